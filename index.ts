@@ -1,0 +1,5 @@
+import './global.css';
+import { registerRootComponent } from 'expo';
+import { Core } from '@/app/Core';
+
+registerRootComponent(Core);
