@@ -1,0 +1,23 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { persistReducer, persistStore } from 'redux-persist';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { persistConfig } from './persistence';
+import { rootReducer } from './rootReducer';
+import { stopForgottenIntervals } from './stopForgottenIntervals';
+
+/** The shared state of the running application. It lives as long as the process. */
+export const appStore = configureStore({
+  reducer: persistReducer(persistConfig, rootReducer),
+  // The state is frozen as it is stored, so the development checks would only cost time.
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(
+      stopForgottenIntervals,
+    ),
+});
+
+/** Tells when the saved slices are back: `persistor.getState().bootstrapped`. */
+export const persistor = persistStore(appStore, null, () => console.info('[persist] rehydrated'));
+
+void appConfigCache.hydrate();
+
+export type AppDispatch = typeof appStore.dispatch;

@@ -1,0 +1,79 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type {
+  CardListAnswer,
+  CardRepaymentInfo,
+  CreditCardRecord,
+  ServerCardRecord,
+  StatementPeriodRecord,
+  StatementTransactionRecord,
+} from '../records/cardRecords';
+import { memberSetter } from './memberSetter';
+
+export type CreditCardState = {
+  creditCardList: CreditCardRecord[];
+  /** The cards of the home currency. */
+  creditCardListHome: CreditCardRecord[];
+  /** The cards of the currency that was last asked for. */
+  creditCardListFilter: CreditCardRecord[];
+  allRovuvData: CardListAnswer;
+  selCardDetail: CreditCardRecord | undefined;
+  selBillDetail: StatementTransactionRecord | undefined;
+  /** Newest first. */
+  lastPeriodList: StatementPeriodRecord[] | undefined;
+  lastBillPeriod: StatementPeriodRecord | undefined;
+  allCardReapaymentInfo: CardRepaymentInfo | undefined;
+  /** "1" when some card gives premium status. */
+  vipFlag: '' | '1';
+};
+
+const noCards: CardListAnswer = {
+  cardList: [],
+  sgdCardRepaymentInfo: undefined,
+  usdCardRepaymentInfo: undefined,
+};
+
+const initialState: CreditCardState = {
+  creditCardList: [],
+  creditCardListHome: [],
+  creditCardListFilter: [],
+  allRovuvData: noCards,
+  selCardDetail: undefined,
+  selBillDetail: undefined,
+  lastPeriodList: undefined,
+  lastBillPeriod: undefined,
+  allCardReapaymentInfo: undefined,
+  vipFlag: '',
+};
+
+/** Adds the available credit as it is shown: 0 for an overdrawn card or an unknown balance. */
+export function withBalanceView(card: ServerCardRecord): CreditCardRecord {
+  return { ...card, currencyBalanceView: Math.max(Number(card.currencyBalance) || 0, 0) };
+}
+
+const setter = memberSetter<CreditCardState>();
+
+export const creditCardSlice = createSlice({
+  name: 'creditCard',
+  initialState,
+  reducers: {
+    setAllRovuvData(state, { payload }: PayloadAction<CardListAnswer | undefined>) {
+      state.allRovuvData = payload ?? noCards;
+    },
+    setCreditCardDetail(state, { payload }: PayloadAction<ServerCardRecord | undefined>) {
+      state.selCardDetail = payload ? withBalanceView(payload) : undefined;
+    },
+    setLastPeriodList(state, { payload }: PayloadAction<StatementPeriodRecord[] | undefined>) {
+      state.lastPeriodList = payload;
+      state.lastBillPeriod = payload?.[0];
+    },
+    setCardBlockFlag(state, { payload }: PayloadAction<ServerCardRecord['cardBlockFlag']>) {
+      if (state.selCardDetail) state.selCardDetail.cardBlockFlag = payload;
+    },
+    setCreditCardList: setter('creditCardList'),
+    setCreditCardListHome: setter('creditCardListHome'),
+    setCreditCardListFilter: setter('creditCardListFilter'),
+    setBillDetail: setter('selBillDetail'),
+    setAllCardReapaymentInfo: setter('allCardReapaymentInfo'),
+    setVipFlag: setter('vipFlag'),
+  },
+});

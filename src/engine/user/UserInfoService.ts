@@ -1,0 +1,116 @@
+import { secureStore } from '@/platform/secureStore';
+import { SecureCache } from './SecureCache';
+
+export type UserInfo = {
+  userId?: string | number | null;
+  username?: string | null;
+  /** The country calling code, such as "+65". */
+  areaCode?: string | null;
+  displayPhoneNumber?: string | null;
+  /** Without the area code, in Base64. */
+  phoneNumber?: string | null;
+  address?: string | null;
+  birthDate?: string | null;
+  idNo?: string | null;
+  idType?: string | null;
+  nationality?: string | null;
+  /** 1: the customer's identity is verified. */
+  authorizedStatus?: number | null;
+  /** The area code, a blank and the phone number in clear; derived when the record is saved. */
+  phoneNumberDecode?: string;
+};
+
+type GivenUserInfo = Omit<UserInfo, 'phoneNumberDecode'>;
+
+const STORE_KEY = 'user_info';
+const TRUSTED_FOR_MS = 300_000;
+
+const SAVED_MEMBERS = [
+  'userId',
+  'username',
+  'areaCode',
+  'displayPhoneNumber',
+  'phoneNumber',
+  'address',
+  'birthDate',
+  'idNo',
+  'idType',
+  'nationality',
+  'authorizedStatus',
+] as const satisfies readonly (keyof GivenUserInfo)[];
+
+/** The signed-in user's profile, encrypted on the device, with a short-lived copy in memory. */
+export class UserInfoService {
+  private static instance: UserInfoService | undefined;
+
+  private readonly cache = new SecureCache<UserInfo>(TRUSTED_FOR_MS);
+  /** The record was cleared, whether or not the store has deleted it yet, or ever will. */
+  private cleared = false;
+  private lastStoreOperation: Promise<void> = Promise.resolve();
+
+  static getInstance(): UserInfoService {
+    UserInfoService.instance ??= new UserInfoService();
+    return UserInfoService.instance;
+  }
+
+  getUserInfo(): UserInfo | null {
+    const cached = this.cache.get();
+    if (cached) return cached;
+    if (this.cleared) return null;
+
+    const stored = this.readStore();
+    if (stored) this.cache.set(stored);
+    return stored;
+  }
+
+  /** Lays the known members of an answer over the record; members given as `undefined` don't count. */
+  saveUserInfo(partial: GivenUserInfo | null | undefined): void {
+    if (!partial) return;
+    const given = SAVED_MEMBERS.filter((member) => partial[member] !== undefined);
+    const merged: UserInfo = {
+      ...this.getUserInfo(),
+      ...Object.fromEntries(given.map((member) => [member, partial[member]])),
+    };
+    if (merged.phoneNumber) merged.phoneNumberDecode = readablePhoneNumber(merged);
+
+    this.cache.set(merged);
+    this.cleared = false;
+    this.changeStore('write', () => secureStore.setItem(STORE_KEY, JSON.stringify(merged)));
+  }
+
+  clearUserInfo(): void {
+    this.cache.clear();
+    this.cleared = true;
+    this.changeStore('delete', () => secureStore.deleteItem(STORE_KEY));
+  }
+
+  private readStore(): UserInfo | null {
+    try {
+      const text = secureStore.getItemSync(STORE_KEY);
+      return text ? JSON.parse(text) : null;
+    } catch (error) {
+      console.warn('UserInfoService: failed to read user_info from SecureStore', error);
+      return null;
+    }
+  }
+
+  /** Operations run one after the other, so that the last one issued decides what is stored. */
+  private changeStore(name: 'write' | 'delete', operation: () => Promise<void>): void {
+    const preposition = name === 'write' ? 'to' : 'from';
+    this.lastStoreOperation = this.lastStoreOperation.then(operation).catch((error) => {
+      console.warn(
+        `UserInfoService: failed to ${name} user_info ${preposition} SecureStore`,
+        error,
+      );
+    });
+  }
+}
+
+/** A number that doesn't decode is left out rather than shown wrong. */
+function readablePhoneNumber({ areaCode, phoneNumber }: UserInfo): string | undefined {
+  try {
+    return `${areaCode ?? ''} ${atob(phoneNumber ?? '')}`;
+  } catch {
+    return undefined;
+  }
+}
