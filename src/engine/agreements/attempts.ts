@@ -1,0 +1,44 @@
+import { LOGOUT_CODES } from '@/engine/http/responseStep';
+
+const WAIT_LIMIT_MS = 2000;
+
+/** The members that a refused call's envelope has and a transport failure may have. */
+export interface Failure {
+  code?: unknown;
+  msg?: unknown;
+  data?: unknown;
+}
+
+export function readFailure(failure: unknown): Failure {
+  return typeof failure === 'object' && failure !== null ? failure : {};
+}
+
+/** Runs an attempt a second time when the first fails, unless it failed because the login ended. */
+export async function retryOnce<T>(attempt: () => Promise<T>, label: string): Promise<T> {
+  try {
+    return await attempt();
+  } catch (failure) {
+    if (LOGOUT_CODES.includes(Number(readFailure(failure).code))) throw failure;
+    console.warn(`[agreementConsent] ${label} 首次失败,重试一次`, failure);
+    return attempt();
+  }
+}
+
+/** Waits for a promise for a moment only; resolves with nothing when that has passed. */
+export async function raceWithTimeout<T>(
+  promise: Promise<T>,
+  timeoutMessage: string,
+): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => {
+      console.warn(timeoutMessage, { waitMs: WAIT_LIMIT_MS });
+      resolve(undefined);
+    }, WAIT_LIMIT_MS);
+  });
+  try {
+    return await Promise.race([promise, timeout]);
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,16 @@
+interface DeclarationForm {
+  pdpaFlag?: unknown;
+  marlowFlag?: unknown;
+}
+
+/** How many agreements the declaration step asks for; the retail partner's membership adds one. */
+export function countRequiredAgreements(withMarlow: boolean): 3 | 4 {
+  return withMarlow ? 4 : 3;
+}
+
+export function isDeclarationChecked(
+  form: DeclarationForm,
+  needMarlow = form.marlowFlag !== undefined,
+): boolean {
+  return form.pdpaFlag === 'Y' && (!needMarlow || form.marlowFlag === 'Y');
+}
