@@ -1,0 +1,27 @@
+import type { Messages } from '../message';
+
+export const cardBindingMessages = {
+  campaign_bind_success_active_cta: { en: 'Continue Registration', zh: '继续报名' },
+  cash_bind_success_active_cta: { en: 'Apply for Fundra', zh: '申请Fundra' },
+  cash_bind_success_inactive_cta: { en: 'Activate card', zh: '激活卡片' },
+  cash_bind_success_skip: { en: 'Skip', zh: '跳过' },
+  cash_bind_success_title: { en: 'Card Linked Successfully', zh: '卡片绑定成功' },
+  kyc_add_card: { en: 'Add Credit Card', zh: '添加信用卡' },
+  kyc_apply_card: { en: 'Apply now', zh: '立即申请' },
+  kyc_caid_info_tip: {
+    en: 'Please enter your Velk Credit Card information for verification',
+    zh: '请输入您的Velk信用卡信息进行验证',
+  },
+  kyc_card_num_rule: {
+    en: 'Credit card details are invalid. Please try again.',
+    zh: '信用卡信息无效，请重试。',
+  },
+  kyc_enter_card_info: { en: 'Enter Card Information', zh: '输入卡片信息' },
+  kyc_for_card_holder: { en: "I'm a Brevan/Velk cardholder", zh: '我是Brevan/Velk持卡人' },
+  kyc_no_card: { en: 'Not a Velk Cardholder yet?', zh: '还不是Velk持卡人？' },
+  kyc_select_identity: { en: 'Cardholder Status', zh: '持卡人身份' },
+  kyc_select_tips: { en: 'Please choose your current identity type', zh: '请选择您当前的身份类型' },
+  kyc_success: { en: "You're all set!", zh: '一切就绪！' },
+  kyc_success_btn: { en: 'View My Card', zh: '查看我的卡片' },
+  kyc_times: { en: '1 - 2Mins', zh: '1 - 2分钟' },
+} satisfies Messages;

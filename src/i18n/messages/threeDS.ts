@@ -1,0 +1,186 @@
+import type { Messages } from '../message';
+
+export const threeDSMessages = {
+  threeds_approved_desc: {
+    en: 'Please return to the merchant website/app to check whether the payment is complete.',
+    zh: '请返回商户网站或应用，查看付款是否完成。',
+  },
+  threeds_approved_title: { en: 'Transaction Verified', zh: '交易验证通过' },
+  threeds_bio_enable_content: {
+    en: 'Once enabled, you can verify online payments with Face ID or fingerprint, with no OTP needed. Faster and more secure.',
+    zh: '开启后，您可以使用面容或指纹验证在线支付，无需一次性密码(OTP)，更快捷、更安全。',
+  },
+  threeds_bio_enable_ok: { en: 'Enable', zh: '开启' },
+  threeds_bio_enable_title: {
+    en: 'Enable Biometric Authentication for Online Payments',
+    zh: '开启在线支付生物识别验证',
+  },
+  threeds_bio_enroll_failed: {
+    en: "Couldn't enable biometric authentication",
+    zh: '生物识别验证开启失败',
+  },
+  threeds_bio_enroll_succeed: { en: 'Biometric authentication enabled', zh: '生物识别验证已开启' },
+  threeds_bio_enroll_succeed_txn: {
+    en: 'Online biometric verification enabled',
+    zh: '在线支付生物识别验证已开启',
+  },
+  threeds_bio_locked_toast: {
+    en: 'Biometric authentication is temporarily unavailable. Please try again later.',
+    zh: '生物识别暂时不可用，请稍后重试。',
+  },
+  threeds_bio_not_enrolled_toast: {
+    en: 'Biometrics are not set up on this device. Please set them up first.',
+    zh: '此设备尚未设置生物识别，请先设置。',
+  },
+  threeds_bio_verifying: { en: 'Verifying identity', zh: '正在验证身份' },
+  threeds_btn_back_merchant: { en: 'Return to Merchant', zh: '返回商家' },
+  threeds_btn_back_merchant_sec: { en: 'Return to Merchant ({sec}s)', zh: '返回商家（{sec}s）' },
+  threeds_btn_cancel: { en: 'Cancel', zh: '取消' },
+  threeds_btn_confirm: { en: 'Confirm', zh: '确认' },
+  threeds_btn_contact_cs: { en: 'Contact Customer Service', zh: '联系客服' },
+  threeds_btn_done: { en: 'Done', zh: '完成' },
+  threeds_btn_ok: { en: 'OK', zh: '好的' },
+  threeds_btn_reject: { en: 'Reject', zh: '拒绝' },
+  threeds_btn_retry: { en: 'Retry', zh: '重试' },
+  threeds_btn_review: { en: 'Review', zh: '查看' },
+  threeds_bubble_first_hint: {
+    en: 'View transaction verification records in Notification Center',
+    zh: '可在通知中心查看交易验证记录',
+  },
+  threeds_bubble_pending: {
+    en: 'You have a transaction pending confirmation. {time} left',
+    zh: '您有一笔交易待确认，剩余 {time}',
+  },
+  threeds_cancelled_desc: {
+    en: 'The merchant cancelled this payment. You will not be charged.',
+    zh: '商户已取消这笔付款，您不会被扣款。',
+  },
+  threeds_cancelled_title: { en: 'Transaction Cancelled', zh: '交易已取消' },
+  threeds_countdown_banner: {
+    en: 'Confirm within {min} min {sec} s, or it will expire',
+    zh: '请在 {min} 分 {sec} 秒之内确认，超时将自动取消',
+  },
+  threeds_cs_call: { en: 'Call Now', zh: '立即拨打' },
+  threeds_cs_more: { en: 'More Contact Options', zh: '更多联系方式' },
+  threeds_cs_title: { en: 'Call Customer Service', zh: '致电客服' },
+  threeds_denied_desc: {
+    en: "This payment has been terminated and you will not be charged. If this wasn't you, your card details may have been compromised. Please contact customer service immediately.",
+    zh: '这笔付款已终止，您不会被扣款。如非本人操作，您的卡片信息可能已泄露，请立即联系客服。',
+  },
+  threeds_denied_title: { en: 'Transaction Rejected', zh: '交易已拒绝' },
+  threeds_enroll_add_card_failed: {
+    en: 'Too many incorrect OTP attempts. Card not added',
+    zh: '一次性密码(OTP)错误次数过多，卡片未添加',
+  },
+  threeds_enroll_add_card_first: {
+    en: 'Add a card first to enable biometric authentication',
+    zh: '请先添加卡片，再开启生物识别验证',
+  },
+  threeds_enroll_card_success_title: {
+    en: 'Biometric Authentication Enabled',
+    zh: '生物识别验证已开启',
+  },
+  threeds_enroll_frozen: {
+    en: "Too many incorrect attempts. Couldn't enable biometric authentication.",
+    zh: '错误次数过多，生物识别验证开启失败。',
+  },
+  threeds_enroll_send_frozen: {
+    en: "OTP send limit reached. Couldn't enable biometric authentication.",
+    zh: '一次性密码(OTP)发送次数已达上限，生物识别验证开启失败。',
+  },
+  threeds_enroll_send_limit: {
+    en: 'Too many requests. Please try again later.',
+    zh: '请求过于频繁，请稍后重试。',
+  },
+  threeds_enroll_tip_action: { en: 'Enable', zh: '开启' },
+  threeds_enroll_tip_text: {
+    en: 'Enable biometrics for faster online payments',
+    zh: '开启生物识别，在线支付更快捷',
+  },
+  threeds_enroll_unavailable: {
+    en: 'Unable to enable right now. Please try again later.',
+    zh: '暂时无法开启，请稍后重试。',
+  },
+  threeds_failed_desc: {
+    en: 'Too many incorrect OTP attempts. This payment was not completed and you will not be charged. Please return to the merchant website/app to pay again.',
+    zh: '一次性密码(OTP)错误次数过多，这笔付款未完成，您不会被扣款。请返回商户网站或应用重新付款。',
+  },
+  threeds_failed_title: { en: 'Transaction Verification Failed', zh: '交易验证失败' },
+  threeds_label_amount: { en: 'Amount', zh: '金额' },
+  threeds_label_card: { en: 'Payment Card', zh: '支付卡片' },
+  threeds_label_merchant: { en: 'Merchant', zh: '商户' },
+  threeds_label_region: { en: 'Region', zh: '地区' },
+  threeds_label_time: { en: 'Transaction Time', zh: '交易时间' },
+  threeds_list_countdown: { en: '{min} min {sec} s left', zh: '请在 {min} 分 {sec} 秒之内确认' },
+  threeds_list_empty: { en: 'No transaction verification records', zh: '暂无交易验证记录' },
+  threeds_list_empty_desc: {
+    en: 'New verifications will appear here.',
+    zh: '新的验证记录将显示在这里。',
+  },
+  threeds_list_state_approved: { en: 'Verified', zh: '验证通过' },
+  threeds_list_state_limit: { en: 'Attempt Limit Exceeded', zh: '尝试次数已超限' },
+  threeds_list_state_merchant_cancelled: { en: 'Cancelled by Merchant', zh: '商户已取消' },
+  threeds_list_state_no_channel: { en: 'No Verification Method Available', zh: '无可用验证方式' },
+  threeds_list_state_other_device: { en: 'Handled on Another Device', zh: '已在其他设备处理' },
+  threeds_list_state_pending: { en: 'Pending', zh: '待确认' },
+  threeds_list_state_processing: { en: 'Verifying', zh: '验证中' },
+  threeds_list_state_rejected: { en: 'Rejected', zh: '已拒绝' },
+  threeds_list_state_sms: { en: 'Switched to SMS OTP', zh: '已改用短信验证' },
+  threeds_list_state_timeout: { en: 'Verification Timed Out', zh: '验证超时' },
+  threeds_load_failed: { en: "Couldn't load the transaction details.", zh: '交易详情加载失败。' },
+  threeds_otp_enter: { en: 'Please enter the OTP below:', zh: '请在下方输入一次性密码(OTP)：' },
+  threeds_otp_resend: { en: 'Resend', zh: '重新发送' },
+  threeds_otp_resend_in: { en: 'Resend  {sec}', zh: '重新发送  {sec}' },
+  threeds_otp_send_failed: {
+    en: "Couldn't send the OTP. Please try again.",
+    zh: '一次性密码(OTP)发送失败，请重试。',
+  },
+  threeds_otp_sent_to: {
+    en: 'An OTP has been sent to {phone}',
+    zh: '一次性密码(OTP)已发送至 {phone}',
+  },
+  threeds_otp_title: { en: 'Enter OTP', zh: '输入一次性密码(OTP)' },
+  threeds_otp_wrong_1: {
+    en: 'Incorrect OTP. 1 attempt left',
+    zh: '一次性密码(OTP)错误，还可尝试1次',
+  },
+  threeds_otp_wrong_2: {
+    en: 'Incorrect OTP. 2 attempts left',
+    zh: '一次性密码(OTP)错误，还可尝试2次',
+  },
+  threeds_otp_wrong_again: {
+    en: 'Incorrect OTP. Please try again',
+    zh: '一次性密码(OTP)错误，请重试。',
+  },
+  threeds_processing_wait: {
+    en: 'This transaction is being processed. Please wait.',
+    zh: '该交易正在处理中，请稍候。',
+  },
+  threeds_reject_confirm_content: {
+    en: "This payment will be terminated and can't be undone.",
+    zh: '此笔付款将被终止，且无法撤销。',
+  },
+  threeds_reject_confirm_ok: { en: 'Reject', zh: '拒绝' },
+  threeds_reject_confirm_title: { en: 'Reject this transaction?', zh: '拒绝这笔交易？' },
+  threeds_reject_hint: { en: 'Not you? Tap', zh: '非本人操作？点击 ' },
+  threeds_result_approved_fingerprint: { en: 'Verification successful', zh: '交易验证通过' },
+  threeds_result_approved_otp: { en: 'Verification successful', zh: '交易验证通过' },
+  threeds_result_merchant_cancelled: { en: 'Cancelled by the merchant', zh: '商户已取消这笔交易' },
+  threeds_result_no_verifiable_channel: {
+    en: 'Verification unavailable',
+    zh: '无法完成这笔交易的验证',
+  },
+  threeds_result_other_device_handled: {
+    en: 'Handled on another device',
+    zh: '已在其他设备完成处理',
+  },
+  threeds_result_switched_to_sms: { en: 'Switched to SMS verification', zh: '已改用短信验证' },
+  threeds_result_timeout: { en: 'Transaction Verification Timed Out', zh: '交易验证超时' },
+  threeds_result_timeout_body: {
+    en: 'Verification was not completed in time. This payment was not completed and you will not be charged. Please return to the merchant website/app to pay again.',
+    zh: '未能及时完成验证，这笔付款未完成，您不会被扣款。请返回商户网站或应用重新付款。',
+  },
+  threeds_result_user_denied: { en: 'Transaction rejected', zh: '您已拒绝这笔交易' },
+  threeds_result_verify_failed_limit: { en: 'Too many incorrect attempts', zh: '验证失败次数过多' },
+  threeds_sheet_title: { en: 'Pay to Merchant', zh: '向商户付款' },
+} satisfies Messages;
