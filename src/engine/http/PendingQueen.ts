@@ -1,0 +1,46 @@
+import axios, { type CancelTokenSource } from 'axios';
+import type { MarkedRequest } from './requestMarks';
+
+type PendingRequest = { cancel: () => void; timestamp: number };
+
+const DUPLICATE_WINDOW = 3000;
+
+const pendingRequests = new Map<string, PendingRequest>();
+
+/**
+ * Keeps the same request from being sent twice while the first is pending. A repeat within three
+ * seconds is cancelled before it leaves; a later one takes the place of the pending request.
+ */
+export const PendingQueen = {
+  /** Path, query and plain body: the same whether the request travels encrypted or not. */
+  getPendingKey({ url, params, __plainBody }: MarkedRequest): string {
+    return [url, JSON.stringify(params), __plainBody].join('&');
+  },
+
+  addPending(request: MarkedRequest): void {
+    const key = PendingQueen.getPendingKey(request);
+    const now = Date.now();
+    const source = axios.CancelToken.source();
+    const older = pendingRequests.get(key);
+    request.cancelToken = source.token;
+
+    if (older && now - older.timestamp <= DUPLICATE_WINDOW) {
+      cancel(source, request, 'duplicated within 3s');
+      return;
+    }
+    older?.cancel();
+    pendingRequests.set(key, {
+      cancel: () => cancel(source, request, 'superseded by newer duplicate'),
+      timestamp: now,
+    });
+  },
+
+  /** Not for cancelled requests: the entry under their key belongs to another. */
+  removePending(request: MarkedRequest): void {
+    pendingRequests.delete(PendingQueen.getPendingKey(request));
+  },
+};
+
+function cancel(source: CancelTokenSource, request: MarkedRequest, reason: string): void {
+  source.cancel(`[pendingQueen] ${reason}: ${request.url}`, request);
+}

@@ -1,0 +1,89 @@
+import { ENV } from '@/engine/environment/env';
+import { getGrayEnv } from '@/engine/inspector/grayEnv';
+import { appStore } from '@/engine/store/appStore';
+import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '../session/deviceIdentity';
+import { TokenService } from '../session/TokenService';
+import { encipher, isEncipherOn } from './encipher';
+import type { RequestEnvelope } from './envelopes';
+import { formattingRequestParams } from './formattingRequestParams';
+import { captureRequest } from './inspectorCapture';
+import { PendingQueen } from './PendingQueen';
+import type { MarkedRequest } from './requestMarks';
+
+const DEVICE_ID_TIMEOUT = 2000;
+
+/**
+ * Prepares every request to the app server: headers, envelope, encryption, and the guard against
+ * duplicates last, when the request is complete. Requests to other servers pass untouched.
+ */
+export async function onRequest(request: MarkedRequest): Promise<MarkedRequest> {
+  if (request.baseURL !== ENV.baseUrl) return request;
+  setGrayEnvHeader(request);
+  setLanguageHeader(request);
+
+  const tokenService = TokenService.getInstance();
+  const token = tokenService.getTokenCache() ?? null;
+  request.__login = tokenService.getLogin();
+
+  const ownBody = request.data;
+  const envelope = isPost(request) ? await wrapBody(ownBody, token) : undefined;
+  const isEncrypted = isEncipherOn();
+  request.__cryptoOn = isEncrypted;
+  if (isEncrypted) request.__rawData = ownBody;
+  const enciphered = envelope && isEncrypted ? encipher(envelope, request) : undefined;
+
+  const plainData = envelope ?? ownBody;
+  captureRequest(request, plainData, enciphered);
+  request.data = enciphered ?? plainData;
+  request.__plainBody = JSON.stringify(envelope ? envelope.body : ownBody);
+  PendingQueen.addPending(request);
+  return request;
+}
+
+export function onRequestFailure(failure: unknown): Promise<never> {
+  console.error('[request error]', failure);
+  return Promise.reject(failure);
+}
+
+function isPost(request: MarkedRequest): boolean {
+  return request.method?.toUpperCase() === 'POST';
+}
+
+function setGrayEnvHeader(request: MarkedRequest): void {
+  const grayEnv = getGrayEnv();
+  if (ENV.appMode !== 'prod' && grayEnv) request.headers.set('X-Gray-Env', grayEnv);
+}
+
+/** Screens send their language themselves; this serves whoever calls the client directly. */
+function setLanguageHeader(request: MarkedRequest): void {
+  if (request.headers.get('language')) return;
+  try {
+    const { lang } = appStore.getState().localization;
+    if (lang) request.headers.set('language', lang);
+  } catch (failure) {
+    console.warn('[http] read language failed; request goes without language header', failure);
+  }
+}
+
+async function wrapBody(ownBody: unknown, token: string | null): Promise<RequestEnvelope> {
+  if (getDeviceIdSync() === '') await waitForDeviceId();
+  return {
+    device: getDeviceInfo(),
+    source: 'APP',
+    appName: 'Velk-Rovuv',
+    body: formattingRequestParams(ownBody),
+    token,
+    startTime: Date.now(),
+  };
+}
+
+/** A request never waits long for the device id: it then names the one of the previous run. */
+function waitForDeviceId(): Promise<void> {
+  return new Promise((resolve) => {
+    const timeout = setTimeout(resolve, DEVICE_ID_TIMEOUT);
+    initDeviceId().then(() => {
+      clearTimeout(timeout);
+      resolve();
+    });
+  });
+}

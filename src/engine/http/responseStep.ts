@@ -1,0 +1,118 @@
+import {
+  type AxiosError,
+  type AxiosInstance,
+  type AxiosResponse,
+  isAxiosError,
+  isCancel,
+} from 'axios';
+import { ENV } from '@/engine/environment/env';
+import { announceLoginEnded } from '../session/loginEnd';
+import { TokenService } from '../session/TokenService';
+import { decrypt } from './encipher';
+import { formattingCNDUrl } from './formattingCNDUrl';
+import { readHeader } from './headers';
+import { captureAnswer, captureCancel, captureFailure } from './inspectorCapture';
+import { isRecord } from './isRecord';
+import { PendingQueen } from './PendingQueen';
+import type { MarkedRequest } from './requestMarks';
+import { updateClockOffset } from './serverClock';
+
+/** Envelope codes that end the login. The HTTP status 401 is none of them. */
+export const LOGOUT_CODES: readonly number[] = [401, 11020090, 11030100, 11020010, 11020020];
+
+/** The server refused the time of the request: worth one more attempt with its own clock. */
+export const TIME_WINDOW_CODES: readonly number[] = [11010110];
+
+type Resend = (request: MarkedRequest) => Promise<AxiosResponse<unknown>>;
+
+let resend: Resend | undefined;
+
+/** Names the client that sends a request once more. */
+export function resendThrough(client: AxiosInstance): void {
+  resend = (request) => client.request(request);
+}
+
+/**
+ * Resolves a call to the app server for code 0 alone and rejects any other with the envelope
+ * itself. What other servers answer reaches the caller as it came.
+ */
+export async function onResponse(answer: AxiosResponse<unknown>): Promise<AxiosResponse<unknown>> {
+  const request: MarkedRequest = answer.config;
+  PendingQueen.removePending(request);
+  if (request.baseURL !== ENV.baseUrl) return answer;
+  updateClockOffset(readHeader(answer.headers, 'date'));
+
+  const wireData = request.__cryptoOn ? answer.data : undefined;
+  if (request.__cryptoOn) answer.data = decrypt(answer.data);
+  const code = coerceCode(answer.data);
+  captureAnswer(answer, wireData);
+
+  if (resend && isWorthResending(request, code)) {
+    console.warn('[http] time window rejected, resend once with calibrated clock', {
+      url: request.url,
+    });
+    return resend(secondAttempt(request));
+  }
+  if (code === 0 && isRecord(answer.data)) {
+    answer.data.data = formattingCNDUrl(answer.data.data);
+    return answer;
+  }
+  if (LOGOUT_CODES.includes(code)) endLogin(request);
+  return Promise.reject(answer.data);
+}
+
+/** Passes every transport failure on to the caller, cancelled requests included. */
+export function onResponseError(failure: unknown): Promise<never> {
+  if (isCancel(failure)) {
+    if (failure.config) captureCancel(failure.config);
+    return Promise.reject(failure);
+  }
+  if (isAxiosError(failure)) noteFailure(failure);
+  console.error('[response error]', failure);
+  return Promise.reject(failure);
+}
+
+function noteFailure(failure: AxiosError): void {
+  const { config: request, response } = failure;
+  if (response) updateClockOffset(readHeader(response.headers, 'date'));
+  if (!request) return;
+  captureFailure(request, failure);
+  PendingQueen.removePending(request);
+}
+
+/** Makes the envelope's code a number, where it has one, and returns it; NaN stands for none. */
+function coerceCode(envelope: unknown): number {
+  if (!isRecord(envelope)) return Number.NaN;
+  if (envelope.code) envelope.code = Number(envelope.code);
+  return typeof envelope.code === 'number' ? envelope.code : Number.NaN;
+}
+
+function isWorthResending(request: MarkedRequest, code: number): boolean {
+  return TIME_WINDOW_CODES.includes(code) && !!request.__cryptoOn && !request.__skewRetried;
+}
+
+/** Starts again from the caller's own body: the request step makes everything else anew. */
+function secondAttempt(request: MarkedRequest): MarkedRequest {
+  return {
+    ...request,
+    data: request.__rawData,
+    cancelToken: undefined,
+    __skewRetried: true,
+  };
+}
+
+/**
+ * The token is gone and its observers know when this returns. A late answer to a request of an
+ * earlier login says nothing about the present one.
+ */
+function endLogin(request: MarkedRequest): void {
+  const tokenService = TokenService.getInstance();
+  const login = tokenService.getLogin();
+  if ((request.__login ?? login) !== login) return;
+  tokenService.removeToken();
+  try {
+    announceLoginEnded();
+  } catch (failure) {
+    console.warn('[interceptors] clearAgreementCachesOnLogout skipped', failure);
+  }
+}

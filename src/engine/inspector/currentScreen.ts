@@ -1,0 +1,10 @@
+import { navigationRef } from '@/engine/navigation/navigationRef';
+
+/** The name of the open screen; empty before navigation is ready. */
+export function getCurrentScreen(): string {
+  try {
+    return (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || '';
+  } catch {
+    return '';
+  }
+}

@@ -1,0 +1,78 @@
+import { deleteToken, getToken } from './tokenStorage';
+
+type Token = string | null;
+export type TokenObserver = (token: Token | undefined) => void;
+
+const MAX_OBSERVERS = 15;
+
+/** Holds the login token of this process and tells its observers of every change. */
+export class TokenService {
+  private static instance: TokenService | undefined;
+
+  private readonly observers: TokenObserver[] = [];
+  /** Undefined until the stored token was read or a login began or ended. */
+  private tokenCache: Token | undefined;
+  private login = 0;
+
+  static getInstance(): TokenService {
+    TokenService.instance ??= new TokenService();
+    return TokenService.instance;
+  }
+
+  private constructor() {
+    console.info('TokenService constructor');
+    getToken().then(
+      (stored) => {
+        console.info('TokenService constructor - res');
+        // A login that began or ended while the storage was read is newer than what it held.
+        if (this.tokenCache === undefined) this.changeToken(stored);
+      },
+      (failure) => console.warn('[token] stored value not read', failure),
+    );
+  }
+
+  /** Observers stay for the life of the process: register once. */
+  onTokenChange(observer?: TokenObserver): void {
+    console.info('onTokenChange', this.observers.length);
+    if (this.observers.length >= MAX_OBSERVERS) {
+      throw new Error(`Excess onTokenChange Observer, Max ${MAX_OBSERVERS}`);
+    }
+    if (observer) this.observers.push(observer);
+  }
+
+  async setToken(token: string): Promise<void> {
+    console.info('setToken');
+    this.changeToken(token);
+  }
+
+  /** The token is gone from memory and its observers know before the first wait. */
+  async removeToken(): Promise<void> {
+    this.changeToken(null);
+    await deleteToken();
+  }
+
+  getTokenCache(): Token | undefined {
+    return this.tokenCache;
+  }
+
+  /**
+   * A number that changes with every login and its end. Whoever keeps it while waiting for an
+   * answer can tell afterwards whether the answer still belongs to the present login.
+   */
+  getLogin(): number {
+    return this.login;
+  }
+
+  emitTokenChange(token: Token | undefined): void {
+    console.info('emitTokenChange');
+    for (const observer of this.observers) observer(token);
+  }
+
+  /** While the observers run, the cache still holds the previous token. */
+  private changeToken(token: Token): void {
+    console.info('tokenCache');
+    if (token !== (this.tokenCache ?? null)) this.login += 1;
+    this.emitTokenChange(token);
+    this.tokenCache = token;
+  }
+}
