@@ -1,0 +1,125 @@
+import { isRecord } from '@/engine/http/isRecord';
+import { plainStore } from '@/platform/plainStore';
+import type { AppConfig } from './appConfig';
+import { initialAppConfig } from './initialAppConfig';
+
+const STORAGE_KEY = 'appConfig:v1';
+const PERSISTED_STORE_KEY = 'persist:root';
+
+type Listener = () => void;
+type JsonRecord = Record<string, unknown>;
+
+/**
+ * Holds the one current `AppConfig`: the built-in values, under the last copy kept on the device,
+ * under whatever the server has sent since. A record is never changed in place, so an unchanged key
+ * keeps its identity and readers can compare by it.
+ */
+class AppConfigCache {
+  private config: AppConfig = initialAppConfig;
+  private hydrated = false;
+  private hydrating: Promise<void> | undefined;
+  private readonly listeners = new Set<Listener>();
+  private receivedWhileRestoring: Partial<AppConfig> | undefined;
+
+  subscribe = (listener: Listener): (() => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  /** Restores the copy on the device, once; resolves when that is over, however it went. */
+  hydrate(): Promise<void> {
+    if (this.hydrated) return Promise.resolve();
+    this.hydrating ??= this.doHydrate();
+    return this.hydrating;
+  }
+
+  /** Lays a server's reply over the current record, key by key, and keeps the result. */
+  update(partial: Partial<AppConfig>): void {
+    const received = this.normalize(partial);
+    this.config = { ...this.config, ...received };
+    if (this.hydrating && !this.hydrated) {
+      this.receivedWhileRestoring = { ...this.receivedWhileRestoring, ...received };
+    } else {
+      this.save().catch(() => {});
+    }
+    this.emit();
+  }
+
+  get(): AppConfig {
+    return this.config;
+  }
+
+  private async doHydrate(): Promise<void> {
+    try {
+      await this.restore();
+    } catch {
+      // The record in force stays in force; the next update writes a readable copy.
+    }
+    this.hydrated = true;
+    if (this.receivedWhileRestoring) this.save().catch(() => {});
+    this.emit();
+  }
+
+  private async restore(): Promise<void> {
+    const stored = await plainStore.getItem(STORAGE_KEY);
+    if (stored) {
+      this.layOverBuiltIn(parseRecord(stored));
+      return;
+    }
+    const legacy = await this.readLegacyApolloFields();
+    if (!legacy) return;
+    this.layOverBuiltIn(legacy);
+    await this.save();
+  }
+
+  /** What the server sent during the restore is newer than the copy on the device. */
+  private layOverBuiltIn(stored: JsonRecord): void {
+    this.config = { ...initialAppConfig, ...stored, ...this.receivedWhileRestoring };
+  }
+
+  /** The configuration keys that older builds kept within the persisted store. */
+  private async readLegacyApolloFields(): Promise<JsonRecord | null> {
+    try {
+      const persisted = await plainStore.getItem(PERSISTED_STORE_KEY);
+      if (!persisted) return null;
+      const { globalPersisted } = parseRecord(persisted);
+      if (typeof globalPersisted !== 'string' || !globalPersisted) return null;
+      const fields = Object.entries(parseRecord(globalPersisted));
+      return Object.fromEntries(fields.filter(([key]) => Object.hasOwn(initialAppConfig, key)));
+    } catch {
+      return null;
+    }
+  }
+
+  private normalize(partial: Partial<AppConfig>): Partial<AppConfig> {
+    const reminder: unknown = partial.vaLimitExceededReminder;
+    if (typeof reminder !== 'string') return partial;
+    return { ...partial, vaLimitExceededReminder: parseReminder(reminder) };
+  }
+
+  private save(): Promise<void> {
+    return plainStore.setItem(STORAGE_KEY, JSON.stringify(this.config));
+  }
+
+  private emit(): void {
+    for (const listener of [...this.listeners]) listener();
+  }
+}
+
+function parseRecord(text: string): JsonRecord {
+  const value: unknown = JSON.parse(text);
+  if (!isRecord(value)) throw new TypeError('Not a record');
+  return value;
+}
+
+function parseReminder(text: string): AppConfig['vaLimitExceededReminder'] {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return {};
+  }
+}
+
+export const appConfigCache = new AppConfigCache();

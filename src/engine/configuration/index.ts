@@ -1,0 +1,3 @@
+export { appConfigCache } from './appConfigCache';
+export { refreshAppConfig } from './refreshAppConfig';
+export { useAppConfig } from './useAppConfig';

@@ -1,0 +1,44 @@
+/** One option of a list. The label shown is the `desc_` of the current language. */
+export interface DictEntry {
+  key: string | null;
+  /** What fields store and send, and what lookups match; null can be seen but never matches. */
+  value: string | null;
+  desc_en: string;
+  desc_zh: string;
+}
+
+/** A bank that transfers can go to. The flags are 0 or 1. */
+export interface BankListEntry {
+  id: number;
+  regionCode: string;
+  bankCode: string;
+  bankName: string;
+  bankShortName: string;
+  swiftCode: string;
+  isValid: number;
+  iftFlag: number;
+  fastFlag: number;
+  giroFlag: number;
+  mepsFlag: number;
+}
+
+/** Card products that offer other countries, and the countries that they add. */
+export interface CountrySpecialCase {
+  card_type: string[];
+  include: DictEntry[];
+}
+
+/** Tables by name. All but the named ones hold `DictEntry` records. */
+export interface DictionaryData {
+  [table: string]: DictEntry[] | BankListEntry[] | CountrySpecialCase[] | undefined;
+  bankList?: BankListEntry[];
+  PHONEAREACODES?: DictEntry[];
+  COUNTRY_CODE_ISO2_MEDIUM_LOW_RISK_SPECIAL_CASES?: CountrySpecialCase[];
+}
+
+export function option(code: string | null, english: string, chinese = english): DictEntry {
+  return { key: code, value: code, desc_en: english, desc_zh: chinese };
+}
+
+/** The codes of a blank-separated list. */
+export const codesOf = (list: string): string[] => list.trim().split(/\s+/);

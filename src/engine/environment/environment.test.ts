@@ -1,0 +1,49 @@
+import { readDeploymentSettings } from '../../../deploymentSettings';
+import { ENV } from './env';
+import { EXTERNAL_URLS } from './externalUrls';
+
+describe('deployment settings', () => {
+  it('takes a value from its variable, lists included, and the rest from the defaults', () => {
+    const settings = readDeploymentSettings({
+      VELK_BASE_URL: 'https://api.example.com',
+      VELK_MAIN_WEB_URL: 'https://www.example.com',
+      VELK_PIREL_PRODUCT_CODES: ' AAA001,BBB002 ,',
+    });
+
+    expect(settings.baseUrl).toBe('https://api.example.com');
+    expect(settings.pirelProductCodes).toEqual(['AAA001', 'BBB002']);
+    expect(settings.buildNumber).toBe('153');
+  });
+
+  it('trusts no other host than that of the main web site unless told to', () => {
+    const settings = readDeploymentSettings({ VELK_MAIN_WEB_URL: 'https://www.example.com/en' });
+
+    expect(settings.trustedWebHosts).toEqual(['www.example.com']);
+    expect(settings.firstPartyDomains).toEqual(['www.example.com']);
+    expect(settings.trustedLinkHost).toBe('www.example.com');
+  });
+
+  it('builds for production without a mode and refuses one that it does not know', () => {
+    expect(readDeploymentSettings({}).appMode).toBe('prod');
+    expect(readDeploymentSettings({ VELK_APP_MODE: '' }).appMode).toBe('prod');
+    expect(readDeploymentSettings({ VELK_APP_MODE: 'sit' }).appMode).toBe('sit');
+    expect(() => readDeploymentSettings({ VELK_APP_MODE: 'production' })).toThrow('VELK_APP_MODE');
+  });
+
+  it('has no key of its own', () => {
+    const settings = readDeploymentSettings({});
+
+    expect(settings).toMatchObject({
+      requestWrappingKey: '',
+      requestSigningKey: '',
+      requestVector: '',
+      payPasswordPublicKey: '',
+      imageSigningKey: '',
+    });
+  });
+});
+
+it('derives the public file prefix from the static server', () => {
+  expect(ENV.staticUrl).toBe(`${EXTERNAL_URLS.cdn.s3}/app/rn`);
+  expect(EXTERNAL_URLS.static.appIcon).toBe(`${ENV.staticUrl}/icon.png`);
+});

@@ -1,0 +1,30 @@
+/** Groups the integer digits at the text's start in threes; the rest stays as it is. */
+export function toThousandFilter(value: number | string | null | undefined): string {
+  return String(value ?? '').replace(/^-?\d+/, (digits) =>
+    digits.replace(/\B(?=(?:\d{3})+$)/g, ','),
+  );
+}
+
+/**
+ * An amount as people read it, without a currency: "1,234.50". Whatever is no amount counts as 0,
+ * and what rounds to 0 keeps its sign.
+ */
+export function fmoney(
+  value: number | string | null | undefined,
+  digits = 2,
+  inThousands = false,
+): string {
+  const amount = inThousands ? readAmount(value) / 1000 : readAmount(value);
+  const text = amount.toFixed(digits);
+  return Number(text) === 0 ? text : toThousandFilter(text);
+}
+
+/** A number with its decimals and without grouping; 0 stays a bare "0". */
+export function cul(value: number | null | undefined, digits: number): string {
+  return value ? value.toFixed(digits) : '0';
+}
+
+function readAmount(value: number | string | null | undefined): number {
+  if (typeof value === 'number') return value || 0;
+  return Number.parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
+}
