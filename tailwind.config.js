@@ -1,6 +1,17 @@
+const { componentColors, utilityClassTheme } = require('./src/design/utilityClassTheme');
+
 /** @type {import('tailwindcss').Config} */
 module.exports = {
   content: ['./index.ts', './src/**/*.{ts,tsx}'],
   presets: [require('nativewind/preset')],
-  theme: { extend: {} },
+  darkMode: 'class',
+  theme: {
+    ...utilityClassTheme,
+    colors: {
+      transparent: 'transparent',
+      current: 'currentColor',
+      ...componentColors,
+      ...utilityClassTheme.colors,
+    },
+  },
 };
