@@ -1,0 +1,49 @@
+import * as SecureStore from 'expo-secure-store';
+import { biometricStore } from './biometricStore';
+
+const prompt = { title: 'Security', subtitle: '', negativeButtonText: 'Cancel' };
+
+/** How the native module words a failure; the code is the same for all of them. */
+const authenticationFailure = (cause: string) =>
+  Object.assign(
+    new Error(`Calling the native function has failed. Could not Authenticate the user: ${cause}`),
+    { code: 'ERR_AUTHENTICATION' },
+  );
+
+const codeOf = (promise: Promise<unknown>) =>
+  promise.then(
+    () => 'no failure',
+    (error) => error.code,
+  );
+
+afterEach(() => jest.restoreAllMocks());
+
+test('aliases are independent, and one that was cleared holds nothing', async () => {
+  await biometricStore.encrypt('LOGIN', 'login secret', prompt);
+  await biometricStore.encrypt('PAY', 'pay secret', prompt);
+  await biometricStore.clear('LOGIN');
+
+  await expect(codeOf(biometricStore.decrypt('LOGIN', prompt))).resolves.toBe('DATA_NOT_FOUND');
+  await expect(codeOf(biometricStore.clear('LOGIN'))).resolves.toBe('DATA_NOT_FOUND');
+  await expect(biometricStore.decrypt('PAY', prompt)).resolves.toBe('pay secret');
+});
+
+test('a value that was stored and is gone means that the biometrics changed', async () => {
+  await biometricStore.encrypt('PAY', 'pay secret', prompt);
+  jest.spyOn(SecureStore, 'getItemAsync').mockResolvedValue(null);
+
+  await expect(codeOf(biometricStore.decrypt('PAY', prompt))).resolves.toBe('KEY_INVALID');
+});
+
+test.each([
+  ['User canceled the authentication. Cancel', 'USER_CANCELED'],
+  ['No biometrics are currently enrolled', 'GENERATE_KEY_FAILED'],
+  ['Lockout. Too many attempts', 'FAILED'],
+])('the system\'s "%s" becomes %s', async (cause, code) => {
+  const failure = authenticationFailure(cause);
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(failure);
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValue(failure);
+
+  await expect(codeOf(biometricStore.encrypt('NEW', 'value', prompt))).resolves.toBe(code);
+  await expect(codeOf(biometricStore.decrypt('NEW', prompt))).resolves.toBe(code);
+});

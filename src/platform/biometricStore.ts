@@ -1,0 +1,86 @@
+import {
+  canUseBiometricAuthentication,
+  deleteItemAsync,
+  getItemAsync,
+  type SecureStoreOptions,
+  setItemAsync,
+} from 'expo-secure-store';
+import {
+  type BiometricPromptTexts,
+  type BiometricStore,
+  BiometricStoreError,
+  type BiometricStoreErrorCode,
+} from './biometricStoreTypes';
+import { plainStore } from './plainStore';
+
+const itemKey = 'value';
+
+/**
+ * Each alias has a key of its own: when one is renewed after the enrolled biometrics changed, the
+ * system drops every value under it.
+ */
+const optionsOf = (alias: string, prompt?: BiometricPromptTexts): SecureStoreOptions => ({
+  keychainService: `biometric.${alias}`,
+  requireAuthentication: true,
+  authenticationPrompt: prompt?.title,
+});
+
+/**
+ * The system answers alike for a value that was never stored and for one whose key became invalid.
+ * This mark beside the value tells them apart.
+ */
+const markKey = (alias: string) => `biometricStore.${alias}`;
+const isMarked = async (alias: string) => (await plainStore.getItem(markKey(alias))) !== null;
+
+const knownFailures: ReadonlyArray<[RegExp, BiometricStoreErrorCode]> = [
+  [/User canceled/, 'USER_CANCELED'],
+  [
+    /No hardware|No biometrics|update is required|is unsupported|status is unknown/,
+    'GENERATE_KEY_FAILED',
+  ],
+];
+
+/** The system's failures share one code, so their cause is read from the message. */
+function toStoreError(failure: unknown): BiometricStoreError {
+  const message = failure instanceof Error ? failure.message : String(failure);
+  const known = knownFailures.find(([pattern]) => pattern.test(message));
+  return new BiometricStoreError(known?.[1] ?? 'FAILED', message);
+}
+
+/** The prompt shows the title alone; its cancel button carries the system's own text. */
+export const biometricStore: BiometricStore = {
+  isAvailable: async () => canUseBiometricAuthentication(),
+
+  encrypt: async (alias, value, prompt) => {
+    try {
+      await setItemAsync(itemKey, value, optionsOf(alias, prompt));
+      await plainStore.setItem(markKey(alias), 'stored');
+    } catch (failure) {
+      throw toStoreError(failure);
+    }
+  },
+
+  decrypt: async (alias, prompt) => {
+    const value = await getItemAsync(itemKey, optionsOf(alias, prompt)).catch((failure) => {
+      throw toStoreError(failure);
+    });
+    if (value !== null) return value;
+    throw (await isMarked(alias))
+      ? new BiometricStoreError('KEY_INVALID', 'The enrolled biometrics changed')
+      : new BiometricStoreError('DATA_NOT_FOUND', 'Nothing is stored');
+  },
+
+  clear: async (alias) => {
+    const wasStored = await isMarked(alias);
+    try {
+      await deleteItemAsync(itemKey, optionsOf(alias));
+      await plainStore.removeItem(markKey(alias));
+    } catch (failure) {
+      throw toStoreError(failure);
+    }
+    if (!wasStored) throw new BiometricStoreError('DATA_NOT_FOUND', 'Nothing is stored');
+  },
+
+  // Whether a stored value can still be read shows only behind the prompt.
+  probe: async (alias) => ((await isMarked(alias)) ? 'unknown' : 'broken'),
+};

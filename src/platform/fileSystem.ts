@@ -1,0 +1,75 @@
+import { type Directory, File, Paths, UploadType } from 'expo-file-system';
+import { checkedFileName } from './fileName';
+
+/** The files at the top of one of the application's own directories, by name. */
+export interface FileDirectory {
+  /** Names of the files; directories are left out. */
+  list(): Promise<string[]>;
+  exists(name: string): Promise<boolean>;
+  readText(name: string): Promise<string>;
+  /** Replaces the file, or creates it. */
+  writeText(name: string, text: string): Promise<void>;
+  /** Replaces the file, or creates it; resolves with its local address. */
+  writeBase64(name: string, base64: string): Promise<string>;
+  /** Replaces the file only once the whole answer is there; resolves with its local address. */
+  download(address: string, name: string): Promise<string>;
+  /** A file that is not there counts as deleted. */
+  delete(name: string): Promise<void>;
+}
+
+function openDirectory(directory: Directory): FileDirectory {
+  const fileAt = (name: string) => new File(directory, checkedFileName(name));
+
+  return {
+    list: async () =>
+      directory
+        .list()
+        .filter((entry) => entry instanceof File)
+        .map((file) => file.name),
+    exists: async (name) => fileAt(name).exists,
+    readText: async (name) => fileAt(name).text(),
+    writeText: async (name, text) => fileAt(name).write(text),
+    writeBase64: async (name, base64) => {
+      const file = fileAt(name);
+      file.write(base64, { encoding: 'base64' });
+      return file.uri;
+    },
+    download: async (address, name) => {
+      const file = fileAt(name);
+      const partial = fileAt(`${name}.part`);
+      await File.downloadFileAsync(address, partial, { idempotent: true });
+      await partial.move(file, { overwrite: true });
+      return file.uri;
+    },
+    delete: async (name) => {
+      const file = fileAt(name);
+      if (file.exists) file.delete();
+    },
+  };
+}
+
+/** Files that stay until the application deletes them. */
+export const documentFiles = openDirectory(Paths.document);
+
+/** Files that the system may delete when it needs room. */
+export const cacheFiles = openDirectory(Paths.cache);
+
+/**
+ * Sends a file's content as the body of an HTTP PUT with the given headers. The file is named by its
+ * local address or by its name among `documentFiles`. An answer with an error status resolves too.
+ */
+export async function putFile(
+  address: string,
+  localUriOrDocumentName: string,
+  headers?: Record<string, string>,
+): Promise<{ status: number }> {
+  const file = localUriOrDocumentName.includes('://')
+    ? new File(localUriOrDocumentName)
+    : new File(Paths.document, checkedFileName(localUriOrDocumentName));
+  const { status } = await file.upload(address, {
+    httpMethod: 'PUT',
+    uploadType: UploadType.BINARY_CONTENT,
+    headers,
+  });
+  return { status };
+}

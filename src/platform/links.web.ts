@@ -1,0 +1,32 @@
+import { Linking } from 'react-native';
+import type { Intent } from './links';
+
+const browserSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', 'sms:']);
+
+/** A browser doesn't tell which applications are there, only what it can open itself. */
+export async function canOpenAddress(address: string): Promise<boolean> {
+  return URL.canParse(address) && browserSchemes.has(new URL(address).protocol);
+}
+
+/** Pages open beside the application, so that it keeps its state. */
+export async function openAddress(address: string): Promise<void> {
+  if (!(await canOpenAddress(address))) throw new Error(`A browser can't open ${address}`);
+  window.open(address, '_blank', 'noopener');
+}
+
+export async function openApplicationSettings(): Promise<void> {
+  throw new Error('A browser has no application settings');
+}
+
+export function getInitialAddress(): Promise<string | null> {
+  return Linking.getInitialURL();
+}
+
+/** A page gets a new address only by loading anew, which `getInitialAddress` tells. */
+export function onAddress(_listener: (address: string) => void): () => void {
+  return () => {};
+}
+
+export async function startIntent(action: string, _intent: Intent = {}): Promise<void> {
+  throw new Error(`A browser can't start the Android activity ${action}`);
+}

@@ -1,0 +1,27 @@
+import { cacheFiles } from './fileSystem';
+import { loadPdf } from './pdfFile';
+
+test('only the same document is taken from the cache, and only for an hour', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(cacheFiles, 'exists').mockResolvedValue(true);
+  const download = jest
+    .spyOn(cacheFiles, 'download')
+    .mockImplementation(async (address, name) => `file:///${name}?${address}`);
+
+  await loadPdf('https://a/may.pdf', 'Statement');
+  await expect(loadPdf('https://a/may.pdf', 'Statement')).resolves.toContain('may.pdf');
+  expect(download).toHaveBeenCalledTimes(1);
+
+  await expect(loadPdf('https://a/june.pdf', 'Statement')).resolves.toContain('june.pdf');
+  expect(download).toHaveBeenCalledTimes(2);
+
+  jest.advanceTimersByTime(3600_000);
+  await loadPdf('https://a/june.pdf', 'Statement');
+  expect(download).toHaveBeenCalledTimes(3);
+});
+
+test('a name that holds a path stays inside the cache', async () => {
+  const download = jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///document');
+  await loadPdf('https://a/terms', '../shared/Terms');
+  expect(download).toHaveBeenCalledWith('https://a/terms', '.._shared_Terms.pdf');
+});

@@ -1,0 +1,22 @@
+import { cacheFiles } from './fileSystem';
+
+const maximumAge = 3600_000;
+
+const downloads = new Map<string, { address: string; localUri: string; time: number }>();
+
+/**
+ * Downloads a document under its name, unless that very document was downloaded within the last hour.
+ * Documents of one name but of different addresses are never taken for each other.
+ */
+export async function loadPdf(address: string, name: string): Promise<string> {
+  const safeName = name.replace(/[/\\\0]/g, '_');
+  const fileName = /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
+
+  const last = downloads.get(fileName);
+  const isCurrent = last?.address === address && Date.now() - last.time < maximumAge;
+  if (isCurrent && (await cacheFiles.exists(fileName))) return last.localUri;
+
+  const localUri = await cacheFiles.download(address, fileName);
+  downloads.set(fileName, { address, localUri, time: Date.now() });
+  return localUri;
+}

@@ -1,0 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** Small texts that outlive the process and hold nothing secret. */
+export const plainStore = {
+  getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
+  setItem: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
+  removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+};

@@ -1,0 +1,91 @@
+import Constants from 'expo-constants';
+import { isDevice } from 'expo-device';
+import {
+  AndroidImportance,
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type Notification,
+  requestPermissionsAsync,
+  setNotificationChannelAsync,
+} from 'expo-notifications';
+import { Platform } from 'react-native';
+
+/** The texts that the app server attached to a push message. */
+export type PushData = Readonly<Record<string, string>>;
+
+export interface PushPermission {
+  granted: boolean;
+  /** False once the system no longer shows its own prompt. */
+  canAskAgain: boolean;
+}
+
+/** An emulator receives no pushes. */
+export const isPhysicalDevice: boolean = isDevice;
+
+/** From Android 13 on the user grants notifications at run time; before, they are on by default. */
+export const hasRuntimePushPermission = Number(Platform.Version) >= 33;
+
+export async function getPushPermission(): Promise<PushPermission> {
+  const { granted, canAskAgain } = await getPermissionsAsync();
+  return { granted, canAskAgain };
+}
+
+/** Shows the system's prompt when it still may; otherwise tells how things stand. */
+export async function requestPushPermission(): Promise<PushPermission> {
+  await openChannel();
+  const { granted, canAskAgain } = await requestPermissionsAsync();
+  return { granted, canAskAgain };
+}
+
+/** The token under which the push service reaches this installation. */
+export async function getDeviceToken(): Promise<string> {
+  await openChannel();
+  const { data } = await getDevicePushTokenAsync();
+  return data;
+}
+
+/** Hears messages that arrive while the application is open. The system shows nothing for them. */
+export function onForegroundMessage(listener: (data: PushData) => void): () => void {
+  const subscription = addNotificationReceivedListener((notification) =>
+    listener(readData(notification)),
+  );
+  return () => subscription.remove();
+}
+
+/** Hears notifications that the user taps while the application runs, in front or behind. */
+export function onOpenedMessage(listener: (data: PushData) => void): () => void {
+  const subscription = addNotificationResponseReceivedListener(({ notification }) =>
+    listener(readData(notification)),
+  );
+  return () => subscription.remove();
+}
+
+/** The notification whose tap started the application, if one did. */
+export function getLaunchMessage(): PushData | null {
+  const response = getLastNotificationResponse();
+  return response && readData(response.notification);
+}
+
+/**
+ * Notifications of this channel appear over other applications, as a payment that waits for approval
+ * must. The system asks for permission only once a channel exists.
+ */
+async function openChannel(): Promise<void> {
+  await setNotificationChannelAsync('default', {
+    name: Constants.expoConfig?.name ?? 'default',
+    importance: AndroidImportance.HIGH,
+  });
+}
+
+/** A message heard by the application keeps its data beside the trigger, a tapped one in the content. */
+function readData({ request }: Notification): PushData {
+  const { trigger, content } = request;
+  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
+  const texts = Object.entries(message?.data ?? content.data ?? {}).filter(
+    (entry): entry is [string, string] => typeof entry[1] === 'string',
+  );
+  return Object.fromEntries(texts);
+}

@@ -1,0 +1,27 @@
+/** Takes part in type checks alone: it fails where a browser side lacks what its Android side offers. */
+type Offers<AndroidSide, BrowserSide extends AndroidSide> = [AndroidSide, BrowserSide];
+
+export type Sides = {
+  biometricProbe: Offers<typeof import('./biometricProbe'), typeof import('./biometricProbe.web')>;
+  biometricStore: Offers<typeof import('./biometricStore'), typeof import('./biometricStore.web')>;
+  cameraPermission: Offers<
+    typeof import('./cameraPermission'),
+    typeof import('./cameraPermission.web')
+  >;
+  deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
+  fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
+  gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
+  links: Offers<typeof import('./links'), typeof import('./links.web')>;
+  nativeWindow: Offers<typeof import('./nativeWindow'), typeof import('./nativeWindow.web')>;
+  pdfView: Offers<typeof import('./pdfView'), typeof import('./pdfView.web')>;
+  photoCamera: Offers<typeof import('./photoCamera'), typeof import('./photoCamera.web')>;
+  pushMessaging: Offers<typeof import('./pushMessaging'), typeof import('./pushMessaging.web')>;
+  qrImage: Offers<typeof import('./qrImage'), typeof import('./qrImage.web')>;
+  qrScanner: Offers<typeof import('./qrScanner'), typeof import('./qrScanner.web')>;
+  screenCapture: Offers<typeof import('./screenCapture'), typeof import('./screenCapture.web')>;
+  secureStore: Offers<typeof import('./secureStore'), typeof import('./secureStore.web')>;
+  share: Offers<typeof import('./share'), typeof import('./share.web')>;
+  systemBack: Offers<typeof import('./systemBack'), typeof import('./systemBack.web')>;
+  updates: Offers<typeof import('./updates'), typeof import('./updates.web')>;
+  webView: Offers<typeof import('./webView'), typeof import('./webView.web')>;
+};

@@ -1,0 +1,115 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import WebView from 'react-native-webview';
+
+export interface PageNavigation {
+  url: string;
+  title: string;
+  canGoBack: boolean;
+}
+
+export interface WebViewHandle {
+  goBack(): void;
+  reload(): void;
+  stopLoading(): void;
+  /** Runs a script in the page that is shown. */
+  injectScript(script: string): void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: { url: string } | { html: string };
+  /** Origin patterns that load in the view; the system opens every other address. */
+  originWhitelist?: string[];
+  userAgent?: string;
+  /** Runs before the content of each page. */
+  scriptBeforeContent?: string;
+  /** Runs when a page has loaded. */
+  scriptAfterLoad?: string;
+  /**
+   * A text that a page sent with `window.ReactNativeWebView.postMessage`. `url` begins with the
+   * origin of the frame that sent it, as the system vouches for it.
+   */
+  onMessage?: (message: { text: string; url: string }) => void;
+  /**
+   * Whether a navigation that the page starts may go ahead. Posted forms are not asked about.
+   * `isTopFrame` is true only when that is certain.
+   */
+  onLoadRequest?: (request: { url: string; isTopFrame: boolean }) => boolean;
+  onNavigation?: (navigation: PageNavigation) => void;
+  /** From 0 to 1. */
+  onProgress?: (progress: number) => void;
+  onLoadError?: (error: { code: number; description: string; url: string }) => void;
+  onHttpError?: (error: { statusCode: number; url: string }) => void;
+  /** The page's content is gone and the view lives on: it can be reloaded. */
+  onContentProcessEnd?: () => void;
+  /** The view itself is dead and must be replaced. */
+  onRenderProcessGone?: (detail: { didCrash: boolean }) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A page from outside, kept apart from the application: no files, no cookies for third parties. */
+export function PlatformWebView({
+  ref,
+  source,
+  originWhitelist,
+  userAgent,
+  scriptBeforeContent,
+  scriptAfterLoad,
+  onMessage,
+  onLoadRequest,
+  onNavigation,
+  onProgress,
+  onLoadError,
+  onHttpError,
+  onContentProcessEnd,
+  onRenderProcessGone,
+  style,
+}: WebViewProps) {
+  const view = useRef<WebView>(null);
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    reload: () => view.current?.reload(),
+    stopLoading: () => view.current?.stopLoading(),
+    injectScript: (script) => view.current?.injectJavaScript(script),
+  }));
+
+  return (
+    <WebView
+      ref={view}
+      style={[styles.fill, style]}
+      source={'url' in source ? { uri: source.url } : source}
+      originWhitelist={originWhitelist}
+      userAgent={userAgent}
+      applicationNameForUserAgent={userAgent}
+      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      injectedJavaScript={scriptAfterLoad}
+      // Without a listener the page has no channel to send on.
+      onMessage={({ nativeEvent }) => onMessage?.({ text: nativeEvent.data, url: nativeEvent.url })}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        // The system leaves it out where it can't tell, whatever the type says.
+        onLoadRequest?.({ url, isTopFrame: isTopFrame === true }) ?? true
+      }
+      onNavigationStateChange={({ url, title, canGoBack }) =>
+        onNavigation?.({ url, title, canGoBack })
+      }
+      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
+      onError={({ nativeEvent: { code, description, url } }) =>
+        onLoadError?.({ code, description, url })
+      }
+      onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
+      onContentProcessDidTerminate={() => onContentProcessEnd?.()}
+      onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}
+      javaScriptEnabled
+      domStorageEnabled
+      allowFileAccess={false}
+      mixedContentMode="never"
+      thirdPartyCookiesEnabled={false}
+      // A link that asks for a window of its own opens in place of the page.
+      setSupportMultipleWindows={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
