@@ -9,7 +9,7 @@ const downloads = new Map<string, { address: string; localUri: string; time: num
  * Documents of one name but of different addresses are never taken for each other.
  */
 export async function loadPdf(address: string, name: string): Promise<string> {
-  const safeName = name.replace(/[/\\\0]/g, '_');
+  const safeName = name.replace(/[/\\\p{Cc}]/gu, '_');
   const fileName = /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
 
   const last = downloads.get(fileName);

@@ -8,6 +8,7 @@ export type Sides = {
     typeof import('./cameraPermission'),
     typeof import('./cameraPermission.web')
   >;
+  datePicker: Offers<typeof import('./datePicker'), typeof import('./datePicker.web')>;
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
@@ -18,6 +19,10 @@ export type Sides = {
   pushMessaging: Offers<typeof import('./pushMessaging'), typeof import('./pushMessaging.web')>;
   qrImage: Offers<typeof import('./qrImage'), typeof import('./qrImage.web')>;
   qrScanner: Offers<typeof import('./qrScanner'), typeof import('./qrScanner.web')>;
+  rejectionTracking: Offers<
+    typeof import('./rejectionTracking'),
+    typeof import('./rejectionTracking.web')
+  >;
   screenCapture: Offers<typeof import('./screenCapture'), typeof import('./screenCapture.web')>;
   secureStore: Offers<typeof import('./secureStore'), typeof import('./secureStore.web')>;
   share: Offers<typeof import('./share'), typeof import('./share.web')>;

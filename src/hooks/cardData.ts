@@ -1,0 +1,102 @@
+import { appStore } from '@/engine/store/appStore';
+import type {
+  CardListAnswer,
+  CardTotals,
+  CreditCardRecord,
+  ServerCardRecord,
+} from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
+import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { forSameCustomer } from './forSameCustomer';
+import type { Post } from './useRequestToast';
+
+export type CardListResult = CardListAnswer & {
+  /** The cards of the currency that was asked for. */
+  cardListFilter: CreditCardRecord[];
+};
+
+/** The list of a customer with many cards takes the server long. */
+const CARD_LIST_TIMEOUT = 60000;
+
+const { dispatch } = appStore;
+const {
+  setAllCardReapaymentInfo,
+  setAllRovuvData,
+  setCardBlockFlag,
+  setCreditCardDetail,
+  setCreditCardList,
+  setCreditCardListFilter,
+  setVipFlag,
+} = creditCardSlice.actions;
+
+/** Of the currency only what `getCurrency` says when the answer is here counts. */
+export async function loadCardList(
+  post: Post,
+  getCurrency: () => Currency,
+): Promise<CardListResult> {
+  const answer = await forSameCustomer(
+    post<CardListAnswer<ServerCardRecord>>(
+      '/velk-service-user/customer/card/collect/queryList/v5',
+      { isHome: 0, isNewVersion: 1 },
+      { timeout: CARD_LIST_TIMEOUT },
+    ),
+  );
+  return storeCardList(answer, getCurrency());
+}
+
+/** Writes an answer of the card list, and what follows from it for one currency, to the store. */
+export function storeCardList(
+  answer: CardListAnswer<ServerCardRecord>,
+  currency: Currency,
+): CardListResult {
+  const { sgdCardRepaymentInfo, usdCardRepaymentInfo } = answer;
+  dispatch(
+    setAllCardReapaymentInfo(currency === 'SGD' ? sgdCardRepaymentInfo : usdCardRepaymentInfo),
+  );
+  const cardList = answer.cardList.map(withBalanceView);
+  const cardListFilter = cardList.filter((card) => card.currency === currency);
+
+  dispatch(setVipFlag(cardList.some((card) => card.vipFlag) ? '1' : ''));
+  followBlockState(cardList);
+  dispatch(setCreditCardList(cardList));
+  dispatch(setCreditCardListFilter(cardListFilter));
+  dispatch(setAllRovuvData({ ...answer, cardList }));
+  return { ...answer, cardList, cardListFilter };
+}
+
+/** The card that is open now takes over its block state, and nothing else, from the list. */
+function followBlockState(cardList: readonly CreditCardRecord[]): void {
+  const openId = selectedCard()?.customerCardInfoId;
+  const openCard = cardList.find((card) => card.customerCardInfoId === openId);
+  if (openCard) dispatch(setCardBlockFlag(openCard.cardBlockFlag));
+}
+
+/** Selects a card at once and adds its totals when they come; without a card nothing is selected. */
+export async function selectCard(post: Post, card?: ServerCardRecord): Promise<void> {
+  dispatch(setCreditCardDetail(card));
+  if (!card) return;
+
+  const { customerCardInfoId, cardProductName } = card;
+  const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
+  const totals = await forSameCustomer(
+    post<Partial<ServerCardRecord>>(path, { customerCardInfoId }),
+  );
+  // The user may have opened another card meanwhile, and the card list may have changed this one.
+  const selected = selectedCard();
+  if (selected?.customerCardInfoId !== customerCardInfoId) return;
+  dispatch(setCreditCardDetail({ ...selected, ...totals, cardProductName }));
+}
+
+function selectedCard(): CreditCardRecord | undefined {
+  return appStore.getState().creditCard.selCardDetail;
+}
+
+/** Loads what the cards of one currency add up to. Screens are of use without it: it never fails. */
+export async function loadCardTotals(post: Post, currency: Currency): Promise<void> {
+  const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList';
+  try {
+    const totals = await forSameCustomer(post<CardTotals>(path, { currency }));
+    dispatch(userSlice.actions.setTotalInfo({ [currency]: totals }));
+  } catch {}
+}

@@ -1,0 +1,42 @@
+import { appStore } from '@/engine/store/appStore';
+import type { AccountBasicInfo, AccountLimitInfo } from '@/engine/store/records/accountRecords';
+import { type GlobalState, globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { forSameCustomer } from './forSameCustomer';
+import type { Post } from './useRequestToast';
+
+type InBothCurrencies<Account> = { usd?: Account; sgd?: Account };
+type PaySetting = { passwordFlag?: GlobalState['payPwdFlag'] };
+
+const { dispatch } = appStore;
+const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
+
+/** Loads the balances of the Tessary account, and with them whether it is open. */
+export async function loadAccountLimits(post: Post): Promise<void> {
+  const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
+  const { usd, sgd } = await forSameCustomer(post<InBothCurrencies<AccountLimitInfo>>(path));
+  const isOpen = (account?: AccountLimitInfo) => Boolean(account?.virtualAccount);
+  dispatch(setIsUserOpenVA({ USD: isOpen(usd), SGD: isOpen(sgd) }));
+  dispatch(setVirtualAccount({ USD: usd, SGD: sgd }));
+}
+
+/** Loads the numbers and links of the Tessary account. */
+export async function loadAccountRecords(post: Post): Promise<void> {
+  const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
+  const { usd, sgd, ...others } = await forSameCustomer(
+    post<InBothCurrencies<Omit<AccountBasicInfo, 'currency'>>>(path),
+  );
+  const accounts = {
+    USD: usd && { ...usd, currency: 'USD' as const },
+    SGD: sgd && { ...sgd, currency: 'SGD' as const },
+  };
+  dispatch(setVACardInfo({ ...others, ...accounts }));
+}
+
+/** Loads whether the customer has a payment password. */
+export async function loadPaySetting(post: Post): Promise<PaySetting> {
+  const path = '/velk-service-transaction/setting/pay/query';
+  const setting = await forSameCustomer(post<PaySetting>(path));
+  dispatch(globalSlice.actions.setPayPwd(setting.passwordFlag));
+  return setting;
+}

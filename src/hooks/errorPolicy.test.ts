@@ -1,0 +1,60 @@
+import { chooseNotice } from './errorPolicy';
+
+const display = {
+  time: { 5000: [7, 8], 6000: [8] },
+  strongCue: { slight: [1, 2, 12060290], Home: [2] },
+};
+
+const choose = (failure: object, path = '/pay') => chooseNotice(path, failure, display);
+
+it.each([
+  ['a time-out', { message: 'timeout of 10000ms exceeded', code: 'ECONNABORTED' }],
+  ['a cancelled duplicate', { message: '[pendingQueen] duplicated', code: 'ERR_CANCELED' }],
+  ['a code that is handled elsewhere', { code: 15010040, msg: 'x' }],
+  ['a payment key that is no longer valid', { code: 16060460, msg: 'x' }],
+  ['an answer without a text', { code: 9 }],
+  ['an answer without a code', { msg: 'x' }],
+])('says nothing about %s', (_, failure) => {
+  expect(choose(failure)).toEqual({ kind: 'none' });
+});
+
+it('keeps silent for listed paths, as they are written, but not about the transport', () => {
+  const path = '/velk-service-auth/userInfo/loginStatus';
+  const refusal = { code: 11020090, msg: 'out' };
+  expect(choose(refusal, path)).toEqual({ kind: 'none' });
+  expect(choose(refusal, `${path}?x=1`)).toEqual({ kind: 'logout', text: 'out' });
+  expect(choose({ message: 'Network Error' }, path)).toMatchObject({ kind: 'transport' });
+});
+
+it.each([
+  [
+    { code: 10021220, msg: 'x' },
+    { kind: 'unavailable', code: 10021220 },
+  ],
+  [
+    { code: 1, msg: 'x' },
+    { kind: 'dialog', text: 'x', route: undefined, offersBack: false },
+  ],
+  [
+    { code: 2, msg: 'x' },
+    { kind: 'dialog', text: 'x', route: 'Home', offersBack: false },
+  ],
+  [
+    { code: 12060290, msg: 'x' },
+    { kind: 'dialog', text: 'x', route: undefined, offersBack: true },
+  ],
+  [
+    { code: 7, msg: 'x' },
+    { kind: 'toast', text: 'x', duration: 5000 },
+  ],
+  [
+    { code: 8, msg: 'x' },
+    { kind: 'toast', text: 'x', duration: 6000 },
+  ],
+  [
+    { code: 9, msg: 'x' },
+    { kind: 'toast', text: 'x', duration: 2500 },
+  ],
+])('tells of %j with %j', (failure, notice) => {
+  expect(choose(failure)).toEqual(notice);
+});

@@ -1,0 +1,84 @@
+import type { AppConfig } from '@/engine/configuration/appConfig';
+import { LOGOUT_CODES } from '@/engine/http/responseStep';
+import { PAY_PWD_ERR_KEY_INVALID } from './payPassword';
+
+/** A refused call rejects with its envelope (`code`, `msg`), a broken one with an error. */
+export type RequestFailure = { code?: unknown; msg?: unknown; message?: unknown };
+
+export type FailureNotice =
+  | { kind: 'none' }
+  | { kind: 'transport'; text: string }
+  | { kind: 'logout'; text: string }
+  | { kind: 'unavailable'; code: number }
+  | { kind: 'toast'; text: string; duration: number }
+  /** Blocks until it is confirmed; then the named route opens, if there is one. */
+  | { kind: 'dialog'; text: string; route: string | undefined; offersBack: boolean };
+
+const SILENT_ERROR_CODES: readonly number[] = [15010040, PAY_PWD_ERR_KEY_INVALID];
+
+/** The server's own texts for these say nothing to a user. */
+const GENERIC_TIMEOUT_CODES: readonly number[] = [10040110, 10021220];
+
+const CODE_WITH_BACK_BUTTON = 12060290;
+const STAY_ON_SCREEN = 'slight';
+const TOAST_DURATION = 2500;
+
+/** Screens show the refusals of these calls in their own way, or nobody waits for the answer. */
+const TOAST_SILENT_PATHS: readonly string[] = [
+  '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
+  '/velk-service-user/settings/launch/v2',
+  '/velk-service-auth/userInfo/loginStatus',
+  '/velk-service-user/customer/card/collect/queryList/v5',
+  '/velk-service-user/bill/installment/search',
+  '/velk-service-user/bill/installment/single/search',
+  '/velk-service-user/bill/installment/single/checkAndList',
+  '/velk-service-user/customer/remitto/payment/createOrderCheck',
+  '/velk-service-auth/password/verificationCode/phone/check',
+  '/velk-service-user/customer/sms/managerRovuvVerfiyOtp',
+  '/velk-service-user/customer/sms/verifyOtp',
+  '/velk-service-auth/register/verificationCode/phone/check',
+  '/velk-service-user/receipt/qrcode/message/get',
+  '/velk-apply-online/loyalty/benefits/content',
+  '/velk-apply-online/credit/product/info/get',
+];
+
+const nothing: FailureNotice = { kind: 'none' };
+
+/**
+ * Decides what the user is told about a failed call. Paths count as the caller wrote them. Throws
+ * when the display rules, which the server sends, can't be read.
+ */
+export function chooseNotice(
+  path: string,
+  { code, msg, message }: RequestFailure,
+  display: AppConfig['newErrCode'],
+): FailureNotice {
+  if (message) {
+    const isTimeout = String(message).includes('timeout of');
+    const isShown = !isTimeout && code !== 'ERR_CANCELED';
+    return isShown ? { kind: 'transport', text: String(message) } : nothing;
+  }
+  if (!msg || typeof code !== 'number' || code === 0) return nothing;
+  if (TOAST_SILENT_PATHS.includes(path) || SILENT_ERROR_CODES.includes(code)) return nothing;
+
+  const text = String(msg);
+  if (LOGOUT_CODES.includes(code)) return { kind: 'logout', text };
+  if (GENERIC_TIMEOUT_CODES.includes(code)) return { kind: 'unavailable', code };
+
+  const cue = lastKeyListing(display.strongCue, code);
+  if (cue !== undefined) {
+    const route = cue === STAY_ON_SCREEN ? undefined : cue;
+    return { kind: 'dialog', text, route, offersBack: code === CODE_WITH_BACK_BUTTON };
+  }
+  const duration = lastKeyListing(display.time, code);
+  return { kind: 'toast', text, duration: Number(duration ?? TOAST_DURATION) };
+}
+
+function lastKeyListing(
+  lists: Readonly<Record<string, readonly unknown[]>>,
+  code: number,
+): string | undefined {
+  return Object.entries(lists)
+    .filter(([, codes]) => codes.includes(code))
+    .at(-1)?.[0];
+}

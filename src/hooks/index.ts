@@ -1,0 +1,12 @@
+/** The hooks that screens share, in one place. Their types come from the modules themselves. */
+export { useLocalization } from '@/i18n/useLocalization';
+export { useCheckCamera } from './useCheckCamera';
+export { useCountDown } from './useCountDown';
+export { useForceUpdate } from './useForceUpdate';
+export { BioErrorCode, BiometricType, useLocalAuth } from './useLocalAuth';
+export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf, useOtpSession } from './useOtpSession';
+export { usePagedList } from './usePagedList';
+export { usePayPwdEncrypt } from './usePayPwdEncrypt';
+export { useRefreshData } from './useRefreshData';
+export { useRequestToast } from './useRequestToast';
+export { useScanQRCode } from './useScanQRCode';

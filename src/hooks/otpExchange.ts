@@ -1,0 +1,123 @@
+/** What the server tells about a code that it sent. Further members travel along for the caller. */
+export type OtpSession = {
+  /** Shown before the cells: the message carries it too. */
+  otpPrefix?: string;
+  phoneNum?: string;
+  phoneCode?: string;
+  /** Seconds before another code may be asked for. */
+  resendIntervalSeconds?: number;
+};
+
+export type OtpState<Session extends OtpSession> = {
+  show: boolean;
+  session?: Session;
+  /** When another code may be asked for, in epoch milliseconds. */
+  countdownEndsAt?: number;
+};
+
+type ExchangeOptions<Session extends OtpSession> = {
+  send: () => Promise<Session>;
+  /** Names the exchange beyond the life of its screen. */
+  getResumeKey: () => string | undefined;
+  onChange: (changes: Partial<OtpState<Session>>) => void;
+};
+
+type AcceptedAnswer<Session> = { session: Session; countdownEndsAt: number };
+
+export const DEFAULT_RESEND_INTERVAL_SECONDS = 60;
+
+/** Exchanges that a screen may come back to while their countdown runs. */
+const resumable = new Map<string, AcceptedAnswer<OtpSession>>();
+
+export function resendIntervalOf({ resendIntervalSeconds }: OtpSession): number {
+  const isUsable = typeof resendIntervalSeconds === 'number' && resendIntervalSeconds > 0;
+  return isUsable ? resendIntervalSeconds : DEFAULT_RESEND_INTERVAL_SECONDS;
+}
+
+/**
+ * The exchange of codes behind one screen. Each send has a number, and only the answer to the newest
+ * counts; a later send that fails, or a reset, makes an answer stale all the same.
+ */
+export function createOtpExchange<Session extends OtpSession>({
+  send,
+  getResumeKey,
+  onChange,
+}: ExchangeOptions<Session>) {
+  let sendNumber = 0;
+  let pendingStart: Promise<Session> | undefined;
+
+  const open = () => onChange({ show: true });
+
+  async function sendCode(): Promise<{ session: Session; isStale: boolean }> {
+    sendNumber += 1;
+    const ownNumber = sendNumber;
+    const session = await send();
+    const isStale = ownNumber !== sendNumber;
+    if (!isStale) accept(session);
+    return { session, isStale };
+  }
+
+  function accept(session: Session): void {
+    const countdownEndsAt = Date.now() + resendIntervalOf(session) * 1000;
+    const resumeKey = getResumeKey();
+    if (resumeKey) resumable.set(resumeKey, { session, countdownEndsAt });
+    onChange({ session, countdownEndsAt });
+  }
+
+  async function request(): Promise<Session> {
+    return (await sendCode()).session;
+  }
+
+  async function begin(): Promise<Session> {
+    const live = takeLive<Session>(getResumeKey());
+    if (live) {
+      onChange({ ...live, show: true });
+      return live.session;
+    }
+    const { session, isStale } = await sendCode();
+    if (!isStale) open();
+    return session;
+  }
+
+  /** Opens the sheet for a live exchange or a new one. Calls at the same time share one start. */
+  function start(): Promise<Session> {
+    if (pendingStart) return pendingStart;
+    const ownStart = begin().finally(() => {
+      if (pendingStart === ownStart) pendingStart = undefined;
+    });
+    pendingStart = ownStart;
+    return ownStart;
+  }
+
+  function reset(): void {
+    pendingStart = undefined;
+    sendNumber += 1;
+    const resumeKey = getResumeKey();
+    if (resumeKey) resumable.delete(resumeKey);
+    onChange({ show: false, session: undefined, countdownEndsAt: undefined });
+  }
+
+  /** The sheet's resend. A stale answer calls neither back: what made it stale is under way. */
+  async function resend(onSent: () => void, onFailed: (message?: string) => void): Promise<void> {
+    try {
+      const { isStale } = await sendCode();
+      if (!isStale) onSent();
+    } catch (failure) {
+      const { msg }: { msg?: string } = Object(failure);
+      onFailed(msg);
+    }
+  }
+
+  return { request, start, open, close: () => onChange({ show: false }), reset, resend };
+}
+
+function takeLive<Session extends OtpSession>(
+  resumeKey: string | undefined,
+): AcceptedAnswer<Session> | undefined {
+  const entry = resumeKey ? resumable.get(resumeKey) : undefined;
+  if (!resumeKey || !entry) return undefined;
+  // A resume key belongs to one flow, whose answers all have the same members.
+  if (entry.countdownEndsAt > Date.now()) return entry as AcceptedAnswer<Session>;
+  resumable.delete(resumeKey);
+  return undefined;
+}

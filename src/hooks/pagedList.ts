@@ -1,0 +1,107 @@
+export type PagedListPage<Item> = {
+  records?: Item[] | null;
+  /** Items of the whole list. */
+  total?: number | null;
+};
+
+export type PagedListOptions<Item> = {
+  /** Pages are numbered from 1. */
+  fetchPage: (page: number, pageSize: number) => Promise<PagedListPage<Item> | null | undefined>;
+  pageSize?: number;
+  /** Joins a further page to the list; without it the new records follow the old ones. */
+  merge?: (previous: Item[], records: Item[]) => Item[];
+};
+
+export type PagedListState<Item> = {
+  list: Item[];
+  loading: boolean;
+  loadingMore: boolean;
+  refreshing: boolean;
+  noMore: boolean;
+  errStatus: boolean;
+};
+
+type LoadMode = 'initial' | 'refresh' | 'more';
+
+export const DEFAULT_PAGE_SIZE = 12;
+
+export const emptyPagedList: PagedListState<never> = {
+  list: [],
+  loading: true,
+  loadingMore: false,
+  refreshing: false,
+  noMore: false,
+  errStatus: false,
+};
+
+/** Loads a list page by page, one load at a time: whatever is asked for meanwhile is dropped. */
+export function createPagedList<Item>(
+  getOptions: () => PagedListOptions<Item>,
+  onChange: (state: PagedListState<Item>) => void,
+) {
+  let state: PagedListState<Item> = emptyPagedList;
+  let isInFlight = false;
+  let isMounted = false;
+  let lastPage = 1;
+
+  /** Nothing changes once the screen has closed. */
+  function change(changes: Partial<PagedListState<Item>>): void {
+    if (!isMounted) return;
+    state = { ...state, ...changes };
+    onChange(state);
+  }
+
+  async function load(page: number, mode: LoadMode): Promise<void> {
+    if (isInFlight) return;
+    isInFlight = true;
+    change(beginningOf(mode));
+    try {
+      const { fetchPage, pageSize = DEFAULT_PAGE_SIZE } = getOptions();
+      const answer = await fetchPage(page, pageSize);
+      const records = answer?.records ?? [];
+      lastPage = page;
+      change({
+        list: page === 1 ? records : append(records),
+        noMore: isLastPage(page, pageSize, records.length, answer?.total),
+      });
+    } catch {
+      // Whoever fetches has told the user.
+      if (mode === 'initial') change({ errStatus: true });
+    } finally {
+      isInFlight = false;
+      change({ loading: false, loadingMore: false, refreshing: false });
+    }
+  }
+
+  function append(records: Item[]): Item[] {
+    const { merge } = getOptions();
+    return merge ? merge(state.list, records) : [...state.list, ...records];
+  }
+
+  return {
+    mount: () => {
+      isMounted = true;
+      return () => {
+        isMounted = false;
+      };
+    },
+    reload: () => void load(1, 'initial'),
+    refresh: () => void load(1, 'refresh'),
+    loadMore: () => {
+      const { noMore, loading, refreshing, errStatus } = state;
+      if (!noMore && !loading && !refreshing && !errStatus) void load(lastPage + 1, 'more');
+    },
+    setList: (next: Item[] | ((previous: Item[]) => Item[])) =>
+      change({ list: typeof next === 'function' ? next(state.list) : next }),
+  };
+}
+
+function beginningOf(mode: LoadMode): Partial<PagedListState<never>> {
+  if (mode === 'more') return { loadingMore: true };
+  const running = mode === 'refresh' ? { refreshing: true } : { loading: true };
+  return { errStatus: false, noMore: false, ...running };
+}
+
+function isLastPage(page: number, pageSize: number, received: number, total: unknown): boolean {
+  return typeof total === 'number' ? page * pageSize >= total : received < pageSize;
+}

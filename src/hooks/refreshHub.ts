@@ -1,0 +1,52 @@
+import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
+import {
+  type CardListResult,
+  loadCardList,
+  loadCardTotals,
+  selectCard,
+  storeCardList,
+} from './cardData';
+import { loadAccountLimits, loadAccountRecords, loadPaySetting } from './customerAccount';
+import { sharedLists } from './sharedLists';
+import type { Post } from './useRequestToast';
+
+/** What the screen went by when it was last drawn. */
+type DrawnState = { defaultCurrency: Currency; isLogin: boolean };
+
+type CardListKind = 'creditCardList' | 'filterCardList';
+type SharedListKind = keyof typeof sharedLists;
+
+/** The operations that load shared data for one screen. */
+export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
+  /** The currency that this screen last asked cards for; a late card list goes by it too. */
+  let askedCurrency: Currency | undefined;
+
+  async function refreshCards(kind: CardListKind, currency?: Currency): Promise<CardListResult> {
+    const { defaultCurrency } = getDrawn();
+    const getCurrency = () => askedCurrency ?? defaultCurrency;
+    askedCurrency = currency;
+    if (kind === 'creditCardList') return loadCardList(post, getCurrency);
+    return storeCardList(appStore.getState().creditCard.allRovuvData, getCurrency());
+  }
+
+  function refreshData(kind: CardListKind, currency?: Currency): Promise<CardListResult>;
+  function refreshData(kind: SharedListKind): Promise<void>;
+  function refreshData(kind: CardListKind | SharedListKind, currency?: Currency): Promise<unknown> {
+    if (kind === 'creditCardList' || kind === 'filterCardList') return refreshCards(kind, currency);
+    return sharedLists[kind](post);
+  }
+
+  return {
+    refreshData,
+    setCreditCardDetail: (card?: ServerCardRecord) => selectCard(post, card),
+    queryTotalInfo: (currency: Currency = getDrawn().defaultCurrency) =>
+      loadCardTotals(post, currency),
+    refreshVALimit: async () => {
+      if (getDrawn().isLogin) await loadAccountLimits(post);
+    },
+    refreshVACard: () => loadAccountRecords(post),
+    getPaySettingFun: () => loadPaySetting(post),
+  };
+}

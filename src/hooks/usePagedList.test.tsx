@@ -1,0 +1,84 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PagedListPage } from './pagedList';
+import { usePagedList } from './usePagedList';
+
+type Settle = {
+  page: number;
+  resolve: (page?: PagedListPage<number>) => void;
+  reject: () => void;
+};
+
+let loads: Settle[];
+const fetchPage = (page: number) =>
+  new Promise<PagedListPage<number> | undefined>((resolve, reject) => {
+    loads.push({ page, resolve, reject });
+  });
+
+beforeEach(() => {
+  loads = [];
+});
+
+const openList = () => renderHook(() => usePagedList({ fetchPage })).result;
+const records = (count: number, first = 0) =>
+  Array.from({ length: count }, (_, index) => first + index);
+const answer = (page?: PagedListPage<number>) => act(async () => loads.at(-1)?.resolve(page));
+const fail = () => act(async () => loads.at(-1)?.reject());
+
+it('loads page after page, one at a time, and starts over on a refresh', async () => {
+  const list = openList();
+  expect(list.current).toMatchObject({ loading: true, list: [] });
+  act(() => list.current.loadMore());
+  await answer({ records: records(12), total: 30 });
+  expect(list.current).toMatchObject({ loading: false, noMore: false });
+
+  act(() => {
+    list.current.loadMore();
+    list.current.loadMore();
+    list.current.refresh();
+  });
+  expect(list.current).toMatchObject({ loadingMore: true, refreshing: false });
+  await answer({ records: records(12, 12), total: 30 });
+  act(() => list.current.loadMore());
+  await answer({ records: records(6, 24), total: 30 });
+  expect(list.current).toMatchObject({ list: records(30), noMore: true });
+  act(() => list.current.loadMore());
+
+  act(() => list.current.refresh());
+  expect(list.current).toMatchObject({ refreshing: true, list: records(30) });
+  await answer({ records: records(12), total: 30 });
+  expect(list.current).toMatchObject({ refreshing: false, list: records(12), noMore: false });
+  expect(loads.map(({ page }) => page)).toEqual([1, 2, 3, 1]);
+});
+
+it('asks for a failed further page again', async () => {
+  const list = openList();
+  await answer({ records: records(12) });
+  act(() => list.current.loadMore());
+  await fail();
+  expect(list.current).toMatchObject({ list: records(12), errStatus: false, loadingMore: false });
+  act(() => list.current.loadMore());
+  expect(loads.map(({ page }) => page)).toEqual([1, 2, 2]);
+});
+
+it('waits for a reload after a failed first page', async () => {
+  const list = openList();
+  await fail();
+  expect(list.current).toMatchObject({ loading: false, errStatus: true });
+  act(() => list.current.loadMore());
+  act(() => list.current.reload());
+  expect(list.current).toMatchObject({ loading: true, errStatus: false });
+  expect(loads.map(({ page }) => page)).toEqual([1, 1]);
+});
+
+it.each([
+  [{ records: records(12), total: 12 }, true],
+  [{ records: [], total: 0 }, true],
+  [{ records: records(11) }, true],
+  [{ records: records(12) }, false],
+  [JSON.parse('{"records":[1],"total":"30"}'), true],
+  [undefined, true],
+])('ends the list after a first page of %j: %s', async (page, noMore) => {
+  const list = openList();
+  await answer(page);
+  expect(list.current.noMore).toBe(noMore);
+});

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import {
+  createPagedList,
+  DEFAULT_PAGE_SIZE,
+  emptyPagedList,
+  type PagedListOptions,
+  type PagedListState,
+} from './pagedList';
+import { useLatest } from './useLatest';
+
+/**
+ * A list that the server delivers page by page. The first page loads when the screen mounts and
+ * again when the page size changes.
+ */
+export function usePagedList<Item>(options: PagedListOptions<Item>) {
+  const getOptions = useLatest(options);
+  const [state, setState] = useState<PagedListState<Item>>(emptyPagedList);
+  const [pages] = useState(() => createPagedList(getOptions, setState));
+  const { mount, reload, refresh, loadMore, setList } = pages;
+  const { pageSize = DEFAULT_PAGE_SIZE } = options;
+
+  useEffect(mount, [mount]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page size makes other pages.
+  useEffect(reload, [pageSize, reload]);
+
+  return { ...state, setList, reload, refresh, loadMore };
+}

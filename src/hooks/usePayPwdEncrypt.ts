@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { getRsaEncrypt } from '@/engine/utilities/getRsaEncrypt';
+import {
+  encryptPayPwd,
+  PAY_PWD_PUBKEY_URL,
+  type PayPwdCipher,
+  type PayPwdKey,
+} from './payPassword';
+import { useRequestToast } from './useRequestToast';
+
+/** Makes payment passwords fit to be sent. A failed key request has told the user already. */
+export function usePayPwdEncrypt(): { encryptPwd: (password: string) => Promise<PayPwdCipher> } {
+  const { post } = useRequestToast();
+  const [encryption] = useState(() => ({
+    encryptPwd: (password: string) =>
+      encryptPayPwd(password, {
+        fetchKey: () => post<PayPwdKey>(PAY_PWD_PUBKEY_URL),
+        encrypt: getRsaEncrypt,
+      }),
+  }));
+  return encryption;
+}

@@ -1,0 +1,102 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { Application, createFakeServer } from './application.fixture';
+import { useRequestToast } from './useRequestToast';
+
+let server: ReturnType<typeof createFakeServer>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const level of ['info', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  server = createFakeServer();
+});
+
+afterEach(async () => {
+  await server.stop();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const openHook = () => renderHook(useRequestToast, { wrapper: Application }).result.current;
+
+it('resolves the payload and sends the language of the application', async () => {
+  const { post, get } = openHook();
+  const posted = post('/pay', { id: 1 }, { headers: { language: 'fr' } });
+  const call = await server.call(0);
+  expect(call.body).toEqual({ id: 1 });
+  expect(call.request.headers.get('language')).toBe('en');
+  call.answer();
+  expect(await posted).toEqual({});
+
+  const page = get('https://example.com/page', { a: 1 }, { baseURL: '' });
+  (await server.call(1)).send('whole body');
+  expect(await page).toBe('whole body');
+});
+
+it('shows a refusal and rejects with it', async () => {
+  const { post, get } = openHook();
+  const refusal = { code: 9, msg: 'Card is closed' };
+  const posted = post('/pay');
+  (await server.call(0)).refuse(refusal);
+  await act(() => expect(posted).rejects.toEqual(refusal));
+  screen.getByText('Card is closed');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.queryByText('Card is closed')).toBeNull();
+
+  const got = get('/card');
+  (await server.call(1)).refuse({ code: 10021220, msg: 'As it came' });
+  await act(() => expect(got).rejects.toMatchObject({ code: 10021220 }));
+  screen.getByText('As it came');
+});
+
+it('shows nothing when the display rules are broken', async () => {
+  const { newErrCode } = appConfigCache.get();
+  appConfigCache.update({ newErrCode: JSON.parse('{"strongCue":{}}') });
+  const posted = openHook().post('/pay');
+  (await server.call(0)).refuse({ code: 9, msg: 'Card is closed' });
+  await act(() => expect(posted).rejects.toMatchObject({ code: 9 }));
+  expect(screen.queryByText('Card is closed')).toBeNull();
+  expect(console.info).toHaveBeenCalledWith('处理异常', expect.any(TypeError));
+  appConfigCache.update({ newErrCode });
+});
+
+const Stack = createNativeStackNavigator();
+let requests: ReturnType<typeof useRequestToast>;
+
+function Screen() {
+  requests = useRequestToast();
+  return null;
+}
+
+it('opens the configured screen after the dialog: on top of the first, else in place', async () => {
+  const { newErrCode } = appConfigCache.get();
+  appConfigCache.update({ newErrCode: { time: {}, strongCue: { Result: [3] } } });
+  render(
+    <Application>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Start" component={Screen} />
+          <Stack.Screen name="Result" component={Screen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Application>,
+  );
+  const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+  for (const index of [0, 1]) {
+    const posted = requests.post('/pay', { index });
+    (await server.call(index)).refuse({ code: 3, msg: `Refused ${index}` });
+    await act(() => expect(posted).rejects.toMatchObject({ code: 3 }));
+    const before = navigationRef.getCurrentRoute()?.key;
+    fireEvent.press(screen.getByText('Confirm'));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(openRoutes()).toEqual(['Start', 'Result']);
+    expect(navigationRef.getCurrentRoute()?.key).not.toBe(before);
+  }
+  appConfigCache.update({ newErrCode });
+});

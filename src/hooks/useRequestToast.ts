@@ -1,0 +1,130 @@
+import type { AxiosRequestConfig } from 'axios';
+import { useState } from 'react';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import type { ResponseEnvelope } from '@/engine/http/envelopes';
+import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { navigationRef, routePush, routeReplace } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { Translate } from '@/i18n/translate';
+import { useLocalization } from '@/i18n/useLocalization';
+import type { Toast } from '@/kit/overlays/createToastHost';
+import { type DialogHandle, useDialog } from '@/kit/overlays/useDialog';
+import { useToast } from '@/kit/overlays/useToast';
+import { chooseNotice, type FailureNotice, type RequestFailure } from './errorPolicy';
+
+/** Resolves with the payload alone: an empty object when the server sent none. */
+export type Post = <Data = unknown>(
+  path: string,
+  body?: unknown,
+  settings?: AxiosRequestConfig,
+) => Promise<Data>;
+
+export type Get = <Data = unknown>(
+  path: string,
+  query?: object,
+  settings?: AxiosRequestConfig,
+) => Promise<Data>;
+
+type Voice = { toast: Toast; showDialog: DialogHandle['showDialog']; t: Translate };
+
+/**
+ * The way in which screens call the app server. A failure is shown to the user as the application's
+ * error policy says, then rejects: callers only end what they had begun. Both functions stay the
+ * same for the life of the screen.
+ */
+export function useRequestToast(): { post: Post; get: Get } {
+  const toast = useToast();
+  const { showDialog } = useDialog();
+  const { t } = useLocalization();
+  const [requests] = useState(() => createRequests({ toast, showDialog, t }));
+  return requests;
+}
+
+function createRequests(voice: Voice): { post: Post; get: Get } {
+  return {
+    post: async <Data>(path: string, body?: unknown, settings?: AxiosRequestConfig) => {
+      try {
+        const answer = await velkHttpClient.post<ResponseEnvelope<Data>>(
+          path,
+          body,
+          inPresentLanguage(settings),
+        );
+        return answer.data.data;
+      } catch (failure) {
+        tellFailure(path, Object(failure), voice);
+        throw failure;
+      }
+    },
+
+    get: async <Data>(path: string, query?: object, settings?: AxiosRequestConfig) => {
+      const options = inPresentLanguage({ params: query, ...settings });
+      try {
+        // Another server's answer has no envelope.
+        if (settings?.baseURL === '') return (await velkHttpClient.get<Data>(path, options)).data;
+        return (await velkHttpClient.get<ResponseEnvelope<Data>>(path, options)).data.data;
+      } catch (failure) {
+        const { msg }: RequestFailure = Object(failure);
+        if (msg) voice.toast.show(String(msg));
+        throw failure;
+      }
+    },
+  };
+}
+
+function inPresentLanguage(settings: AxiosRequestConfig = {}): AxiosRequestConfig {
+  const { lang } = appStore.getState().localization;
+  return { ...settings, headers: { ...settings.headers, language: lang } };
+}
+
+function tellFailure(path: string, failure: RequestFailure, voice: Voice): void {
+  const { code, msg, message } = failure;
+  console.info(`[req-fail] ${message ? 'system' : 'biz'}`, {
+    url: path,
+    code,
+    msg: msg ?? message,
+  });
+  try {
+    showNotice(chooseNotice(path, failure, appConfigCache.get().newErrCode), voice);
+  } catch (reason) {
+    console.info('处理异常', reason);
+  }
+}
+
+function showNotice(notice: FailureNotice, { toast, showDialog, t }: Voice): void {
+  switch (notice.kind) {
+    case 'none':
+      return;
+    case 'transport':
+      toast.show({ title: notice.text, id: 'net-failure' });
+      return;
+    case 'logout':
+      toast.show({ title: notice.text, id: 'loout-toast' });
+      return;
+    case 'unavailable':
+      toast.show({ title: `${t('networl_timeout')}[${notice.code}]`, id: 'net-timeout' });
+      return;
+    case 'toast':
+      toast.show({ title: notice.text, duration: notice.duration });
+      return;
+    case 'dialog':
+      showDialog({
+        content: notice.text,
+        hideCancelText: !notice.offersBack,
+        cancelText: t('common_back'),
+        onOk: () => openRoute(notice.route),
+        onCancel: goBack,
+      });
+  }
+}
+
+/** A screen that the failed call left useless makes room, unless it is where the user came in. */
+function openRoute(route: string | undefined): void {
+  if (!route || !navigationRef.isReady()) return;
+  const isAtStart = navigationRef.getRootState()?.key.includes('tab') || !navigationRef.canGoBack();
+  if (isAtStart) routePush(route);
+  else routeReplace(route);
+}
+
+function goBack(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}

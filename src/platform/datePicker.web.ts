@@ -1,0 +1,38 @@
+import dayjs from 'dayjs';
+import type { DateChoice } from './datePicker';
+
+const toText = (date: Date) => dayjs(date).format('YYYY-MM-DD');
+
+/** A dialog around the browser's own date field. */
+export function pickDate(choice: DateChoice): Promise<Date | null> {
+  const dialog = document.createElement('dialog');
+  const form = document.createElement('form');
+  const field = document.createElement('input');
+  form.method = 'dialog';
+  form.style.cssText = 'display: grid; gap: 16px; font: 16px sans-serif';
+  Object.assign(field, {
+    type: 'date',
+    required: true,
+    min: toText(choice.earliest),
+    max: toText(choice.latest),
+    value: toText(choice.start),
+  });
+
+  const cancel = makeButton(choice.cancelLabel, 'cancel');
+  cancel.formNoValidate = true;
+  form.append(field, makeButton(choice.confirmLabel, 'confirm'), cancel);
+  dialog.append(form);
+  document.body.append(dialog);
+  dialog.showModal();
+
+  return new Promise((resolve) => {
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve(dialog.returnValue === 'confirm' ? dayjs(field.value).toDate() : null);
+    });
+  });
+}
+
+function makeButton(label: string, value: string) {
+  return Object.assign(document.createElement('button'), { textContent: label, value });
+}
