@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../text/Text';
+import { CheckboxMarker } from './CheckboxMarker';
+import { isPlainText } from './isPlainText';
+
+export interface CheckboxTextProps {
+  selected?: boolean;
+  onChange?: (selected: boolean) => void;
+  /** Shows the state and takes no presses. */
+  readOnly?: boolean;
+  label?: ReactNode;
+  /** Of the tick box, in pixels. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A small tick box with a caption, as agreements and dialogs use it. Its caller keeps the state. */
+export function CheckboxText({
+  selected = false,
+  onChange,
+  readOnly = false,
+  label,
+  size = 16,
+  style,
+}: CheckboxTextProps) {
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+      disabled={readOnly}
+      onPress={() => onChange?.(!selected)}
+      style={[styles.row, style]}
+    >
+      <View style={styles.marker}>
+        <CheckboxMarker selected={selected} sizePx={size} shape="circle" />
+      </View>
+      <View style={styles.label}>
+        {isPlainText(label) ? (
+          <Text variant="caption-md-400" color="text-sec">
+            {label}
+          </Text>
+        ) : (
+          label
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  marker: { width: 16, height: 16, top: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,23 @@
+import { Children, type ReactNode } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '../text/Text';
+import { isPlainText } from './isPlainText';
+
+interface ChoiceLabelProps {
+  children?: ReactNode;
+  /** Of plain texts; other content is drawn as it is. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** What stands beside a tick box or a radio button. */
+export function ChoiceLabel({ children, style }: ChoiceLabelProps) {
+  return Children.map(children, (child) =>
+    isPlainText(child) ? (
+      <Text variant="custom" fontSize={16} color="#171717" style={[{ flexShrink: 1 }, style]}>
+        {child}
+      </Text>
+    ) : (
+      child
+    ),
+  );
+}

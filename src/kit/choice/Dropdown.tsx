@@ -1,0 +1,123 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { ArrowDownIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import { DimmingPressable } from '../display/DimmingPressable';
+import { Text } from '../text/Text';
+import { DropdownChip } from './DropdownChip';
+
+export interface Chip {
+  key: string;
+  label: string;
+  disabled?: boolean;
+}
+
+export interface DropdownProps {
+  /** The choice, as text. */
+  value?: string;
+  placeholder?: string;
+  label?: string;
+  errorText?: string;
+  error?: boolean;
+  /** Whether the caller's sheet is open. */
+  open?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+  /** Several choices; they take the place of `value`. */
+  chips?: readonly Chip[];
+  onRemoveChip?: (key: string) => void;
+  style?: StyleProp<ViewStyle>;
+  fieldStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+function borderColor({ disabled, open, error, errorText }: DropdownProps) {
+  if (disabled) return 'transparent';
+  if (open) return semanticColors['border-divider-primary'];
+  return error || errorText ? semanticColors['border-divider-error'] : 'transparent';
+}
+
+/** The trigger of a selection: it shows the choice, the caller opens the sheet. */
+export function Dropdown(props: DropdownProps) {
+  const { label, errorText, open = false, disabled = false, chips = [] } = props;
+  const hasChips = chips.length > 0;
+
+  return (
+    <View style={[styles.column, props.style]}>
+      {label ? (
+        <Text variant="body-md" color="text-sec">
+          {label}
+        </Text>
+      ) : null}
+      <DimmingPressable aria-expanded={open} disabled={disabled} onPress={props.onPress}>
+        <View
+          style={[
+            styles.field,
+            hasChips ? styles.chipField : styles.textField,
+            { borderColor: borderColor(props) },
+            props.fieldStyle,
+          ]}
+        >
+          {hasChips ? <ChipRow {...props} chips={chips} /> : <Choice {...props} />}
+          <View style={[hasChips && styles.chipArrow, open && styles.turned]}>
+            <ArrowDownIcon width={20} color={disabled ? 'icon-disabled' : 'icon-default'} />
+          </View>
+        </View>
+      </DimmingPressable>
+      {errorText && !disabled ? (
+        <Text variant="body-md" color="text-error">
+          {errorText}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+function Choice({ value, placeholder, disabled, textStyle }: DropdownProps) {
+  const color = value ? 'text-default' : 'text-ter';
+  return (
+    <Text
+      variant="body-md"
+      color={disabled ? 'text-disabled' : color}
+      numberOfLines={1}
+      style={[styles.choice, textStyle]}
+    >
+      {value || placeholder}
+    </Text>
+  );
+}
+
+function ChipRow({ chips, disabled, onRemoveChip }: DropdownProps & { chips: readonly Chip[] }) {
+  return (
+    <View style={styles.chips}>
+      {chips.map((chip) => (
+        <DropdownChip
+          key={chip.key}
+          label={chip.label}
+          disabled={disabled || chip.disabled}
+          onRemove={onRemoveChip && (() => onRemoveChip(chip.key))}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch', gap: 8 },
+  field: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingLeft: 12,
+    paddingRight: 8,
+    borderWidth: 1,
+    borderRadius: radius.xs,
+    backgroundColor: semanticColors['background-form'],
+  },
+  textField: { alignItems: 'center', height: 48 },
+  // 10 with the border, so that one row of chips makes the field as high as a line of text does.
+  chipField: { alignItems: 'flex-start', minHeight: 48, paddingVertical: 9 },
+  choice: { flex: 1 },
+  chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chipArrow: { height: 28, justifyContent: 'center' },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

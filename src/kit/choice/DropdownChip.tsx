@@ -1,0 +1,54 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { CloseLineIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import { Text } from '../text/Text';
+
+export interface DropdownChipProps {
+  label: string;
+  disabled?: boolean;
+  onRemove?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of several choices that a dropdown shows. */
+export function DropdownChip({ label, disabled = false, onRemove, style }: DropdownChipProps) {
+  return (
+    <View style={[styles.chip, style]}>
+      <Text
+        variant="body-sm"
+        color={disabled ? 'text-sec' : 'text-default'}
+        numberOfLines={1}
+        style={styles.label}
+      >
+        {label}
+      </Text>
+      {onRemove && !disabled ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Remove ${label}`}
+          hitSlop={8}
+          onPress={onRemove}
+        >
+          <CloseLineIcon width={12} color="icon-secondary" />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    height: 28,
+    maxWidth: '100%',
+    paddingLeft: 8,
+    paddingRight: 6,
+    borderRadius: radius.xxxs,
+    backgroundColor: semanticColors['background-white'],
+  },
+  label: { flexShrink: 1 },
+});

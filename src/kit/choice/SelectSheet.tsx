@@ -1,0 +1,223 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocalization } from '@/i18n/useLocalization';
+import { ScrollView } from '../layout/ScrollView';
+import { BottomSheet, type SheetEmpty } from '../overlays/BottomSheet';
+import { OPTION_ROW_HEIGHT, Option } from './Option';
+import {
+  computeSheetPolicy,
+  SHEET_LIST_PADDING_V,
+  type SheetContents,
+  type SheetPolicy,
+} from './sheetPolicy';
+
+export interface SelectOption {
+  /** Unique within the list. */
+  value: string;
+  label: string;
+  /** What the search finds besides the label. */
+  keywords?: readonly string[];
+  disabled?: boolean;
+}
+
+interface SinglePick {
+  mode?: 'single';
+  value?: string | null;
+  onChange: (value: string) => void;
+}
+
+interface MultiPick {
+  mode: 'multi';
+  value?: readonly string[] | null;
+  /** Called when the picks are confirmed. */
+  onChange: (values: string[]) => void;
+}
+
+interface CommonProps {
+  isOpen: boolean;
+  onClose: () => void;
+  title?: string;
+  options: readonly SelectOption[];
+  searchPlaceholder?: string;
+  /** Offered while there are no options at all. */
+  emptyAction?: SheetEmpty['action'];
+  /** Builds a row in place of the standard one. */
+  renderItem?: (option: SelectOption, isPicked: boolean, onPress: () => void) => ReactNode;
+  /** In pixels; rows of another height than the standard one name theirs. */
+  rowHeight?: number;
+  /** Shown above the list. */
+  beforeList?: ReactNode;
+}
+
+export type SelectSheetProps = CommonProps & (SinglePick | MultiPick);
+
+/** The option picker: one pick closes it, several are confirmed by a button. */
+export function SelectSheet(props: SelectSheetProps) {
+  const { isOpen, onClose, options, renderItem, rowHeight = OPTION_ROW_HEIGHT } = props;
+  const isMulti = props.mode === 'multi';
+  const { t } = useLocalization();
+  const { height: windowHeight } = useWindowDimensions();
+  const { bottom: bottomInset } = useSafeAreaInsets();
+  const { query, setQuery, picks, togglePick } = usePicking(props);
+  const { fixed, showSearch } = useSheetPolicy(isOpen, {
+    itemCount: options.length,
+    rowHeight,
+    windowHeight,
+    bottomInset,
+    footer: isMulti ? 'button' : 'none',
+  });
+
+  const pick = (value: string) => {
+    if (props.mode === 'multi') {
+      togglePick(value);
+      return;
+    }
+    props.onChange(value);
+    onClose();
+  };
+
+  const confirm = () => {
+    if (props.mode === 'multi') props.onChange([...picks]);
+    onClose();
+  };
+
+  const row = (option: SelectOption) => {
+    const isPicked = isMulti ? picks.includes(option.value) : option.value === props.value;
+    const onPress = () => pick(option.value);
+    if (renderItem) return renderItem(option, isPicked, onPress);
+
+    return (
+      <Option
+        label={option.label}
+        type={isMulti ? 'multi' : 'single'}
+        selected={isPicked}
+        disabled={option.disabled}
+        onPress={onPress}
+      />
+    );
+  };
+
+  const found = searchOptions(options, query);
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={props.title}
+      fixed={fixed}
+      search={
+        showSearch
+          ? { value: query, onChangeText: setQuery, placeholder: props.searchPlaceholder }
+          : undefined
+      }
+      beforeList={props.beforeList}
+      empty={emptyState(options.length, found.length, props.emptyAction)}
+      footer={
+        isMulti
+          ? {
+              kind: 'button',
+              label: t('common_confirm_count', { count: String(picks.length) }),
+              onPress: confirm,
+            }
+          : undefined
+      }
+    >
+      <OptionList options={found} row={row} isFilling={fixed} />
+    </BottomSheet>
+  );
+}
+
+interface OptionListProps {
+  options: readonly SelectOption[];
+  row: (option: SelectOption) => ReactNode;
+  isFilling: boolean;
+}
+
+function OptionList({ options, row, isFilling }: OptionListProps) {
+  if (isFilling) {
+    return (
+      <FlatList
+        data={options}
+        keyExtractor={(option) => option.value}
+        renderItem={({ item }) => <>{row(item)}</>}
+        initialNumToRender={20}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.rows}
+        style={styles.filling}
+      />
+    );
+  }
+
+  // Scrolls only when the sheet can't be as high as its rows: more may come while it is open.
+  return (
+    <ScrollView bounces={false} contentContainerStyle={styles.rows} style={styles.wrapping}>
+      {options.map((option) => (
+        <Fragment key={option.value}>{row(option)}</Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+function emptyState(
+  optionCount: number,
+  foundCount: number,
+  action: SheetEmpty['action'],
+): SheetEmpty | undefined {
+  if (optionCount === 0) return { kind: 'none', action };
+  return foundCount === 0 ? { kind: 'search' } : undefined;
+}
+
+export function searchOptions(options: readonly SelectOption[], query: string) {
+  const wanted = query.trim().toLowerCase();
+  if (wanted === '') return options;
+
+  return options.filter(({ label, keywords = [] }) =>
+    [label, ...keywords].some((text) => text.toLowerCase().includes(wanted)),
+  );
+}
+
+/** The search and the picks not yet confirmed; each opening starts them afresh. */
+function usePicking({ isOpen, mode, value }: SelectSheetProps) {
+  const [wasOpen, setWasOpen] = useState(false);
+  const [query, setQuery] = useState('');
+  const [picks, setPicks] = useState<readonly string[]>([]);
+
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) {
+      setQuery('');
+      setPicks(mode === 'multi' && value ? value : []);
+    }
+  }
+
+  const togglePick = (option: string) =>
+    setPicks((current) =>
+      current.includes(option) ? current.filter((entry) => entry !== option) : [...current, option],
+    );
+
+  return { query, setQuery, picks, togglePick };
+}
+
+/**
+ * The layout that an open sheet keeps, so that it doesn't jump while its list changes. Only a list
+ * that was still empty at the opening has its say once it is there.
+ */
+function useSheetPolicy(isOpen: boolean, contents: SheetContents): SheetPolicy {
+  const [kept, setKept] = useState<{ policy: SheetPolicy; itemCount: number } | null>(null);
+  const policy = computeSheetPolicy(contents);
+  const { itemCount } = contents;
+
+  if (isOpen && (!kept || (kept.itemCount === 0 && itemCount > 0))) setKept({ policy, itemCount });
+  if (!isOpen && kept) setKept(null);
+
+  return kept?.policy ?? policy;
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingVertical: SHEET_LIST_PADDING_V },
+  filling: { flex: 1 },
+  wrapping: { flexGrow: 0, flexShrink: 1 },
+});

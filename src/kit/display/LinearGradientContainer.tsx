@@ -1,0 +1,21 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { semanticColors } from '@/design/colors';
+
+/** A page's ground: a highlighted band over the top third, with a hard edge below it. */
+export function LinearGradientContainer({ children }: { children?: ReactNode }) {
+  return (
+    <LinearGradient
+      colors={[semanticColors['background-highlight'], semanticColors['background-default']]}
+      locations={[0.5, 0.5]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 0, y: 0.7 }}
+      style={styles.fill}
+    >
+      {children}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { ColorText } from '@/design/colors';
+import { openAddress } from '@/platform/links';
+import { Text } from '../text/Text';
+
+export interface LinkProps {
+  /** Opened by the system: a web page, "tel:", "mailto:". */
+  href?: string;
+  onPress?: () => void;
+  /** Says that `href` leaves the application, which every address does. */
+  isExternal?: boolean;
+  isDisabled?: boolean;
+  isUnderlined?: boolean;
+  color?: ColorText;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+export function Link({
+  href,
+  onPress,
+  isDisabled = false,
+  isUnderlined = false,
+  color = 'text-link',
+  style,
+  textStyle,
+  children,
+}: LinkProps) {
+  const follow = () => {
+    onPress?.();
+    // A phone without an application for the address has nowhere to go.
+    if (href) openAddress(href).catch(() => {});
+  };
+
+  return (
+    <Pressable accessibilityRole="link" disabled={isDisabled} style={style} onPress={follow}>
+      <Text
+        color={color}
+        fontSize={12}
+        textDecorationLine={isUnderlined ? 'underline' : 'none'}
+        style={textStyle}
+      >
+        {children}
+      </Text>
+    </Pressable>
+  );
+}

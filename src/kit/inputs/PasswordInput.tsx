@@ -1,0 +1,116 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
+import { onApplicationState } from '@/platform/applicationState';
+import { ClearControl } from './ClearControl';
+import { Input, type InputProps } from './Input';
+import { usePasswordCopyAllowed } from './passwordCopyGate';
+import { useClearField } from './useClearField';
+import { useScreenCaptureGuard } from './useScreenCaptureGuard';
+
+export type PasswordInputProps = Omit<InputProps, 'right' | 'clearable'>;
+
+/**
+ * The field for passwords. The platform holds the text while the user types, so that no rendering
+ * gets between the keys; only a `value` that didn't come from the user replaces the field.
+ */
+export function PasswordInput({
+  ref,
+  value = '',
+  defaultValue,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...inputProps
+}: PasswordInputProps) {
+  const field = useRef<TextInput>(null);
+  const lastKnownText = useRef(value);
+  const [start, setStart] = useState({ text: value || defaultValue, generation: 0 });
+  const [isFocused, setFocused] = useState(false);
+  const { isRevealed, toggleRevealed } = useRevealed();
+  const isCopyAllowed = usePasswordCopyAllowed();
+  useScreenCaptureGuard();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each generation is a field of its own
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => field.current, [
+    start.generation,
+  ]);
+
+  // Before the next key can arrive: an echo that is compared late would look like a foreign text.
+  useLayoutEffect(() => {
+    if (value === lastKnownText.current) return;
+
+    lastKnownText.current = value;
+    setStart(({ generation }) => ({ text: value, generation: generation + 1 }));
+    setFocused(false);
+  }, [value]);
+
+  const changeText = (text: string) => {
+    lastKnownText.current = text;
+    onChangeText?.(text);
+  };
+  const clear = useClearField(field, () => {
+    field.current?.clear();
+    changeText('');
+  });
+
+  const isClearable = isFocused && value !== '' && !inputProps.disabled && !inputProps.readOnly;
+
+  return (
+    <Input
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...inputProps}
+      key={start.generation}
+      ref={field}
+      defaultValue={start.text}
+      secureTextEntry={!isRevealed}
+      contextMenuHidden={!isCopyAllowed}
+      onChangeText={changeText}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      right={
+        <View style={styles.controls}>
+          {isClearable ? <ClearControl onClear={clear} /> : null}
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
+            hitSlop={8}
+            onPress={toggleRevealed}
+          >
+            {isRevealed ? (
+              <EyeIcon width={20} color="icon-secondary" />
+            ) : (
+              <EyeOffIcon width={20} color="icon-secondary" />
+            )}
+          </Pressable>
+        </View>
+      }
+    />
+  );
+}
+
+/** A password is masked again as soon as the user looks elsewhere. */
+function useRevealed() {
+  const [isRevealed, setRevealed] = useState(false);
+
+  useEffect(
+    () =>
+      onApplicationState((state) => {
+        if (state !== 'active') setRevealed(false);
+      }),
+    [],
+  );
+
+  return { isRevealed, toggleRevealed: () => setRevealed((revealed) => !revealed) };
+}
+
+const styles = StyleSheet.create({
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

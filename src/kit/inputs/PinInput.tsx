@@ -1,0 +1,211 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type ColorToken, semanticColors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { Text } from '../text/Text';
+import { useFreshError } from './useFreshError';
+
+export interface PinInputHandle {
+  focus: () => void;
+  blur: () => void;
+}
+
+export interface PinInputProps {
+  ref?: Ref<PinInputHandle>;
+  /** The digits entered so far. */
+  value: string;
+  /** The number of cells. */
+  length?: number;
+  /**
+   * Given, the cells bring up the number keyboard and report the digits typed. Absent, they only
+   * show a value that is typed elsewhere.
+   */
+  onChangeText?: (digits: string) => void;
+  mask?: boolean;
+  error?: boolean;
+  errorText?: string;
+  disabled?: boolean;
+  /** Without `onChangeText`: whether the next cell shows the caret. */
+  active?: boolean;
+  autoFocus?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** Further settings of the hidden text field. */
+  textInputProps?: TextInputProps;
+  style?: StyleProp<ViewStyle>;
+}
+
+const CELL_SIZE = 48;
+const CELL_GAP = 11;
+
+type CellStatus = 'default' | 'active' | 'filled' | 'error' | 'disabled';
+
+/** A row of cells for a short string of digits. */
+export function PinInput({
+  ref,
+  value,
+  length = 6,
+  onChangeText,
+  mask = false,
+  error = false,
+  errorText = '',
+  disabled = false,
+  active = true,
+  autoFocus,
+  onFocus,
+  onBlur,
+  textInputProps,
+  style,
+}: PinInputProps) {
+  const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  const isInErrorLook = useFreshError({ value, error, errorText });
+  const hasCaret = onChangeText ? isFocused : active;
+
+  useImperativeHandle(
+    ref,
+    () => ({ focus: () => field.current?.focus(), blur: () => field.current?.blur() }),
+    [],
+  );
+
+  const cellStatus = (index: number): CellStatus => {
+    if (disabled) return 'disabled';
+    if (isInErrorLook) return 'error';
+    if (index < value.length) return 'filled';
+    return hasCaret && index === value.length ? 'active' : 'default';
+  };
+
+  const cells = Array.from({ length }, (_, index) => (
+    <Cell
+      // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place in the row
+      key={index}
+      status={cellStatus(index)}
+      character={value[index]}
+      mask={mask}
+    />
+  ));
+
+  return (
+    <View style={[styles.pin, { width: length * (CELL_SIZE + CELL_GAP) - CELL_GAP }, style]}>
+      {onChangeText ? (
+        <Pressable
+          accessibilityLabel={textInputProps?.accessibilityLabel}
+          disabled={disabled}
+          onPress={() => field.current?.focus()}
+          style={styles.row}
+        >
+          {cells}
+          <TextInput
+            value={value}
+            keyboardType="number-pad"
+            maxLength={length}
+            editable={!disabled}
+            autoFocus={autoFocus}
+            caretHidden
+            contextMenuHidden
+            selectionColor="transparent"
+            autoCorrect={false}
+            spellCheck={false}
+            onFocus={() => {
+              setFocused(true);
+              onFocus?.();
+            }}
+            onBlur={() => {
+              setFocused(false);
+              onBlur?.();
+            }}
+            {...textInputProps}
+            ref={field}
+            onChangeText={(text) => onChangeText(text.replace(/[^0-9]/g, '').slice(0, length))}
+            style={styles.hiddenField}
+          />
+        </Pressable>
+      ) : (
+        <View style={styles.row}>{cells}</View>
+      )}
+      {isInErrorLook && errorText && !disabled ? (
+        <Text variant="body-md" color="text-error" style={styles.errorText}>
+          {errorText}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+interface CellProps {
+  status: CellStatus;
+  character: string | undefined;
+  mask: boolean;
+}
+
+const contentColors: Record<CellStatus, ColorToken> = {
+  default: 'text-default',
+  active: 'brand-blue',
+  filled: 'text-default',
+  error: 'text-error',
+  disabled: 'text-disabled',
+};
+
+function Cell({ status, character, mask }: CellProps) {
+  const color = contentColors[status];
+
+  const content = () => {
+    if (status === 'active') return <View style={styles.caret} />;
+    if (!character) return null;
+    if (mask) return <View style={[styles.dot, { backgroundColor: semanticColors[color] }]} />;
+    return (
+      <Text variant="heading-md" color={color} textAlign="center">
+        {character}
+      </Text>
+    );
+  };
+
+  return (
+    <View
+      style={[
+        styles.cell,
+        status === 'active' && styles.activeCell,
+        status === 'error' && styles.errorCell,
+      ]}
+    >
+      {content()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pin: { alignSelf: 'center', maxWidth: '100%' },
+  row: { flexDirection: 'row', gap: CELL_GAP, height: CELL_SIZE },
+  cell: {
+    width: CELL_SIZE,
+    height: CELL_SIZE,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.xs,
+    backgroundColor: semanticColors['background-form'],
+  },
+  activeCell: { borderWidth: 1.5, borderColor: semanticColors['brand-blue'] },
+  errorCell: {
+    borderWidth: 1,
+    borderColor: semanticColors['border-divider-error'],
+    backgroundColor: semanticColors['background-error-subdued'],
+  },
+  caret: {
+    width: 1.5,
+    height: 22,
+    borderRadius: 1,
+    backgroundColor: semanticColors['brand-blue'],
+  },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  errorText: { marginTop: 8 },
+  hiddenField: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  type ScrollView as PlatformScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Box, type BoxProps } from './Box';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewProps,
+} from './KeyboardAwareScrollView';
+import { kPagepad } from './layoutConstants';
+import { ScrollView, type ScrollViewProps } from './ScrollView';
+
+interface FrameProps {
+  /** Side padding of a page; on unless switched off. */
+  gutter?: boolean;
+  /** Stands above the body and doesn't scroll with it. */
+  header?: ReactNode;
+  /** Stands below the body, clear of the gesture bar. */
+  footer?: ReactNode;
+}
+
+interface BoxBodyProps extends BoxProps {
+  scroll?: false;
+}
+
+interface ScrollBodyProps {
+  safeAreaBottom?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+interface PlainScrollBodyProps extends ScrollBodyProps {
+  scroll: true;
+  /** Replaces what the container would pass on. */
+  scrollProps?: ScrollViewProps;
+  scrollRef?: Ref<PlatformScrollView>;
+}
+
+interface KeyboardScrollBodyProps extends ScrollBodyProps {
+  scroll: 'keyboard';
+  scrollProps?: KeyboardAwareScrollViewProps;
+  scrollRef?: Ref<KeyboardAwareScrollViewRef>;
+}
+
+export type ContainerProps = FrameProps &
+  (BoxBodyProps | PlainScrollBodyProps | KeyboardScrollBodyProps);
+
+type ScrollingBodyProps = PlainScrollBodyProps | KeyboardScrollBodyProps;
+
+/** The frame of a page: its body, scrolling or not, between a header and a footer that stay. */
+export function Container({ gutter = true, header, footer, ...bodyProps }: ContainerProps) {
+  const { bottom } = useSafeAreaInsets();
+  const sidePadding = { paddingHorizontal: gutter ? kPagepad : 0 };
+  const isFramed = Boolean(header || footer);
+
+  const body = bodyProps.scroll ? (
+    <ScrollingBody
+      {...bodyProps}
+      safeAreaBottom={bodyProps.safeAreaBottom ?? !footer}
+      contentContainerStyle={[styles.content, sidePadding, bodyProps.contentContainerStyle]}
+    />
+  ) : (
+    <StillBody
+      {...bodyProps}
+      style={[styles.still, sidePadding, isFramed && styles.fill, bodyProps.style]}
+    />
+  );
+  if (!isFramed) return body;
+
+  return (
+    <View style={styles.frame}>
+      {header}
+      {body}
+      {footer ? <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View> : null}
+    </View>
+  );
+}
+
+function StillBody({ scroll: _, ...boxProps }: BoxBodyProps) {
+  return <Box {...boxProps} />;
+}
+
+function ScrollingBody(props: ScrollingBodyProps) {
+  const { safeAreaBottom, contentContainerStyle, children } = props;
+  const shared = { safeAreaBottom, contentContainerStyle, style: [styles.scrolling, props.style] };
+
+  return props.scroll === 'keyboard' ? (
+    <KeyboardAwareScrollView ref={props.scrollRef} {...shared} {...props.scrollProps}>
+      {children}
+    </KeyboardAwareScrollView>
+  ) : (
+    <ScrollView ref={props.scrollRef} {...shared} {...props.scrollProps}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, width: '100%' },
+  still: { maxWidth: '100%' },
+  fill: { flex: 1 },
+  scrolling: { flex: 1, width: '100%' },
+  content: { flexGrow: 1 },
+  footer: { width: '100%' },
+});

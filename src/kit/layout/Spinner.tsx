@@ -1,0 +1,13 @@
+import type { ComponentPropsWithRef } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { semanticColors } from '@/design/colors';
+
+export type SpinnerProps = ComponentPropsWithRef<typeof ActivityIndicator>;
+
+export function Spinner({
+  color = semanticColors['icon-brand'],
+  className = '',
+  ...props
+}: SpinnerProps) {
+  return <ActivityIndicator {...props} color={color} className={className} />;
+}

@@ -1,0 +1,1 @@
+export { Box as View, type BoxProps as ViewProps } from './Box';

@@ -1,0 +1,34 @@
+import { useSyncExternalStore } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
+import type { TabName } from './tabs';
+
+/** In window coordinates. */
+export type TabItemRect = Readonly<{ x: number; y: number; width: number; height: number }>;
+type TabItemPart = 'icon' | 'label';
+type TabItemRects = Readonly<
+  Partial<Record<TabName, Readonly<Partial<Record<TabItemPart, TabItemRect>>>>>
+>;
+
+const tabItemRects = createObservable<TabItemRects>({});
+
+/** The tab bar tells where it has laid out the icon or the label of a tab. */
+export function reportTabItemRect(tab: TabName, part: TabItemPart, rect: TabItemRect): void {
+  const rects = tabItemRects.get();
+  const known = rects[tab]?.[part];
+  if (known && isSameRect(known, rect)) return;
+  tabItemRects.set({ ...rects, [tab]: { ...rects[tab], [part]: rect } });
+}
+
+/** Where the tabs lie on the screen, for the guides that point at them. */
+export function useTabItemRects(): TabItemRects {
+  return useSyncExternalStore(tabItemRects.subscribe, tabItemRects.get);
+}
+
+function isSameRect(one: TabItemRect, other: TabItemRect): boolean {
+  return (
+    one.x === other.x &&
+    one.y === other.y &&
+    one.width === other.width &&
+    one.height === other.height
+  );
+}

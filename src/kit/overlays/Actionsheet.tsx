@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { useModalGateBlocked } from './modalGate';
+import { SheetContent, type SheetContentProps } from './SheetContent';
+import { SheetBackdrop, SheetRoot } from './SheetRoot';
+import type { SheetHeight } from './sheetLayout';
+import { ToastProvider } from './ToastProvider';
+
+interface ActionsheetProps {
+  isOpen?: boolean;
+  onClose?: () => void;
+  /** Leaves out the backdrop. */
+  disableOverlay?: boolean;
+  children?: ReactNode;
+}
+
+/** A plain sheet, without the parts and the delayed opening of `BottomSheet`. */
+export function Actionsheet({
+  isOpen = false,
+  onClose,
+  disableOverlay = false,
+  children,
+}: ActionsheetProps) {
+  const isBlocked = useModalGateBlocked();
+  return (
+    <SheetRoot isOpen={isOpen && !isBlocked} onClose={onClose}>
+      {!disableOverlay && <SheetBackdrop />}
+      {children}
+    </SheetRoot>
+  );
+}
+
+interface ActionsheetContentProps extends Omit<SheetContentProps, 'sheetHeight'> {
+  height?: SheetHeight;
+}
+
+export function ActionsheetContent({ height, children, ...props }: ActionsheetContentProps) {
+  return (
+    <SheetContent {...props} sheetHeight={height}>
+      <ToastProvider>{children}</ToastProvider>
+    </SheetContent>
+  );
+}

@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../buttons/Button';
+import { BottomSheetHeader } from '../display/BottomSheetHeader';
+import { EmptyStatusBlock } from '../display/EmptyStatus';
+import { SearchBar } from '../inputs/SearchBar';
+
+export interface SheetFooter {
+  kind: 'button' | 'link';
+  label: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Of a button. */
+  loading?: boolean;
+}
+
+export interface SheetEmpty {
+  /** There is nothing to choose from, or the search found nothing. */
+  kind: 'none' | 'search';
+  /** Offered where there is nothing to choose from. */
+  action?: { label: string; onPress: () => void };
+}
+
+export interface SheetSections {
+  title?: string;
+  onClose?: () => void;
+  search?: { value: string; onChangeText: (text: string) => void; placeholder?: string };
+  footer?: SheetFooter;
+  /** Shown in place of the children. */
+  empty?: SheetEmpty;
+  beforeList?: ReactNode;
+  children?: ReactNode;
+}
+
+export function BottomSheetSections({
+  title,
+  onClose,
+  search,
+  footer,
+  empty,
+  beforeList,
+  children,
+  isFilling,
+}: SheetSections & { isFilling: boolean }) {
+  return (
+    <>
+      <BottomSheetHeader title={title} onClose={onClose} />
+      {search && (
+        <View style={styles.search}>
+          <SearchBar surface="on-sheet" {...search} />
+        </View>
+      )}
+      {beforeList && <View style={styles.beforeList}>{beforeList}</View>}
+      {empty ? (
+        <View style={[styles.empty, isFilling && styles.filling]}>
+          <EmptyContent {...empty} />
+        </View>
+      ) : (
+        <View style={[styles.content, isFilling && styles.filling]}>{children}</View>
+      )}
+      {footer && (
+        <View style={styles.footer}>
+          <FooterButton {...footer} />
+        </View>
+      )}
+    </>
+  );
+}
+
+function EmptyContent({ kind, action }: SheetEmpty) {
+  return kind === 'none' ? (
+    <EmptyStatusBlock
+      type="no-data"
+      size="sm"
+      intlKey="sheet_empty_title"
+      subtitleKey="sheet_empty_desc"
+      action={action}
+    />
+  ) : (
+    <EmptyStatusBlock
+      type="no-data"
+      size="sm"
+      intlKey="sheet_search_empty_title"
+      subtitleKey="sheet_search_empty_desc"
+    />
+  );
+}
+
+function FooterButton({ kind, label, ...press }: SheetFooter) {
+  if (kind === 'button') {
+    return (
+      <Button variant="primary" size="lg" widthFull {...press}>
+        {label}
+      </Button>
+    );
+  }
+  return (
+    <Button variant="text" disabled={press.disabled} onPress={press.onPress}>
+      {label}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 16 },
+  beforeList: { width: '100%', marginTop: 8 },
+  content: { width: '100%', flexShrink: 1, paddingHorizontal: 8 },
+  empty: { paddingVertical: 40, paddingHorizontal: 20 },
+  filling: { flex: 1 },
+  footer: { alignItems: 'center', padding: 16 },
+});

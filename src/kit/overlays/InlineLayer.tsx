@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { onSystemBack } from '@/platform/systemBack';
+import { FadeLayer } from './FadeLayer';
+
+interface InlineLayerProps {
+  visible: boolean;
+  onClose?: () => void;
+  children?: ReactNode;
+}
+
+/** Lies over its area, without a window of its own; it fades in and is gone at once. */
+export function InlineLayer({ visible, ...layer }: InlineLayerProps) {
+  return visible && <VisibleLayer {...layer} />;
+}
+
+const ENTER_MS = 200;
+
+function VisibleLayer({ onClose, children }: Omit<InlineLayerProps, 'visible'>) {
+  const close = useEffectEvent(() => onClose?.());
+  useEffect(
+    () =>
+      onSystemBack(() => {
+        close();
+        return true;
+      }),
+    [],
+  );
+
+  return <FadeLayer enterMs={ENTER_MS}>{children}</FadeLayer>;
+}

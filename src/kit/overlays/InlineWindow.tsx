@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import type { OverlayWindowProps } from './OverlayWindow';
+import { usePresence } from './usePresence';
+
+type InlineWindowProps = Pick<OverlayWindowProps, 'isShown' | 'exitMs' | 'children'>;
+
+/** Stands in for a native window inside the one that is already open, above its content. */
+export function InlineWindow({ isShown, exitMs, children }: InlineWindowProps) {
+  const isPresent = usePresence(isShown, exitMs);
+  if (!isPresent) return null;
+
+  return (
+    <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.layer}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000, elevation: 1000 },
+});

@@ -1,0 +1,46 @@
+import { useColorScheme } from 'nativewind';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { UIProvider } from '@/design/UIProvider';
+import { NativeWindow } from '@/platform/nativeWindow';
+import { usePresence } from './usePresence';
+
+export interface OverlayWindowProps {
+  isShown: boolean;
+  /** How long the content takes to leave; the window closes after it. */
+  exitMs: number;
+  onBack?: () => void;
+  statusBarTranslucent?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * The native window of every overlay. It lies outside the tree of the application's views, so it
+ * brings the roots along that theme and gestures need. Whatever is leaving takes no more touches.
+ */
+export function OverlayWindow({
+  isShown,
+  exitMs,
+  onBack,
+  statusBarTranslucent = true,
+  children,
+}: OverlayWindowProps) {
+  const isPresent = usePresence(isShown, exitMs);
+  const { colorScheme } = useColorScheme();
+  if (!isPresent) return null;
+
+  return (
+    <NativeWindow onBack={onBack} statusBarTranslucent={statusBarTranslucent}>
+      <UIProvider mode={colorScheme}>
+        <GestureHandlerRootView style={styles.fill}>
+          <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.fill}>
+            {children}
+          </View>
+        </GestureHandlerRootView>
+      </UIProvider>
+    </NativeWindow>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

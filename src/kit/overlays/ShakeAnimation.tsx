@@ -1,0 +1,34 @@
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+
+export interface ShakeHandle {
+  shake: () => void;
+}
+
+interface ShakeAnimationProps {
+  ref?: Ref<ShakeHandle>;
+  children?: ReactNode;
+}
+
+const move = { duration: 50 };
+
+/** Shakes what it holds when asked to, to point at what the user has passed over. */
+export function ShakeAnimation({ ref, children }: ShakeAnimationProps) {
+  const offset = useSharedValue(0);
+  const position = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+
+  useImperativeHandle(ref, () => ({
+    shake: () =>
+      offset.set(
+        withRepeat(withSequence(withTiming(-2, move), withTiming(2, move), withTiming(0, move)), 2),
+      ),
+  }));
+
+  return <Animated.View style={position}>{children}</Animated.View>;
+}

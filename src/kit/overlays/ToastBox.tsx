@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { colors } from '@/design/colors';
+import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
+import { Text } from '../text/Text';
+import type { ToastOptions } from './createToastHost';
+import { PaymentLoading } from './PaymentLoading';
+
+export function ToastBox({ toast }: { toast: ToastOptions }) {
+  const { width: windowWidth } = useWindowDimensions();
+  const { payment, isLoading, isSuccess } = toast;
+  const shape = payment
+    ? [styles.payment, { maxWidth: windowWidth * 0.8 }]
+    : isLoading || isSuccess
+      ? styles.block
+      : styles.lite;
+
+  return (
+    <View accessibilityLiveRegion="polite" style={[styles.box, shape]}>
+      {payment ? (
+        <PaymentLoading />
+      ) : isLoading ? (
+        <TurningIcon />
+      ) : (
+        isSuccess && <SuccessIcon width={24} color="icon-on-primary" />
+      )}
+      <ToastContent content={toast.title || toast.description} />
+    </View>
+  );
+}
+
+function ToastContent({ content }: { content: ToastOptions['title'] }) {
+  if (typeof content !== 'string') return content;
+  if (!content) return null;
+  return (
+    <Text variant="body-md" color="text-on-primary" textAlign="center">
+      {content}
+    </Text>
+  );
+}
+
+function TurningIcon() {
+  const turn = useSharedValue(0);
+  useEffect(() => {
+    turn.set(withRepeat(withTiming(1, { duration: 1000, easing: Easing.linear }), -1));
+  }, [turn]);
+  const style = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get() * 360}deg` }] }));
+
+  return (
+    <Animated.View style={style}>
+      <LoadingIcon width={24} color="icon-on-primary" />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.background.scrim,
+  },
+  payment: { borderRadius: 16, padding: 16, minWidth: 100, minHeight: 100 },
+  block: {
+    borderRadius: 12,
+    padding: 16,
+    gap: 8,
+    minWidth: 88,
+    minHeight: 88,
+    maxWidth: 279,
+  },
+  lite: {
+    borderRadius: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    minHeight: 52,
+    maxWidth: 279,
+  },
+});

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
+import type { DialogProps } from './Dialog';
+
+export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'prompt'> {
+  title?: ReactNode;
+  /** A text is the body's paragraph; anything else is drawn as it is. */
+  content?: ReactNode;
+  confirmText?: string;
+  cancelText?: string;
+  hideConfirm?: boolean;
+  hideCancelText?: boolean;
+  /** A promise keeps the confirm button busy; one that rejects keeps the dialog open. */
+  onOk?: () => unknown;
+  onCancel?: () => void;
+  /** The dialog was dismissed, or its confirm action has succeeded. */
+  onClose?: () => void;
+  showCloseButton?: boolean;
+  closeOnOverlayClick?: boolean;
+  cancelVariant?: 'text';
+  agreement?: {
+    label: ReactNode;
+    defaultChecked?: boolean;
+    onChange?: (checked: boolean) => void;
+  };
+}
+
+export interface DialogState {
+  phase: 'closed' | 'idle' | 'confirming';
+  isAgreed: boolean;
+  /** Kept after closing, for the fade. Each showing has a record of its own. */
+  options: DialogOptions;
+}
+
+/** How long a dialog may still have been meant for the screen beneath the sheet that took it. */
+const MOVABLE_MS = 300;
+
+/** Shows one dialog at a time; another one takes its place. */
+export function createDialogHost() {
+  const state = createObservable<DialogState>({ phase: 'closed', isAgreed: false, options: {} });
+  let shownAt = 0;
+
+  const change = (changes: Partial<DialogState>) => state.set({ ...state.get(), ...changes });
+
+  /** What a dialog sets off may end late, or open the next one: only its own showing is closed. */
+  const closeShowing = (options: DialogOptions) => {
+    if (state.get().options === options) close();
+  };
+
+  function showDialog(options: DialogOptions): void {
+    shownAt = performance.now();
+    state.set({
+      phase: 'idle',
+      isAgreed: options.agreement?.defaultChecked === true,
+      options: { ...options },
+    });
+  }
+
+  function close(): void {
+    if (state.get().phase !== 'closed') change({ phase: 'closed' });
+  }
+
+  function dismiss(): void {
+    const { phase, options } = state.get();
+    if (phase === 'closed') return;
+    options.onClose?.();
+    closeShowing(options);
+  }
+
+  function cancel(): void {
+    const { phase, options } = state.get();
+    if (phase === 'closed') return;
+    options.onCancel?.();
+    closeShowing(options);
+  }
+
+  async function confirm(): Promise<void> {
+    const { phase, options } = state.get();
+    if (phase !== 'idle') return;
+    if (!options.onOk) return close();
+
+    change({ phase: 'confirming' });
+    const hasSucceeded = await Promise.resolve()
+      .then(options.onOk)
+      .then(
+        () => true,
+        () => false,
+      );
+    const now = state.get();
+    if (now.options !== options || now.phase !== 'confirming') return;
+    if (hasSucceeded) dismiss();
+    else change({ phase: 'idle' });
+  }
+
+  function agree(isAgreed: boolean): void {
+    change({ isAgreed });
+    state.get().options.agreement?.onChange?.(isAgreed);
+  }
+
+  /** Hands over a dialog that was asked for as its window was closing. */
+  function takeMovable(): DialogOptions | undefined {
+    const { phase, options } = state.get();
+    if (phase !== 'idle' || performance.now() - shownAt > MOVABLE_MS) return undefined;
+    close();
+    return options;
+  }
+
+  return {
+    showDialog,
+    closeDialog: close,
+    dismiss,
+    cancel,
+    confirm,
+    agree,
+    takeMovable,
+    getState: state.get,
+    subscribe: state.subscribe,
+  };
+}

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
+
+export interface ToastOptions {
+  /** A text, or content that is drawn as it is. */
+  title?: ReactNode;
+  /** Stands in where there is no title. */
+  description?: ReactNode;
+  id?: string;
+  /** Milliseconds; null keeps the toast up until it is closed or replaced. */
+  duration?: number | null;
+  isLoading?: boolean;
+  isSuccess?: boolean;
+  payment?: boolean;
+}
+
+export type ToastState =
+  | { kind: 'none' }
+  | {
+      kind: 'shown' | 'leaving';
+      toast: ToastOptions & { id: string };
+      /** Another number for each toast that comes in anew rather than in the place of the last. */
+      entrance: number;
+    };
+
+export const TOAST_EXIT_MS = 200;
+
+const LOADING_DURATION_MS = 15_000;
+const DURATION_MS = 3500;
+
+function makeToastId() {
+  return `toast-${Date.now()}-${Math.floor(Math.random() * 1000)}`;
+}
+
+function durationOf({ duration, isLoading }: ToastOptions) {
+  return duration === undefined ? (isLoading ? LOADING_DURATION_MS : DURATION_MS) : duration;
+}
+
+/** Shows one toast at a time: a new one takes the place of the last, nothing waits. */
+export function createToastHost() {
+  const state = createObservable<ToastState>({ kind: 'none' });
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let entrances = 0;
+
+  /** Starts a toast, or continues the box of a loading toast whose work has succeeded. */
+  function show(request: ToastOptions | string): string {
+    const options = typeof request === 'string' ? { description: request } : request;
+    const toast = { ...options, id: options.id || makeToastId() };
+    const last = state.get();
+    const continuesLast = toast.isSuccess && last.kind !== 'none' && last.toast.isLoading;
+    if (!continuesLast) entrances += 1;
+
+    clearTimeout(timer);
+    state.set({ kind: 'shown', toast, entrance: entrances });
+    const duration = durationOf(toast);
+    if (duration !== null) timer = setTimeout(closeAll, duration);
+    return toast.id;
+  }
+
+  function closeAll(): void {
+    const last = state.get();
+    if (last.kind !== 'shown') return;
+
+    clearTimeout(timer);
+    state.set({ ...last, kind: 'leaving' });
+    timer = setTimeout(() => state.set({ kind: 'none' }), TOAST_EXIT_MS);
+  }
+
+  /** A toast counts as active until it has left. */
+  function isActive(id: string): boolean {
+    const last = state.get();
+    return last.kind !== 'none' && last.toast.id === id;
+  }
+
+  function close(id?: string): void {
+    if (!id || isActive(id)) closeAll();
+  }
+
+  return {
+    toast: { show, close, closeAll, isActive },
+    getState: state.get,
+    subscribe: state.subscribe,
+    stop: () => clearTimeout(timer),
+  };
+}
+
+export type Toast = ReturnType<typeof createToastHost>['toast'];

@@ -1,0 +1,17 @@
+import { createContext, useContext } from 'react';
+import type { DialogOptions } from './createDialogHost';
+
+export interface DialogHandle {
+  showDialog: (options: DialogOptions) => void;
+  closeDialog: () => void;
+}
+
+export const DialogContext = createContext<DialogHandle>({
+  showDialog: () => {},
+  closeDialog: () => {},
+});
+
+/** Raises a standard dialog from anywhere; while a sheet is shown, inside that sheet's window. */
+export function useDialog(): DialogHandle {
+  return useContext(DialogContext);
+}

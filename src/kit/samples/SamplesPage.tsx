@@ -1,0 +1,48 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { semanticColors } from '@/design/colors';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Button } from '../buttons/Button';
+import { Container } from '../layout/Container';
+import { Divider } from '../layout/Divider';
+import { HStack } from '../layout/HStack';
+import { VStack } from '../layout/VStack';
+import { Text } from '../text/Text';
+import { sampleGroups } from './sampleGroups';
+
+/** Every component of the kit in its variants and states, for looking at them. */
+export function SamplesPage({ group }: { group: string }) {
+  return (
+    <NavigationContainer documentTitle={{ enabled: false }}>
+      <SampleList group={group} />
+    </NavigationContainer>
+  );
+}
+
+function SampleList({ group }: { group: string }) {
+  const { changeLanguage } = useLocalization();
+  const samples = sampleGroups[group] ?? Object.values(sampleGroups).flat();
+
+  return (
+    <Container
+      scroll="keyboard"
+      style={{ backgroundColor: semanticColors['background-default'] }}
+      contentContainerStyle={{ gap: 24, paddingVertical: 16 }}
+    >
+      <HStack style={{ gap: 8 }}>
+        <Button variant="text" onPress={() => changeLanguage('en')}>
+          English
+        </Button>
+        <Button variant="text" onPress={() => changeLanguage('zh')}>
+          中文
+        </Button>
+      </HStack>
+      {samples.map(({ title, element }) => (
+        <VStack key={title} style={{ gap: 12 }}>
+          <Text variant="heading-xs">{title}</Text>
+          {element}
+          <Divider />
+        </VStack>
+      ))}
+    </Container>
+  );
+}

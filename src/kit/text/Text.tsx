@@ -1,0 +1,27 @@
+import { Text as PlatformText, StyleSheet } from 'react-native';
+import { resolveTextRender, type TextRenderProps } from './resolveTextRender';
+
+export interface TextProps extends TextRenderProps {
+  /** Off unless asked for: the layouts hold at one text size. */
+  allowFontScaling?: boolean;
+}
+
+export function Text({ allowFontScaling = false, ...props }: TextProps) {
+  const { className, style, passthrough, children } = resolveTextRender(props, {
+    defaultVariant: 'body-sm',
+    colorClass: 'text-text-default',
+  });
+
+  return (
+    <PlatformText
+      {...passthrough}
+      allowFontScaling={allowFontScaling}
+      textBreakStrategy="simple"
+      className={className}
+      // One plain record: in a browser, only that wins over the colour class for certain.
+      style={StyleSheet.flatten(style)}
+    >
+      {children}
+    </PlatformText>
+  );
+}

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import type { TextProps as PlatformTextProps, StyleProp, TextStyle } from 'react-native';
+import { type ColorText, resolveColor } from '@/design/colors';
+import { resolveTextStyle, type TextVariant } from '@/design/typography';
+import { mergeClasses } from '../mergeClasses';
+
+type StyleOverride =
+  | 'fontWeight'
+  | 'lineHeight'
+  | 'opacity'
+  | 'textAlign'
+  | 'textDecorationLine'
+  | 'fontFamily'
+  | 'letterSpacing'
+  | 'fontStyle';
+
+type PassedThrough =
+  | 'id'
+  | 'numberOfLines'
+  | 'ellipsizeMode'
+  | 'selectable'
+  | 'onPress'
+  | 'onLayout'
+  | 'onTextLayout'
+  | 'accessibilityLabel';
+
+export interface TextRenderProps
+  extends Pick<TextStyle, StyleOverride>,
+    Pick<PlatformTextProps, PassedThrough> {
+  /** "custom" leaves size, line height and weight to the other properties. */
+  variant?: TextVariant | 'custom';
+  color?: ColorText | null;
+  /** In pixels. Without a `lineHeight` beside it, the text takes the natural one of its size. */
+  fontSize?: number | string;
+  className?: string;
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+interface TextRenderOptions {
+  defaultVariant: TextVariant;
+  /** The utility class that colours the text when its properties don't. */
+  colorClass: string;
+}
+
+const baseStyle: TextStyle = { includeFontPadding: false, textAlignVertical: 'center' };
+
+function variantStyle(
+  variant: TextVariant | 'custom',
+  { fontSize, lineHeight }: TextStyle,
+): TextStyle {
+  if (variant === 'custom') return {};
+
+  const { lineHeight: variantLineHeight, ...style } = resolveTextStyle(variant);
+  const isResized = fontSize !== undefined && lineHeight === undefined;
+  return isResized ? style : { ...style, lineHeight: variantLineHeight };
+}
+
+function withoutAbsent(style: TextStyle): TextStyle {
+  return Object.fromEntries(Object.entries(style).filter(([, value]) => value != null));
+}
+
+/** Turns the properties that all texts share into what the platform's text view takes. */
+export function resolveTextRender(props: TextRenderProps, options: TextRenderOptions) {
+  const explicitStyle = withoutAbsent({
+    color: resolveColor(props.color ?? undefined),
+    fontSize: typeof props.fontSize === 'number' ? props.fontSize : undefined,
+    fontWeight: props.fontWeight,
+    lineHeight: props.lineHeight,
+    opacity: props.opacity,
+    textAlign: props.textAlign,
+    textDecorationLine: props.textDecorationLine,
+    fontFamily: props.fontFamily,
+    letterSpacing: props.letterSpacing,
+    fontStyle: props.fontStyle,
+  });
+
+  return {
+    className: mergeClasses(options.colorClass, props.className),
+    style: [
+      baseStyle,
+      variantStyle(props.variant ?? options.defaultVariant, explicitStyle),
+      explicitStyle,
+      props.style,
+    ],
+    passthrough: {
+      id: props.id,
+      numberOfLines: props.numberOfLines,
+      ellipsizeMode: props.ellipsizeMode,
+      selectable: props.selectable,
+      onPress: props.onPress,
+      onLayout: props.onLayout,
+      onTextLayout: props.onTextLayout,
+      accessibilityLabel: props.accessibilityLabel,
+    },
+    children: props.children,
+  };
+}
