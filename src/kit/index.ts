@@ -93,5 +93,25 @@ export { Spinner } from './layout/Spinner';
 export { StatusBar } from './layout/StatusBar';
 export { View } from './layout/View';
 export { VStack } from './layout/VStack';
+export { Actionsheet, ActionsheetContent } from './overlays/Actionsheet';
+export { AlertDialog, AlertDialogCloseButton, AlertDialogContent } from './overlays/AlertDialog';
+export { Arrows } from './overlays/Arrows';
+export { Avatar } from './overlays/Avatar';
+export { BOTTOM_SHEET_EXIT_MS, BottomSheet } from './overlays/BottomSheet';
+export { CenterModal } from './overlays/CenterModal';
+export { Dialog } from './overlays/Dialog';
+export { InlineLayer } from './overlays/InlineLayer';
+export { Modal, ModalBody, ModalContent, ModalFooter, ModalHeader } from './overlays/Modal';
+export {
+  isModalGateBlocked,
+  setModalGateBlocked,
+  subscribeModalGate,
+  useModalGateBlocked,
+} from './overlays/modalGate';
+export { ShakeAnimation } from './overlays/ShakeAnimation';
+export { ToastProvider } from './overlays/ToastProvider';
+export { useDialog } from './overlays/useDialog';
+export { useToast } from './overlays/useToast';
+export { VELKAlertProvider } from './overlays/VELKAlertProvider';
 export { ErrorText } from './text/ErrorText';
 export { Text } from './text/Text';

@@ -13,7 +13,14 @@ interface ChoiceLabelProps {
 export function ChoiceLabel({ children, style }: ChoiceLabelProps) {
   return Children.map(children, (child) =>
     isPlainText(child) ? (
-      <Text variant="custom" fontSize={16} color="#171717" style={[{ flexShrink: 1 }, style]}>
+      <Text
+        variant="custom"
+        fontSize={16}
+        // As high as the usual marker, so that the first line stands beside it.
+        lineHeight={20}
+        color="#171717"
+        style={[{ flexShrink: 1 }, style]}
+      >
         {child}
       </Text>
     ) : (

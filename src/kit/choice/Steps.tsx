@@ -40,6 +40,7 @@ export function Steps({ labels, current, style }: StepsProps) {
               color={isCurrent ? 'text-link' : 'text-ter'}
               numberOfLines={2}
               textAlign="center"
+              style={styles.label}
             >
               {label}
             </Text>
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
   steps: { flexDirection: 'row' },
   step: { flex: 1, gap: 8 },
   track: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 12 },
+  label: { paddingHorizontal: 4 },
   line: { flex: 1, height: 1 },
   dot: { width: 12, height: 12, borderRadius: radius.full },
 });

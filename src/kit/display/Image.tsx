@@ -9,6 +9,7 @@ import { cssInterop } from 'nativewind';
 import { type ReactNode, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { isPackagedImage } from '@/platform/packagedImage';
 import { Spinner } from '../layout/Spinner';
 import { resolveAssetUri } from './resolveAssetUri';
 
@@ -51,6 +52,7 @@ function useResolvedSource(source: ImageProps['source']): ImageProps['source'] {
   const server = useAppConfig((config) => config.staticResourceServer);
 
   if (!source || typeof source !== 'object' || !('uri' in source)) return source;
+  if (isPackagedImage(source)) return source;
   if (typeof source.uri !== 'string' || !server) return source;
   return { ...source, uri: resolveAssetUri(source.uri, server) };
 }

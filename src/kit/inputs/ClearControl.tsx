@@ -6,12 +6,16 @@ interface ClearControlProps {
   onClear: () => void;
 }
 
-/** Acts when touched, before the field loses its focus; screen readers only send the press. */
+/**
+ * Acts as soon as it is touched: a mouse takes the focus from the field, and with it this control,
+ * before that counts as a press. Screen readers send nothing but the press.
+ */
 export function ClearControl({ accessibilityLabel = 'Clear text', onClear }: ClearControlProps) {
   return (
     <DimmingPressable
       accessibilityLabel={accessibilityLabel}
       hitSlop={8}
+      onPointerDown={onClear}
       onPressIn={onClear}
       onPress={onClear}
     >

@@ -150,7 +150,9 @@ const styles = StyleSheet.create({
     margin: 0,
     padding: 0,
     includeFontPadding: false,
+    textAlignVertical: 'center',
     // The box shows the focus; a browser would frame the text as well.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   multilineText: { textAlignVertical: 'top' },

@@ -98,6 +98,7 @@ export function PinInput({
       {onChangeText ? (
         <Pressable
           accessibilityLabel={textInputProps?.accessibilityLabel}
+          aria-valuetext={`${value.length}/${length}`}
           disabled={disabled}
           onPress={() => field.current?.focus()}
           style={styles.row}

@@ -4,8 +4,8 @@ import type { TextInput } from 'react-native';
 const REPEAT_GUARD_MS = 300;
 
 /**
- * The action of a field's clear control. One touch reaches it twice, going down and coming up, so
- * a second call soon after the first does nothing. The field keeps the focus.
+ * The action of a field's clear control. One touch calls it more than once, going down and coming
+ * up, so a call soon after the first does nothing. The field keeps the focus.
  */
 export function useClearField(field: RefObject<TextInput | null>, clear: () => void) {
   const clearedAt = useRef(Number.NEGATIVE_INFINITY);

@@ -10,13 +10,14 @@ export function useControlledState<Value>(
   initial: Value,
   onChange?: (value: Value) => void,
 ) {
-  const [own, setOwn] = useState({ value: initial });
+  const [own, setOwn] = useState(() => initial);
 
-  const keep = (value: Value) => setOwn({ value });
+  // Through a function, since a value may be one.
+  const keep = (value: Value) => setOwn(() => value);
   const change = (value: Value) => {
     if (given === undefined) keep(value);
     onChange?.(value);
   };
 
-  return [given === undefined ? own.value : given, change, keep] as const;
+  return [given === undefined ? own : given, change, keep] as const;
 }

@@ -35,7 +35,12 @@ export function DialogCard({
   return (
     <View
       aria-modal
-      style={[styles.card, isLarge ? styles.large : { maxHeight: illustration ? 440 : 340 }, style]}
+      style={[
+        styles.card,
+        isLarge ? styles.large : { maxHeight: illustration ? 440 : 340 },
+        endsInText && styles.endingInText,
+        style,
+      ]}
     >
       <View style={styles.header}>
         {showClose && (

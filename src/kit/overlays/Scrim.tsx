@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type ColorText, resolveColor } from '@/design/colors';
 
 interface ScrimProps {
@@ -6,13 +6,15 @@ interface ScrimProps {
   onPress?: () => void;
 }
 
-/** Dims what lies beneath an overlay and takes the taps beside it. */
+/**
+ * Dims what lies beneath an overlay and takes the taps beside it. It is no press target, so that
+ * neither a keyboard nor a screen reader stops at it.
+ */
 export function Scrim({ color = 'background-scrim', onPress }: ScrimProps) {
   return (
-    <Pressable
-      accessible={false}
-      focusable={false}
-      onPress={onPress}
+    <View
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={onPress}
       style={[StyleSheet.absoluteFill, { backgroundColor: resolveColor(color) }]}
     />
   );

@@ -117,10 +117,13 @@ function SlidingPanel({ bounds, visibleHeight, style, onLayout, children }: Slid
     ...slide,
   });
   const position = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
+  const { backgroundColor } = StyleSheet.flatten([styles.panel, style]);
 
   return (
     <Animated.View onLayout={onLayout} style={[styles.panel, style, bounds, position]}>
       {children}
+      {/* Closes the gap beneath a sheet that has become lower and is still on its way down. */}
+      <View style={[styles.underside, { backgroundColor, height: screenHeight }]} />
     </Animated.View>
   );
 }
@@ -136,5 +139,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: '#FAFAFA',
   },
+  underside: { position: 'absolute', top: '100%', left: 0, right: 0 },
   inner: { width: '100%' },
 });

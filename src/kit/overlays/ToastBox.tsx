@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.background.scrim,
   },
-  payment: { borderRadius: 16, padding: 16, minWidth: 100, minHeight: 100 },
+  payment: { borderRadius: 16, padding: 16, gap: 8, minWidth: 100, minHeight: 100 },
   block: {
     borderRadius: 12,
     padding: 16,

@@ -30,7 +30,7 @@ export function useToast(): Toast {
   const toast = useContext(ToastContext);
   useEffect(() => {
     if (!toast) reportMissingHost();
-  }, [toast]);
+  });
 
   return toast ?? silentToast;
 }

@@ -41,7 +41,7 @@ function TypedPin({ value: start = '', ...props }: Partial<PinInputProps>) {
 function KeypadEntry({ isSpread = false }) {
   const [typed, setTyped] = useState('');
   return (
-    <Box style={{ gap: 12, padding: 8, backgroundColor: semanticColors['background-form'] }}>
+    <Box style={{ gap: 12, padding: 8, backgroundColor: semanticColors['background-highlight'] }}>
       <PinInput value={typed.replace('.', '')} mask={isSpread} />
       <KeyboardMainNumber
         setValue={(key) => setTyped((text) => (text + key).slice(0, 6))}

@@ -3,6 +3,7 @@ import { choiceSamples } from './choiceSamples';
 import { displaySamples } from './displaySamples';
 import { inputSamples } from './inputSamples';
 import { layoutSamples } from './layoutSamples';
+import { overlaySamples } from './overlaySamples';
 import type { Sample } from './Sample';
 import { textSamples } from './textSamples';
 
@@ -14,4 +15,5 @@ export const sampleGroups: Readonly<Record<string, readonly Sample[]>> = {
   inputs: inputSamples,
   choice: choiceSamples,
   display: displaySamples,
+  overlays: overlaySamples,
 };

@@ -15,14 +15,15 @@ type StyleOverride =
   | 'fontStyle';
 
 type PassedThrough =
-  | 'id'
+  | 'nativeID'
   | 'numberOfLines'
   | 'ellipsizeMode'
   | 'selectable'
   | 'onPress'
   | 'onLayout'
   | 'onTextLayout'
-  | 'accessibilityLabel';
+  | 'accessibilityLabel'
+  | 'role';
 
 export interface TextRenderProps
   extends Pick<TextStyle, StyleOverride>,
@@ -84,7 +85,7 @@ export function resolveTextRender(props: TextRenderProps, options: TextRenderOpt
       props.style,
     ],
     passthrough: {
-      id: props.id,
+      nativeID: props.nativeID,
       numberOfLines: props.numberOfLines,
       ellipsizeMode: props.ellipsizeMode,
       selectable: props.selectable,
@@ -92,6 +93,7 @@ export function resolveTextRender(props: TextRenderProps, options: TextRenderOpt
       onLayout: props.onLayout,
       onTextLayout: props.onTextLayout,
       accessibilityLabel: props.accessibilityLabel,
+      role: props.role,
     },
     children: props.children,
   };

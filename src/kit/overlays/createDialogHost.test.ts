@@ -1,0 +1,73 @@
+import { createDialogHost } from './createDialogHost';
+
+/** An action that ends when the test says so. */
+function pendingAction() {
+  const settle = { succeed: () => {}, fail: () => {} };
+  const promise = new Promise<void>((resolve, reject) => {
+    settle.succeed = resolve;
+    settle.fail = () => reject(new Error('No connection'));
+  });
+  return { run: jest.fn(() => promise), ...settle };
+}
+
+const phaseOf = (host: ReturnType<typeof createDialogHost>) => host.getState().phase;
+
+test('confirming closes after success and keeps the dialog after a failure', async () => {
+  const host = createDialogHost();
+  const onClose = jest.fn();
+  const failing = pendingAction();
+  host.showDialog({ onOk: failing.run, onClose });
+
+  const confirmed = host.confirm();
+  host.confirm();
+  expect(phaseOf(host)).toBe('confirming');
+  failing.fail();
+  await confirmed;
+  expect(failing.run).toHaveBeenCalledTimes(1);
+  expect(phaseOf(host)).toBe('idle');
+
+  host.showDialog({ onOk: () => Promise.resolve(), onClose });
+  await host.confirm();
+  expect(phaseOf(host)).toBe('closed');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('an action that ends late leaves the next dialog alone', async () => {
+  const host = createDialogHost();
+  const slow = pendingAction();
+  const onClose = jest.fn();
+  host.showDialog({ title: 'First', onOk: slow.run, onClose });
+  const confirmed = host.confirm();
+  host.cancel();
+  host.showDialog({ title: 'Second' });
+  slow.succeed();
+  await confirmed;
+
+  expect(host.getState()).toMatchObject({ phase: 'idle', options: { title: 'Second' } });
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a dialog that another one follows does not close it', () => {
+  const host = createDialogHost();
+  host.showDialog({ onCancel: () => host.showDialog({ title: 'Are you sure?' }) });
+  host.cancel();
+  expect(host.getState()).toMatchObject({ phase: 'idle', options: { title: 'Are you sure?' } });
+});
+
+test('only a fresh dialog that is not at work may move', () => {
+  jest.useFakeTimers();
+  const host = createDialogHost();
+  host.showDialog({ title: 'Fresh' });
+  jest.advanceTimersByTime(300);
+  expect(host.takeMovable()).toEqual({ title: 'Fresh' });
+  expect(phaseOf(host)).toBe('closed');
+
+  host.showDialog({ title: 'Old' });
+  jest.advanceTimersByTime(301);
+  expect(host.takeMovable()).toBeUndefined();
+
+  host.showDialog({ onOk: () => new Promise(() => {}) });
+  void host.confirm();
+  expect(host.takeMovable()).toBeUndefined();
+  expect(phaseOf(host)).toBe('confirming');
+});

@@ -1,0 +1,58 @@
+import { createToastHost } from './createToastHost';
+
+beforeEach(() => jest.useFakeTimers());
+
+function createHost() {
+  const { toast, getState } = createToastHost();
+  return { toast, kind: () => getState().kind, getState };
+}
+
+test.each([
+  ['a text', 'Copied', 3500],
+  ['a loading toast', { isLoading: true }, 15_000],
+  ['a payment toast', { payment: true }, 3500],
+  ['a duration of its own', { title: 'Sent', duration: 800 }, 800],
+])('%s leaves by itself', (_, options, duration) => {
+  const { toast, kind } = createHost();
+  const id = toast.show(options);
+
+  jest.advanceTimersByTime(duration - 1);
+  expect(kind()).toBe('shown');
+  jest.advanceTimersByTime(1);
+  expect(kind()).toBe('leaving');
+  expect(toast.isActive(id)).toBe(true);
+  jest.advanceTimersByTime(200);
+  expect(kind()).toBe('none');
+  expect(toast.isActive(id)).toBe(false);
+});
+
+test('a toast without an end stays until its own identity closes it', () => {
+  const { toast, kind } = createHost();
+  const id = toast.show({ payment: true, duration: null });
+
+  jest.advanceTimersByTime(60_000);
+  toast.close('another');
+  expect(kind()).toBe('shown');
+  toast.close(id);
+  expect(kind()).toBe('leaving');
+});
+
+test('success takes the place of loading, also while that fades out; all else comes in anew', () => {
+  const { toast, getState } = createHost();
+  const entrance = () => {
+    const state = getState();
+    return state.kind === 'none' ? undefined : state.entrance;
+  };
+
+  toast.show({ isLoading: true });
+  const first = entrance();
+  toast.closeAll();
+  jest.advanceTimersByTime(150);
+  toast.show({ isSuccess: true, title: 'Saved' });
+  expect(getState()).toMatchObject({ kind: 'shown', entrance: first, toast: { title: 'Saved' } });
+
+  jest.advanceTimersByTime(3499);
+  expect(getState().kind).toBe('shown');
+  toast.show({ isSuccess: true });
+  expect(entrance()).not.toBe(first);
+});

@@ -1,0 +1,149 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { appStore } from '@/engine/store/appStore';
+import { BottomSheet, type BottomSheetProps } from './BottomSheet';
+import type { DialogOptions } from './createDialogHost';
+import { Modal } from './Modal';
+import { setModalGateBlocked } from './modalGate';
+import { beginNativeModalDismiss } from './nativeDismissCounter';
+import { type DialogHandle, useDialog } from './useDialog';
+import { VELKAlertProvider } from './VELKAlertProvider';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => act(() => setModalGateBlocked(false)));
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+type Reach = DialogHandle & { setSheet: (changes: Partial<BottomSheetProps>) => void };
+
+/** A screen with one sheet, which hands out what its code can reach. */
+function Screen({ sheet, onReach }: { sheet: BottomSheetProps; onReach: (reach: Reach) => void }) {
+  const dialog = useDialog();
+  const [props, setProps] = useState(sheet);
+  useEffect(() => {
+    onReach({ ...dialog, setSheet: (changes) => setProps((last) => ({ ...last, ...changes })) });
+  }, [dialog, onReach]);
+  return <BottomSheet {...props} />;
+}
+
+function openScreen(sheet: Partial<BottomSheetProps> = {}) {
+  const onReach = jest.fn<void, [Reach]>();
+  render(
+    <Provider store={appStore}>
+      <VELKAlertProvider>
+        <Screen
+          sheet={{ isOpen: false, children: <Text>Content</Text>, ...sheet }}
+          onReach={onReach}
+        />
+      </VELKAlertProvider>
+    </Provider>,
+  );
+  const [reach] = onReach.mock.lastCall ?? [];
+  if (!reach) throw new Error('The screen is not mounted');
+  return reach;
+}
+
+describe('a sheet', () => {
+  test('keeps its content while it slides out, and then its window goes', async () => {
+    const { setSheet } = openScreen({ isOpen: true, title: 'Accounts' });
+    expect(screen.getByText('Accounts')).toBeTruthy();
+
+    act(() => setSheet({ isOpen: false, title: '', children: <Text>Cleared</Text> }));
+    await pass(249);
+    expect(screen.getByText('Accounts')).toBeTruthy();
+    expect(screen.queryByText('Cleared')).toBeNull();
+    await pass(1);
+    expect(screen.queryByText('Accounts')).toBeNull();
+  });
+
+  test('opened again as it leaves, it stays', async () => {
+    const { setSheet } = openScreen({ isOpen: true, title: 'Accounts' });
+    act(() => setSheet({ isOpen: false }));
+    await pass(200);
+    act(() => setSheet({ isOpen: true }));
+    await pass(1000);
+    expect(screen.getByText('Accounts')).toBeTruthy();
+  });
+
+  test('waits for another window to go, but is not closed by it', () => {
+    const end = beginNativeModalDismiss();
+    openScreen({ isOpen: true, title: 'Accounts' });
+    expect(screen.queryByText('Accounts')).toBeNull();
+    act(end);
+    expect(screen.getByText('Accounts')).toBeTruthy();
+    act(() => void beginNativeModalDismiss());
+    expect(screen.getByText('Accounts')).toBeTruthy();
+    act(() => jest.runOnlyPendingTimers());
+  });
+
+  test.each([
+    [true, 1],
+    [false, 0],
+  ])(
+    'closes by the back button only when dismissible (%s), by its icon always',
+    (dismissible, times) => {
+      const onClose = jest.fn();
+      openScreen({ isOpen: true, dismissible, onClose });
+      fireEvent(screen.getByText('Content'), 'requestClose');
+      expect(onClose).toHaveBeenCalledTimes(times);
+      fireEvent.press(screen.getByLabelText('Close'));
+      expect(onClose).toHaveBeenCalledTimes(times + 1);
+    },
+  );
+});
+
+describe('a dialog', () => {
+  const question: DialogOptions = { title: 'Leave?' };
+
+  test('shows in the sheet that is open and goes with it', async () => {
+    const { showDialog, setSheet } = openScreen({ isOpen: true });
+    act(() => showDialog(question));
+    await pass(1000);
+    act(() => setSheet({ isOpen: false }));
+    await pass(250);
+    expect(screen.queryByText('Leave?')).toBeNull();
+  });
+
+  test('asked for in the step that closes the sheet, shows on the screen', async () => {
+    const { showDialog, setSheet } = openScreen({ isOpen: true });
+    act(() => {
+      setSheet({ isOpen: false });
+      showDialog(question);
+    });
+    await pass(1000);
+    expect(screen.queryByText('Content')).toBeNull();
+    expect(screen.getByText('Leave?')).toBeTruthy();
+  });
+
+  test('gives way to an approval and comes back as it was', async () => {
+    const { showDialog } = openScreen();
+    const onClose = jest.fn();
+    act(() => showDialog({ ...question, onClose, agreement: { label: 'I agree' } }));
+    fireEvent.press(screen.getByText('I agree'));
+
+    act(() => setModalGateBlocked(true));
+    await pass(180);
+    expect(screen.queryByText('Leave?')).toBeNull();
+    act(() => setModalGateBlocked(false));
+    expect(screen.getByRole('checkbox', { checked: true })).toBeTruthy();
+    expect(onClose).not.toHaveBeenCalled();
+  });
+});
+
+test('a modal that its caller closes during an approval does not come back', async () => {
+  const draw = (isOpen: boolean) => (
+    <Modal isOpen={isOpen}>
+      <Text>Guide</Text>
+    </Modal>
+  );
+  const { rerender } = render(draw(true));
+  expect(screen.getByText('Guide')).toBeTruthy();
+  act(() => setModalGateBlocked(true));
+  await pass(200);
+  expect(screen.queryByText('Guide')).toBeNull();
+  rerender(draw(false));
+  act(() => setModalGateBlocked(false));
+  expect(screen.queryByText('Guide')).toBeNull();
+});
