@@ -14,6 +14,7 @@ export type Sides = {
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   nativeWindow: Offers<typeof import('./nativeWindow'), typeof import('./nativeWindow.web')>;
+  packagedImage: Offers<typeof import('./packagedImage'), typeof import('./packagedImage.web')>;
   pdfView: Offers<typeof import('./pdfView'), typeof import('./pdfView.web')>;
   photoCamera: Offers<typeof import('./photoCamera'), typeof import('./photoCamera.web')>;
   pushMessaging: Offers<typeof import('./pushMessaging'), typeof import('./pushMessaging.web')>;

@@ -9,18 +9,24 @@ import { VStack } from '../layout/VStack';
 import { Text } from '../text/Text';
 import { sampleGroups } from './sampleGroups';
 
+interface SamplesPageProps {
+  group: string;
+  /** Of the floors above the kit. */
+  moreGroups: typeof sampleGroups;
+}
+
 /** Every component of the kit in its variants and states, for looking at them. */
-export function SamplesPage({ group }: { group: string }) {
+export function SamplesPage({ group, moreGroups }: SamplesPageProps) {
   return (
     <NavigationContainer documentTitle={{ enabled: false }}>
-      <SampleList group={group} />
+      <SampleList group={group} groups={{ ...sampleGroups, ...moreGroups }} />
     </NavigationContainer>
   );
 }
 
-function SampleList({ group }: { group: string }) {
+function SampleList({ group, groups }: { group: string; groups: typeof sampleGroups }) {
   const { changeLanguage } = useLocalization();
-  const samples = sampleGroups[group] ?? Object.values(sampleGroups).flat();
+  const samples = groups[group] ?? Object.values(groups).flat();
 
   return (
     <Container
