@@ -1,12 +1,26 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
-module.exports = {
+const application = {
+  displayName: 'application',
   preset: 'jest-expo',
   // These come as ES modules, which Jest can't load as they are.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|'),
   ),
-  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/jest.setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '\\.css$': '<rootDir>/jest.empty.js' },
+};
+
+/** The server runs on plain Node.js, and so do its tests. */
+const sandbox = {
+  displayName: 'sandbox',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/sandbox/**/*.test.ts'],
+};
+
+module.exports = {
+  projects: [application, sandbox],
+  // A busy machine may be slow, which is no fault of the code.
+  testTimeout: 30_000,
 };

@@ -19,13 +19,23 @@ jest.mock('expo-crypto', () => ({
 }));
 jest.mock('expo-secure-store', () => {
   const items = new Map<string, string>();
-  const getItem = (key: string) => items.get(key) ?? null;
+  const place = (key: string, options?: { keychainService?: string }) =>
+    `${options?.keychainService ?? ''}-${key}`;
+  const getItem = (key: string, options?: { keychainService?: string }) =>
+    items.get(place(key, options)) ?? null;
   return {
+    __esModule: true,
     isAvailableAsync: async () => true,
+    canUseBiometricAuthentication: () => true,
     getItem,
-    getItemAsync: async (key: string) => getItem(key),
-    setItemAsync: async (key: string, text: string) => void items.set(key, text),
-    deleteItemAsync: async (key: string) => void items.delete(key),
+    getItemAsync: async (key: string, options?: { keychainService?: string }) =>
+      getItem(key, options),
+    setItemAsync: async (key: string, text: string, options?: { keychainService?: string }) => {
+      items.set(place(key, options), text);
+    },
+    deleteItemAsync: async (key: string, options?: { keychainService?: string }) => {
+      items.delete(place(key, options));
+    },
   };
 });
 
@@ -45,3 +55,12 @@ jest.mock('expo-constants', () => {
     default: Object.create(actual.default, { expoConfig: { value: { extra } } }),
   };
 });
+
+// Views and services that exist only in the native build.
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
+jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
+jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn(async () => {}) } }));
+jest.mock('expo-notifications', () => ({
+  ...jest.requireActual('expo-notifications'),
+  getLastNotificationResponse: () => null,
+}));

@@ -1,0 +1,74 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/createSandbox';
+import { DEMO_PASSWORD } from '../sandbox/data/customers';
+import type { Fault } from '../sandbox/world/Faults';
+import { applicationAddress } from './launchBrowser';
+
+/** The customer's hand and eyes. Every step waits for what it needs, within the time given. */
+export class Phone {
+  private messagesRead = 0;
+
+  constructor(
+    readonly page: Page,
+    readonly sandbox: Sandbox,
+  ) {}
+
+  async open(path = '/'): Promise<void> {
+    await this.page.goto(`${applicationAddress}${path}`);
+  }
+
+  async seeText(text: string | RegExp): Promise<void> {
+    await this.shown(text).waitFor();
+  }
+
+  async tapText(text: string | RegExp): Promise<void> {
+    await this.shown(text).click();
+  }
+
+  async tapButton(name: string | RegExp): Promise<void> {
+    await this.page.getByRole('button', { name }).filter({ visible: true }).first().click();
+  }
+
+  /** Finds the field by its label, or by its placeholder where it has no other. */
+  async fillLabel(label: string, value: string): Promise<void> {
+    const named = this.page.getByLabel(label).or(this.page.getByPlaceholder(label));
+    const field = named.and(this.page.locator('input, textarea')).filter({ visible: true });
+    await field.filter({ visible: true }).first().fill(value);
+  }
+
+  /** Opens the application for the first time and signs a demo customer in. */
+  async signIn(phoneNumber?: string): Promise<void> {
+    await this.open();
+    await this.logIn(phoneNumber);
+  }
+
+  /** Goes on from the guide of a first start. */
+  async logIn(phoneNumber = '81234567'): Promise<void> {
+    await this.tapButton('Continue');
+    await this.fillLabel('Enter your mobile phone no.', phoneNumber);
+    await this.fillLabel('Please enter your password', DEMO_PASSWORD);
+    await this.tapButton('Login');
+  }
+
+  /** The code of the newest text message, once there is one that was not read before. */
+  async readSmsCode(): Promise<string> {
+    const deadline = Date.now() + 10_000;
+    while (Date.now() < deadline) {
+      const message = this.sandbox.world().textMessages[this.messagesRead];
+      if (message) {
+        this.messagesRead += 1;
+        return message.code;
+      }
+      await this.page.waitForTimeout(50);
+    }
+    throw new Error('No text message arrived.');
+  }
+
+  orderFault(fault: Fault): void {
+    this.sandbox.world().faults.order(fault);
+  }
+
+  private shown(text: string | RegExp): Locator {
+    return this.page.getByText(text).filter({ visible: true }).first();
+  }
+}

@@ -1,0 +1,96 @@
+import { mkdirSync, readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import type { Browser } from 'playwright-core';
+import { createSandbox, type Sandbox } from '../sandbox/createSandbox';
+import { projectRoot } from '../scripts/expo';
+import { type Journey, journeys } from './journey';
+import { launchBrowser, openPhone } from './launchBrowser';
+import { Phone } from './Phone';
+
+const STEP_TIMEOUT = 15_000;
+const JOURNEY_TIMEOUT = 120_000;
+
+export type Outcome = { passed: number; failed: number };
+
+const screenshots = join(projectRoot, '.cache', 'journeys');
+
+/** Runs the journeys against an exported build, several at once, each on a sandbox of its own. */
+export async function runJourneys(build: string, filter = ''): Promise<Outcome> {
+  for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.journey.ts'))) {
+    require(join(__dirname, file));
+  }
+  const chosen = journeys.filter(({ name }) => name.includes(filter));
+  if (chosen.length === 0) throw new Error(`No journey's name contains "${filter}".`);
+
+  const outcome: Outcome = { passed: 0, failed: 0 };
+  const waiting = [...chosen];
+  const runner = async () => {
+    const log: string[] = [];
+    const sandbox = createSandbox({
+      application: { directory: build },
+      report: (line) => log.push(line),
+    });
+    const browser = await launchBrowser(await sandbox.listen(0));
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      log.length = 0;
+      const passed = await runJourney(next, browser, sandbox, log);
+      outcome[passed ? 'passed' : 'failed'] += 1;
+    }
+    await browser.close();
+    await sandbox.close();
+  };
+  const runners = Math.min(chosen.length, Math.max(1, Math.floor(availableParallelism() / 2)));
+  await Promise.all(Array.from({ length: runners }, runner));
+  return outcome;
+}
+
+async function runJourney(
+  { name, run }: Journey,
+  browser: Browser,
+  sandbox: Sandbox,
+  log: string[],
+): Promise<boolean> {
+  sandbox.reset();
+  const started = Date.now();
+  const context = await openPhone(browser);
+  context.setDefaultTimeout(STEP_TIMEOUT);
+  const page = await context.newPage();
+  page.on('pageerror', (error) => log.push(`Error on the page: ${error.message}`));
+  page.on('console', (message) => {
+    if (message.type() === 'error') log.push(`Console: ${message.text()}`);
+  });
+  try {
+    await withinTime(run(new Phone(page, sandbox)));
+    console.log(`  ✓ ${name} (${seconds(started)})`);
+    return true;
+  } catch (error) {
+    mkdirSync(screenshots, { recursive: true });
+    const picture = join(screenshots, `${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`);
+    await page.screenshot({ path: picture }).catch(() => {});
+    const trail = log.slice(-20).map((line) => `\n      ${line}`);
+    console.log(`  ✗ ${name} (${seconds(started)})\n    ${describe(error)}`);
+    console.log(`    Screenshot: ${picture}\n    What came before:${trail.join('')}`);
+    return false;
+  } finally {
+    await context.close();
+  }
+}
+
+async function withinTime(journey: Promise<void>): Promise<void> {
+  let timer: NodeJS.Timeout | undefined;
+  const late = new Promise<never>((_, reject) => {
+    const fail = () => reject(new Error(`Not done after ${JOURNEY_TIMEOUT / 1000} s.`));
+    timer = setTimeout(fail, JOURNEY_TIMEOUT);
+  });
+  await Promise.race([journey, late]).finally(() => clearTimeout(timer));
+}
+
+function describe(error: unknown): string {
+  const text = error instanceof Error ? (error.stack ?? error.message) : String(error);
+  return text.replaceAll('\n', '\n    ');
+}
+
+function seconds(since: number): string {
+  return `${((Date.now() - since) / 1000).toFixed(1)} s`;
+}

@@ -1,0 +1,77 @@
+import type { PhoneNumber } from '../sandbox/world/PhoneProofs';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const newcomer: PhoneNumber = { areaCode: '+65', phoneNumber: '91112222' };
+const arun: PhoneNumber = { areaCode: '+65', phoneNumber: '87654321' };
+const NEW_PASSWORD = 'Brand-New#2027';
+
+const seeTabs = (phone: Phone) => phone.page.getByRole('tab', { name: 'Receive' }).waitFor();
+
+async function openSignIn(phone: Phone): Promise<void> {
+  await phone.open();
+  await phone.tapButton('Continue');
+}
+
+async function answerCaptcha(phone: Phone, number: PhoneNumber): Promise<void> {
+  await phone.fillLabel('Enter your mobile phone no.', number.phoneNumber);
+  await phone.tapButton('Get captcha');
+  await phone.page.getByRole('button', { name: 'Get captcha' }).locator('img').waitFor();
+  const answer = phone.sandbox.world().phoneProofs.captchaAnswer(number) ?? '';
+  await phone.fillLabel('Please enter the answer', answer);
+}
+
+async function typeCode(phone: Phone, code: string): Promise<void> {
+  await phone.fillLabel('Please enter the OTP below.', code);
+}
+
+journey('A new customer signs up', async (phone) => {
+  await openSignIn(phone);
+  await phone.tapButton('Sign up now');
+  await answerCaptcha(phone, newcomer);
+  await phone.tapButton('Next');
+  await phone.page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
+  await phone.tapButton('Next');
+
+  const code = await phone.readSmsCode();
+  await typeCode(phone, code === '000000' ? '111111' : '000000');
+  await phone.seeText('The code is not correct.');
+  await typeCode(phone, code);
+
+  await phone.fillLabel('Please set your password', NEW_PASSWORD);
+  await phone.fillLabel('Please enter your password', NEW_PASSWORD);
+  await phone.tapButton('Confirm');
+  await seeTabs(phone);
+
+  const { customers, consents } = phone.sandbox.world().data;
+  const customer = customers.find(({ phoneNumber }) => phoneNumber === newcomer.phoneNumber);
+  if (customer?.password !== NEW_PASSWORD) throw new Error('The account was not created.');
+  const hasConsent = () => consents.some(({ mobileNo }) => mobileNo === newcomer.phoneNumber);
+  for (let wait = 0; !hasConsent() && wait < 50; wait += 1) await phone.page.waitForTimeout(100);
+  if (!hasConsent()) throw new Error('The consent was not recorded.');
+});
+
+journey('Signing in takes a code when the server asks for it', async (phone) => {
+  await phone.signIn(arun.phoneNumber);
+  await typeCode(phone, await phone.readSmsCode());
+  await seeTabs(phone);
+});
+
+journey('A forgotten password is replaced', async (phone) => {
+  await openSignIn(phone);
+  await phone.tapButton('Forgot Password?');
+  await answerCaptcha(phone, arun);
+  await phone.tapButton('Confirm');
+  await typeCode(phone, await phone.readSmsCode());
+
+  await phone.fillLabel('Please set your password', NEW_PASSWORD);
+  await phone.fillLabel('Please enter your password again', NEW_PASSWORD);
+  await phone.tapButton('Confirm');
+  await phone.seeText('New password set successfully!');
+
+  await phone.fillLabel('Enter your mobile phone no.', arun.phoneNumber);
+  await phone.fillLabel('Please enter your password', NEW_PASSWORD);
+  await phone.tapButton('Login');
+  await typeCode(phone, await phone.readSmsCode());
+  await seeTabs(phone);
+});

@@ -1,0 +1,24 @@
+import type { Area } from './Area';
+import { accounts } from './accounts';
+import { agreementCalls } from './agreements';
+import { cards } from './cards';
+import { loginPassword } from './loginPassword';
+import { paymentPassword } from './paymentPassword';
+import { phoneProof } from './phoneProof';
+import { referenceData } from './referenceData';
+import { shell } from './shell';
+import { signIn } from './signIn';
+import { verification } from './verification';
+
+export const allAreas: Area[] = [
+  shell,
+  signIn,
+  phoneProof,
+  loginPassword,
+  paymentPassword,
+  referenceData,
+  agreementCalls,
+  cards,
+  accounts,
+  verification,
+];

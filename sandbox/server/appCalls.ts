@@ -1,0 +1,74 @@
+import type { Area, Call } from '../areas/Area';
+import { allAreas } from '../areas/allAreas';
+import { Fields } from '../areas/Fields';
+import { answerCode, Refusal } from '../wire/answerCodes';
+import { type OpenedEnvelope, openEnvelope } from '../wire/openEnvelope';
+import { type Answer, sealAnswer } from '../wire/sealAnswer';
+import type { Fault } from '../world/Faults';
+import type { World } from '../world/World';
+import { type Exchange, readBody, sendJson } from './respond';
+
+const openCalls = mergeTables((area) => area.open);
+const signedInCalls = mergeTables((area) => area.signedIn);
+
+export function isAppCall(path: string): boolean {
+  return path in openCalls || path in signedInCalls;
+}
+
+/** Answers a call of the application; gives the code for the log. */
+export async function answerAppCall(
+  exchange: Exchange,
+  world: World,
+  fault: Fault | undefined,
+): Promise<number> {
+  const path = exchange.url.pathname;
+  const text = (await readBody(exchange.request)).toString('utf8');
+  let envelope: OpenedEnvelope | undefined;
+  let answer: Answer;
+  try {
+    envelope = openEnvelope(text, path, world.settings, world.nonces, Date.now());
+    if (fault?.code) throw new Refusal(fault.code, fault.msg ?? 'A fault ordered by a test.');
+    const data = handle(path, envelope, exchange, world);
+    answer = { code: answerCode.success, msg: 'success', data: data ?? null };
+  } catch (error) {
+    answer = describeFailure(error);
+  }
+  sendJson(exchange, envelope?.encrypted ? sealAnswer(answer, world.settings) : answer);
+  return answer.code;
+}
+
+function handle(path: string, envelope: OpenedEnvelope, exchange: Exchange, world: World): unknown {
+  const call: Call = {
+    world,
+    fields: new Fields(envelope.body),
+    query: exchange.url.searchParams,
+    device: envelope.device,
+    origin: exchange.url.origin,
+    now: new Date(),
+  };
+  const openCall = openCalls[path];
+  if (openCall) return openCall(call);
+
+  const { token } = envelope;
+  const userId = world.logins.userIdOf(token);
+  const customer = world.data.customers.find((candidate) => candidate.userId === userId);
+  if (!token || !customer) throw new Refusal(answerCode.loginUnknown, 'Please sign in again.');
+  return signedInCalls[path]?.({ ...call, customer, token });
+}
+
+function describeFailure(error: unknown): Answer {
+  if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };
+  console.error(error);
+  return { code: answerCode.serverFault, msg: 'The server has a fault.', data: null };
+}
+
+/** Two areas that claim one path would hide each other, so the server doesn't start. */
+function mergeTables<Table extends object>(
+  tableOf: (area: Area) => Table | undefined,
+): Partial<Table> {
+  const entries = allAreas.flatMap((area) => Object.entries(tableOf(area) ?? {}));
+  const paths = entries.map(([path]) => path);
+  const twice = paths.find((path, index) => paths.indexOf(path) !== index);
+  if (twice) throw new Error(`Two areas of the sandbox answer ${twice}.`);
+  return Object.fromEntries(entries) as Partial<Table>;
+}

@@ -1,0 +1,31 @@
+import type { Fault } from '../world/Faults';
+import type { World } from '../world/World';
+import { type Exchange, readBody, sendJson, sendStatus } from './respond';
+
+export const CONTROL_PATH = '/sandbox/';
+
+/** What tests and the phone page may ask of the sandbox itself, beside the application's calls. */
+export async function answerControl(
+  exchange: Exchange,
+  world: World,
+  reset: () => void,
+): Promise<void> {
+  switch (`${exchange.request.method} ${exchange.url.pathname}`) {
+    case 'GET /sandbox/messages':
+      return sendJson(exchange, { textMessages: world.textMessages, pushes: world.pushes });
+    case 'POST /sandbox/faults': {
+      const fault: Fault = JSON.parse((await readBody(exchange.request)).toString('utf8'));
+      if (typeof fault.path !== 'string') return sendStatus(exchange, 400);
+      world.faults.order(fault);
+      return sendStatus(exchange, 204);
+    }
+    case 'POST /sandbox/reset':
+      reset();
+      return sendStatus(exchange, 204);
+    case 'POST /sandbox/logins/end':
+      world.logins.endAll();
+      return sendStatus(exchange, 204);
+    default:
+      return sendStatus(exchange, 404);
+  }
+}

@@ -1,0 +1,58 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { Customer } from '../data/Customer';
+import { Refusal } from '../wire/answerCodes';
+
+const LIFETIME = 5 * 60_000;
+const ATTEMPTS = 5;
+
+export type TextMessage = { to: string; purpose: string; code: string; sentAt: string };
+type SentCode = { code: string; expiresAt: number; attemptsLeft: number };
+
+/** One-time codes by text message: sent, told to whoever watches the sandbox, used up when right. */
+export class TextCodes {
+  private readonly sent = new Map<string, SentCode>();
+
+  constructor(private readonly deliver: (message: TextMessage) => void) {}
+
+  send(to: Pick<Customer, 'areaCode' | 'phoneNumber'>, purpose: string) {
+    const sessionId = randomUUID();
+    const code = String(randomInt(1_000_000)).padStart(6, '0');
+    this.sent.set(sessionId, {
+      code,
+      expiresAt: Date.now() + LIFETIME,
+      attemptsLeft: ATTEMPTS,
+    });
+    this.deliver({
+      to: `${to.areaCode} ${to.phoneNumber}`,
+      purpose,
+      code,
+      sentAt: new Date().toISOString(),
+    });
+    return {
+      sessionId,
+      otpPrefix: letters(3),
+      resendIntervalSeconds: 60,
+      maskedMobile: maskMobile(to),
+    };
+  }
+
+  check(sessionId: string, code: string): void {
+    const sent = this.sent.get(sessionId);
+    if (!sent || sent.expiresAt < Date.now() || sent.attemptsLeft === 0) {
+      throw new Refusal(10020310, 'The code has expired. Please request a new one.');
+    }
+    if (sent.code !== code) {
+      sent.attemptsLeft -= 1;
+      throw new Refusal(10020320, 'The code is not correct.');
+    }
+    this.sent.delete(sessionId);
+  }
+}
+
+export function maskMobile({ areaCode, phoneNumber }: Pick<Customer, 'areaCode' | 'phoneNumber'>) {
+  return `${areaCode} ****${phoneNumber.slice(-4)}`;
+}
+
+function letters(count: number): string {
+  return Array.from({ length: count }, () => String.fromCharCode(65 + randomInt(26))).join('');
+}

@@ -1,0 +1,80 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { AndroidConfig } from 'expo/config-plugins';
+import { deploymentSettings } from '../deploymentSettings';
+import { requestedPermissions } from './androidDeclarations';
+import { exportApplication, projectRoot, runExpo } from './expo';
+import { runScript } from './runScript';
+import { withTemporaryDirectory } from './temporaryDirectory';
+
+type Manifest = AndroidConfig.Manifest.AndroidManifest;
+
+/** Bundles for Android, generates the native project and checks what that declares. */
+async function android(): Promise<void> {
+  await runExpo(['prebuild', '--platform', 'android', '--no-install', '--clean']);
+  await withTemporaryDirectory((directory) => exportApplication('android', directory));
+  const faults = await findFaults();
+  if (faults.length > 0) throw new Error(`The Android project:\n- ${faults.join('\n- ')}`);
+  console.log('Android: the bundle is built, and the project declares what it should.');
+}
+
+async function findFaults(): Promise<string[]> {
+  const application = join(projectRoot, 'android', 'app');
+  const manifest = await AndroidConfig.Manifest.readAndroidManifestAsync(
+    join(application, 'src', 'main', 'AndroidManifest.xml'),
+  );
+  const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
+  const declared = await listPermissions(manifest);
+  const expected = Object.keys(requestedPermissions);
+  const { appScheme } = deploymentSettings;
+  return [
+    ...(gradle.includes("applicationId 'com.velk.card'") ? [] : ['has another package name']),
+    ...(opensScheme(manifest, appScheme) ? [] : [`doesn't open links of "${appScheme}"`]),
+    ...(forbidsCleartext(manifest) ? [] : ['allows traffic without encryption']),
+    ...declared
+      .filter((name) => !expected.includes(name))
+      .map((name) => `declares ${name}, which no feature uses`),
+    ...expected
+      .filter((name) => !declared.includes(name))
+      .map((name) => `lacks ${name}: ${requestedPermissions[name]}`),
+  ];
+}
+
+/** What the built application will ask for: its own permissions and those its packages bring. */
+async function listPermissions(manifest: Manifest): Promise<string[]> {
+  const own = manifest.manifest['uses-permission'] ?? [];
+  const removed = own.filter(({ $ }) => $['tools:node'] === 'remove').map(nameOf);
+  const packages = await Promise.all(
+    listPackageManifests().map((file) => AndroidConfig.Manifest.readAndroidManifestAsync(file)),
+  );
+  const brought = packages.flatMap(({ manifest }) => manifest['uses-permission'] ?? []);
+  const names = new Set([...own, ...brought].map(nameOf));
+  return [...names].filter((name) => !removed.includes(name)).sort();
+}
+
+function nameOf({ $ }: { $: { 'android:name': string } }): string {
+  return $['android:name'];
+}
+
+function listPackageManifests(): string[] {
+  const modules = join(projectRoot, 'node_modules');
+  const packages = readdirSync(modules).flatMap((name) =>
+    name.startsWith('@')
+      ? readdirSync(join(modules, name)).map((scoped) => join(name, scoped))
+      : [name],
+  );
+  return packages
+    .map((name) => join(modules, name, 'android', 'src', 'main', 'AndroidManifest.xml'))
+    .filter((file) => existsSync(file));
+}
+
+function opensScheme(manifest: Manifest, scheme: string): boolean {
+  return AndroidConfig.Scheme.getSchemesFromManifest(manifest).includes(scheme);
+}
+
+function forbidsCleartext(manifest: Manifest): boolean {
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+  return application.$['android:usesCleartextTraffic'] === 'false';
+}
+
+runScript(android);

@@ -1,0 +1,51 @@
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Outcome, runJourneys } from '../e2e/runJourneys';
+import { exportApplication, projectRoot } from './expo';
+import { runScript } from './runScript';
+import { withTemporaryDirectory } from './temporaryDirectory';
+
+/** Runs everything that can fail here; the last line printed counts all of it. */
+async function test(): Promise<void> {
+  const outcomes = await withTemporaryDirectory(async (directory) => {
+    const build = join(directory, 'web');
+    const exported = exportApplication('web', build).then(
+      () => undefined,
+      (error: Error) => error,
+    );
+    const jest = await runJest(join(directory, 'jest.json'));
+    const exportFailure = await exported;
+    return [jest, exportFailure ? tellFailure(exportFailure) : await tryJourneys(build)];
+  });
+  const total = (member: keyof Outcome) => outcomes.reduce((sum, each) => sum + each[member], 0);
+  console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
+  if (total('failed') > 0) process.exitCode = 1;
+}
+
+async function runJest(resultFile: string): Promise<Outcome> {
+  const program = join(projectRoot, 'node_modules', 'jest', 'bin', 'jest.js');
+  const options = [program, '--json', `--outputFile=${resultFile}`];
+  // The results go to the file; what people read comes on the other stream.
+  const child = spawn(process.execPath, options, {
+    cwd: projectRoot,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  const exitCode = await new Promise((resolve) => child.once('close', resolve));
+  if (!existsSync(resultFile)) return { passed: 0, failed: 1 };
+  const result = JSON.parse(readFileSync(resultFile, 'utf8'));
+  const failed = result.numFailedTests + result.numRuntimeErrorTestSuites;
+  return { passed: result.numPassedTests, failed: exitCode === 0 ? 0 : Math.max(failed, 1) };
+}
+
+function tryJourneys(build: string): Promise<Outcome> {
+  console.log('\nJourneys in the browser');
+  return runJourneys(build).catch(tellFailure);
+}
+
+function tellFailure(error: Error): Outcome {
+  console.error(error.message);
+  return { passed: 0, failed: 1 };
+}
+
+runScript(test);
