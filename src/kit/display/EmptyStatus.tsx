@@ -18,13 +18,13 @@ import { Image, type ImageProps } from './Image';
 
 export type EmptyStatusType = 'no-data' | 'no-network' | 'no-card';
 
-export const TYPE_TO_SOURCE: Readonly<
-  Record<EmptyStatusType, (props: IllustrationProps) => ReactNode>
-> = {
+type Illustration = (props: IllustrationProps) => ReactNode;
+
+export const TYPE_TO_SOURCE: Readonly<Record<string, Illustration>> = {
   'no-data': NoDataIllustration,
   'no-network': NoNetworkIllustration,
   'no-card': NoCardIllustration,
-};
+} satisfies Record<EmptyStatusType, Illustration>;
 
 export const SIZE_TO_DIM = {
   sm: { width: 100, height: 70 },
@@ -48,7 +48,7 @@ export function EmptyStatusBadge({ type = 'no-data', size = 'md', source }: Empt
   if (source) return <Image source={source} resizeMode="contain" style={dimensions} />;
 
   const Illustration = TYPE_TO_SOURCE[type];
-  return <Illustration {...dimensions} />;
+  return Illustration && <Illustration {...dimensions} />;
 }
 
 export interface EmptyStatusBlockProps extends EmptyStatusBadgeProps {

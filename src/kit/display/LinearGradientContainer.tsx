@@ -8,9 +8,9 @@ export function LinearGradientContainer({ children }: { children?: ReactNode }) 
   return (
     <LinearGradient
       colors={[semanticColors['background-highlight'], semanticColors['background-default']]}
-      locations={[0.5, 0.5]}
+      locations={[0.35, 0.35]}
       start={{ x: 0, y: 0 }}
-      end={{ x: 0, y: 0.7 }}
+      end={{ x: 0, y: 1 }}
       style={styles.fill}
     >
       {children}

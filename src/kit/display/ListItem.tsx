@@ -88,7 +88,7 @@ export function ListItem({
         {label}
       </Text>
       {trailing === 'button' ? (
-        <Button variant="text" onPress={onButtonPress}>
+        <Button variant="text" style={styles.button} onPress={onButtonPress}>
           {buttonLabel}
         </Button>
       ) : (
@@ -139,6 +139,8 @@ function Chevron({ square, isCentred, disabled }: ChevronProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   half: { flex: 1 },
+  // Its label stands where a value would: the room around it is for the finger.
+  button: { marginVertical: -6, marginRight: -12 },
   right: { alignItems: 'center', justifyContent: 'flex-end' },
   apart: { gap: 2 },
   value: { flexShrink: 1 },

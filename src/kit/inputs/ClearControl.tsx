@@ -15,6 +15,8 @@ export function ClearControl({ accessibilityLabel = 'Clear text', onClear }: Cle
     <DimmingPressable
       accessibilityLabel={accessibilityLabel}
       hitSlop={8}
+      // It goes as the focus leaves the field: the tab key would lead nowhere.
+      tabIndex={-1}
       onPointerDown={onClear}
       onPressIn={onClear}
       onPress={onClear}

@@ -25,6 +25,7 @@ export function PasswordInput({
 }: PasswordInputProps) {
   const field = useRef<TextInput>(null);
   const lastKnownText = useRef(value);
+  const isReplacedWhileTyping = useRef(false);
   const [start, setStart] = useState({ text: value || defaultValue, generation: 0 });
   const [isFocused, setFocused] = useState(false);
   const { isRevealed, toggleRevealed } = useRevealed();
@@ -41,9 +42,21 @@ export function PasswordInput({
     if (value === lastKnownText.current) return;
 
     lastKnownText.current = value;
+    isReplacedWhileTyping.current = Boolean(field.current?.isFocused());
     setStart(({ generation }) => ({ text: value, generation: generation + 1 }));
     setFocused(false);
   }, [value]);
+
+  // Whoever types a character that the form leaves out goes on typing, unseen, in the new field.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks at each new field once
+  useLayoutEffect(() => {
+    if (!isReplacedWhileTyping.current) return;
+
+    isReplacedWhileTyping.current = false;
+    field.current?.focus();
+    // A browser puts the caret behind the text by itself.
+    field.current?.setSelection?.(value.length, value.length);
+  }, [start.generation]);
 
   const changeText = (text: string) => {
     lastKnownText.current = text;
