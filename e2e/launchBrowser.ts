@@ -12,7 +12,7 @@ export function launchBrowser(sandboxPort: number): Promise<Browser> {
   const sandbox = `127.0.0.1:${sandboxPort}`;
   return chromium.launch({
     executablePath: findChromium(),
-    args: ['--no-sandbox', `--host-resolver-rules=MAP ${host} ${sandbox},MAP *.${host} ${sandbox}`],
+    args: [`--host-resolver-rules=MAP ${host} ${sandbox},MAP *.${host} ${sandbox}`],
   });
 }
 

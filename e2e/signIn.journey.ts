@@ -75,3 +75,21 @@ journey('A forgotten password is replaced', async (phone) => {
   await typeCode(phone, await phone.readSmsCode());
   await seeTabs(phone);
 });
+
+journey('Biometrics stand in for the password at the next start', async (phone) => {
+  await phone.open('/loginsetting');
+  await phone.logIn();
+  await phone.page.getByRole('switch').click();
+  await phone.tapButton('Touch the sensor');
+  await phone.page.getByRole('switch', { checked: true }).waitFor();
+  await phone.page.waitForFunction(() =>
+    /hasOpenBiometricLogin\\":true/.test(localStorage.getItem('persist:root') ?? ''),
+  );
+
+  await phone.open();
+  await phone.tapButton('Cancel');
+  await phone.seeText('+65 ****4567');
+  await phone.tapButton('Login with Touch or Face ID');
+  await phone.tapButton('Touch the sensor');
+  await seeTabs(phone);
+});

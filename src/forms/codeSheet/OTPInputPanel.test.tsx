@@ -1,0 +1,127 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Application } from '@/hooks/application.fixture';
+import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
+import { shownPhoneNumber } from './shownPhoneNumber';
+
+type Props = OTPInputPanelProps<unknown>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.setSystemTime(0);
+});
+
+const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+
+async function openPanel(props: Partial<Props> = {}) {
+  const panel = (more?: Partial<Props>) => (
+    <OTPInputPanel show onSubmit={async () => true} phoneNum="91234567" {...props} {...more} />
+  );
+  render(panel(), { wrapper: Application });
+  await pass(0);
+  return {
+    update: async (more: Partial<Props>) => {
+      screen.rerender(panel(more));
+      await pass(300);
+    },
+  };
+}
+
+/** The text field, which lies over the cells. */
+function cells() {
+  const [, field] = screen.getAllByLabelText('Please enter the OTP below.');
+  if (!field) throw new Error('There is no field');
+  return field;
+}
+const type = (code: string) => act(async () => fireEvent.changeText(cells(), code));
+
+test.each([
+  ['91234567', '****4567'],
+  ['9123XXXX', '9123****'],
+  ['+65 91234567', '+65 91234567'],
+  ['12345', '12345'],
+  [undefined, ''],
+])('the number %p is shown as %p', (phoneNumber, shown) => {
+  expect(shownPhoneNumber(phoneNumber)).toBe(shown);
+});
+
+test('a right code closes the sheet, then tells the caller', async () => {
+  const calls: string[] = [];
+  const record = (name: string) => (result: unknown) => void calls.push(`${name} ${result}`);
+  const onSubmit = jest.fn(async (code: string) => code === '123456' && 'token');
+  await openPanel({
+    onSubmit,
+    onClose: record('onClose'),
+    onOk: record('onOk'),
+    onOk2: record('onOk2'),
+  });
+
+  await type('12345');
+  expect(onSubmit).not.toHaveBeenCalled();
+  await type('123456');
+  expect(calls).toEqual(['onClose token', 'onOk token', 'onOk2 token']);
+
+  await type('654321');
+  expect(calls.slice(3)).toEqual(['onClose false', 'onOk2 false']);
+});
+
+test('a wrong code shows its error until the next digit, each time anew', async () => {
+  const onError = jest.fn();
+  await openPanel({ onSubmit: () => Promise.reject({ code: 1, msg: 'Wrong code' }), onError });
+
+  for (const code of ['111111', '222222']) {
+    await type(code);
+    expect(screen.getByText('Wrong code')).toBeTruthy();
+    expect(cells().props.value).toBe('');
+    await type('1');
+    expect(screen.queryByText('Wrong code')).toBeNull();
+  }
+  expect(onError).toHaveBeenCalledWith('{"code":1,"msg":"Wrong code"}');
+});
+
+test('a code is verified once, whatever is typed meanwhile', async () => {
+  const onSubmit = jest.fn(() => new Promise(() => {}));
+  await openPanel({ onSubmit });
+  await type('123456');
+  await type('12345');
+  await type('123457');
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+describe('asking for another code', () => {
+  test.each([
+    [{}, 60],
+    [{ resendIntervalSeconds: 0 }, 60],
+    [{ resendIntervalSeconds: 30 }, 30],
+    [{ countdownEndsAt: 10_200 }, 11],
+    [{ countdownEndsAt: 300_000 }, 60],
+  ])('with %p is locked for %p seconds', async (props, seconds) => {
+    await openPanel(props);
+    expect(screen.getByText(`Resend ${seconds} `, { normalizer: String })).toBeTruthy();
+    await pass(seconds * 1000);
+    expect(screen.getByText('Resend')).toBeTruthy();
+  });
+
+  test('locks again when a code was sent, and tells why when none was', async () => {
+    const onResent = jest.fn<void, Parameters<NonNullable<Props['onResent']>>>();
+    await openPanel({ countdownEndsAt: -1, onResent });
+
+    fireEvent.press(screen.getByText('Resend'));
+    await act(async () => onResent.mock.calls[0]?.[1]('Too many codes'));
+    expect(screen.getByText('Too many codes')).toBeTruthy();
+
+    fireEvent.press(screen.getByText('Resend'));
+    expect(screen.queryByText('Too many codes')).toBeNull();
+    await act(async () => onResent.mock.calls[1]?.[0]());
+    expect(screen.getByText(/Resend 60/)).toBeTruthy();
+  });
+});
+
+test('each opening starts afresh', async () => {
+  const { update } = await openPanel({ onSubmit: () => Promise.reject({ msg: 'Wrong code' }) });
+  await type('111111');
+  await update({ show: false });
+  await update({ show: true });
+  expect(screen.queryByText('Wrong code')).toBeNull();
+  expect(cells().props.value).toBe('');
+  expect(screen.getByText(/Resend 60/)).toBeTruthy();
+});

@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { resendIntervalOf } from '@/hooks/useOtpSession';
+import type { PinInputHandle } from '@/kit/inputs/PinInput';
+import { useResendLock } from './useResendLock';
+
+export interface CodeEntryOptions<Result> {
+  show: boolean;
+  /** The number of digits. */
+  length?: number;
+  /** How long the resend button stays locked. */
+  resendIntervalSeconds?: number;
+  /** When a lock that began earlier ends, in epoch milliseconds. */
+  countdownEndsAt?: number;
+  /** Verifies the code. */
+  onSubmit: (code: string) => Promise<Result>;
+  /** Called when the sheet is dismissed, and with the result when the code was right. */
+  onClose?: (result?: Result) => void;
+  /** Called with every result that is truthy. */
+  onOk?: (result: Result) => void;
+  onOk2?: (result: Result) => void;
+  /** Takes the JSON text of the failure. */
+  onError?: (failure: string) => void;
+  onChange?: (code: string) => void;
+  /** Asks for a new code. */
+  onResent?: (onSent: () => void, onFailed: (message?: string) => void) => void;
+}
+
+const FOCUS_ATTEMPTS = 5;
+const FOCUS_INTERVAL_MS = 150;
+
+/** What happens on the code sheet: typing, verifying and asking for another code. */
+export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
+  const { show, length = 6, onChange } = options;
+  const cells = useRef<PinInputHandle>(null);
+  const [code, setCode] = useState('');
+  const [errorText, setErrorText] = useState('');
+  const [isSubmitting, setSubmitting] = useState(false);
+  const [isResending, setResending] = useState(false);
+  const { secondsLeft, lockUntil } = useResendLock();
+  const reportFocus = useFocusOnOpening(show, cells);
+
+  const lockResending = (earlierEnd = Number.POSITIVE_INFINITY) => {
+    lockUntil(Math.min(earlierEnd, Date.now() + resendIntervalOf(options) * 1000));
+  };
+
+  const startAfresh = useEffectEvent((isOpening: boolean) => {
+    setCode('');
+    setErrorText('');
+    if (!isOpening) return;
+
+    setSubmitting(false);
+    setResending(false);
+    lockResending(options.countdownEndsAt);
+  });
+  useEffect(() => startAfresh(show), [show]);
+
+  const submit = async (complete: string) => {
+    Keyboard.dismiss();
+    setSubmitting(true);
+    const message = await verify(complete, options);
+    setCode('');
+    setSubmitting(false);
+    if (message === null) return;
+
+    setErrorText(message);
+    cells.current?.focus();
+  };
+
+  const type = (typed: string) => {
+    // The cells keep a code while it is being verified.
+    if (isSubmitting) return;
+
+    setErrorText('');
+    setCode(typed);
+    onChange?.(typed);
+    if (typed.length === length) void submit(typed);
+  };
+
+  const resend = () => {
+    setResending(true);
+    setErrorText('');
+    options.onResent?.(
+      () => {
+        setResending(false);
+        lockResending();
+        cells.current?.focus();
+      },
+      (message = '') => {
+        setErrorText(message);
+        setResending(false);
+      },
+    );
+  };
+
+  return {
+    cells,
+    reportFocus,
+    code,
+    type,
+    errorText,
+    isLoading: isSubmitting || isResending,
+    secondsLeft,
+    resend,
+  };
+}
+
+/** Verifies a code and tells the caller; gives the text of a failure, null after a success. */
+async function verify<Result>(
+  code: string,
+  { onSubmit, onClose, onOk, onOk2, onError }: CodeEntryOptions<Result>,
+): Promise<string | null> {
+  try {
+    const result = await onSubmit(code);
+    onClose?.(result);
+    if (result) onOk?.(result);
+    onOk2?.(result);
+    return null;
+  } catch (failure) {
+    const { msg }: { msg?: string | null } = Object(failure);
+    onError?.(JSON.stringify(failure));
+    return msg ?? '';
+  }
+}
+
+/** The cells take the focus only once the sheet has its window, which tells nobody. */
+function useFocusOnOpening(isOpen: boolean, cells: { current: PinInputHandle | null }) {
+  const hasFocus = useRef(false);
+
+  useEffect(() => {
+    if (!isOpen) return;
+
+    hasFocus.current = false;
+    let attempts = 0;
+    const timer = setInterval(() => {
+      if (hasFocus.current || attempts === FOCUS_ATTEMPTS) {
+        clearInterval(timer);
+        return;
+      }
+      attempts += 1;
+      cells.current?.focus();
+    }, FOCUS_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [isOpen, cells]);
+
+  return () => {
+    hasFocus.current = true;
+  };
+}

@@ -1,0 +1,64 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { Application } from '@/hooks/application.fixture';
+import { cacheFiles } from '@/platform/fileSystem';
+import * as sharing from '@/platform/share';
+import { documentName } from './documentName';
+import { PDFViewer, type PDFViewerParams } from './PDFViewer';
+
+const Stack = createNativeStackNavigator<{ PDFViewer: PDFViewerParams }>();
+
+async function openDocument(params: PDFViewerParams) {
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="PDFViewer" component={PDFViewer} initialParams={params} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: Application },
+  );
+  await act(async () => {});
+}
+
+const finishLoading = () =>
+  fireEvent(screen.UNSAFE_getByType('Pdf' as never), 'loadComplete', 3, '/cache/document.pdf');
+
+test.each([
+  [{ url: 'https://a/files/Terms%20and%20Conditions.pdf?v=2#page=3' }, 'Terms and Conditions.pdf'],
+  [{ url: 'https://a/100%.pdf' }, '100%.pdf'],
+  [{ url: 'https://a/b.pdf', title: 'Statement' }, 'Statement'],
+  [{}, 'PDF Viewer'],
+])('%p is called %p', (params, name) => {
+  expect(documentName(params)).toBe(name);
+});
+
+test.each([
+  ['of another host', 'https://files.example/may.pdf', true],
+  ['of the main site', `${EXTERNAL_URLS.baseDomains.main}/terms.pdf`, false],
+  ['of the card portal', `${EXTERNAL_URLS.baseDomains.rovuv}/terms.pdf`, false],
+])('a document %s can be shared: %p', async (_, url, isShared) => {
+  jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///cache/document.pdf');
+  const share = jest.spyOn(sharing, 'shareFile').mockRejectedValue(new Error('No target'));
+  await openDocument({ url });
+  const button = () => screen.queryByRole('button', { name: 'Share' });
+  expect(button()).toBeNull();
+
+  finishLoading();
+  expect(button() !== null).toBe(isShared);
+  if (!isShared) return;
+
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Share' })));
+  expect(share).toHaveBeenCalledWith('file:///cache/document.pdf', 'application/pdf');
+  expect(screen.getByText('No target')).toBeTruthy();
+});
+
+test('a failure is shown in place of the document, and leaving is told once', async () => {
+  jest.spyOn(cacheFiles, 'download').mockRejectedValue(new Error('Not found'));
+  const onBack = jest.fn();
+  await openDocument({ url: 'https://files.example/gone.pdf', onBack });
+  expect(screen.getByText('Not found')).toBeTruthy();
+  screen.unmount();
+  expect(onBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,12 @@
+/** The name of a document: its title, or else the file's name in its address. */
+export function documentName({ url, title }: { url?: string; title?: string }): string {
+  if (title) return title;
+  if (!url) return 'PDF Viewer';
+
+  const segment = url.replace(/^.*\//s, '').replace(/[?#].*$/s, '');
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { useLocalization } from '@/i18n/useLocalization';
+import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
+import { Actionsheet, ActionsheetContent } from '@/kit/overlays/Actionsheet';
+import { Text } from '@/kit/text/Text';
+import { SecurityKeypad } from './SecurityKeypad';
+
+interface AmountKeypadSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onHeight: (height: number) => void;
+  hasKeys: boolean;
+  onKey: (key: string) => void;
+  onDelete: () => void;
+  canConfirm: boolean;
+  onConfirm: () => void;
+}
+
+/** The keypad at the bottom of the screen. The amount above stays in view; a tap there closes it. */
+export function AmountKeypadSheet({
+  isOpen,
+  onClose,
+  onHeight,
+  hasKeys,
+  onKey,
+  onDelete,
+  canConfirm,
+  onConfirm,
+}: AmountKeypadSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <Actionsheet isOpen={isOpen} disableOverlay>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('common_close')}
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <ActionsheetContent style={styles.sheet}>
+        <SecurityKeypad
+          onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+          action={
+            <Pressable accessibilityRole="button" onPress={onConfirm} style={styles.confirm}>
+              <Text variant="body-md" color={canConfirm ? 'text-link' : 'text-disabled'}>
+                {t('common_comfirm')}
+              </Text>
+            </Pressable>
+          }
+        >
+          {hasKeys ? <KeyboardMainNumber setValue={onKey} deleteValue={onDelete} /> : null}
+        </SecurityKeypad>
+      </ActionsheetContent>
+    </Actionsheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    padding: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+    backgroundColor: semanticColors['background-default'],
+  },
+  confirm: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
+});

@@ -1,0 +1,103 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import 'dayjs/locale/zh-cn';
+import { useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { useLocalization } from '@/i18n/useLocalization';
+import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { Dropdown } from '@/kit/choice/Dropdown';
+import { pickDate } from '@/platform/datePicker';
+import { FormField } from './FormField';
+import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
+
+export interface FormDatePickerProps<Values extends FieldValues>
+  extends Omit<FormFieldProps<Values, string | Date>, 'placeholder'> {
+  /** How the date is shown, as the date library writes patterns. */
+  formatStr?: string;
+  minimumDate?: Date;
+  /** Without `minimumDate`: how many years back the choice goes. */
+  minimumYear?: number;
+  maximumDate?: Date;
+  /** Without `maximumDate`: how many years ahead the choice goes. -18 is for birthdays of adults. */
+  maximumYear?: number;
+  /** Where the dialog opens while there is no date; today unless told. */
+  defaultSelectType?: 'min' | 'max';
+}
+
+const FARTHEST_YEARS = 100;
+
+/** A calendar date, stored as "YYYY-MM-DD". */
+export function FormDatePicker<Values extends FieldValues>(props: FormDatePickerProps<Values>) {
+  const {
+    defaultValue,
+    label = '',
+    isDisabled = false,
+    formatStr = 'DD MMM YYYY',
+    minimumDate,
+    minimumYear,
+    maximumDate,
+    maximumYear,
+    defaultSelectType,
+  } = props;
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const [pattern] = useState(formatStr);
+  const [isOpen, setOpen] = useState(false);
+  const pleaseChoose = t('apply_form_please_choose') + label;
+  const field = useFormField(props, { required: pleaseChoose });
+  const [shownDate, setShownDate] = useState(() => readDate(defaultValue ?? field.value));
+
+  useDefaultValue(defaultValue, (given) => {
+    field.write(given);
+    setShownDate(readDate(given));
+  });
+
+  const choose = async () => {
+    const earliest =
+      minimumDate ??
+      dayjs()
+        .subtract(minimumYear || FARTHEST_YEARS, 'year')
+        .toDate();
+    const latest =
+      maximumDate ??
+      dayjs()
+        .add(maximumYear || FARTHEST_YEARS, 'year')
+        .toDate();
+    const emptyStart = { min: earliest, max: latest };
+
+    setOpen(true);
+    const picked = await pickDate({
+      start: shownDate ?? (defaultSelectType ? emptyStart[defaultSelectType] : new Date()),
+      earliest,
+      latest,
+      confirmLabel: t('common_comfirm'),
+      cancelLabel: t('common_cancel_upper'),
+    }).finally(() => setOpen(false));
+    if (!picked) return;
+
+    field.write(dayjs(picked).format('YYYY-MM-DD'));
+    setShownDate(picked);
+  };
+
+  return (
+    <FormField label={label} errorText={field.errorText}>
+      <Dropdown
+        value={
+          shownDate &&
+          dayjs(shownDate)
+            .locale(language === 'zh' ? 'zh-cn' : 'en')
+            .format(pattern)
+        }
+        placeholder={pleaseChoose}
+        disabled={isDisabled}
+        error={field.isInvalid}
+        open={isOpen}
+        onPress={choose}
+      />
+    </FormField>
+  );
+}
+
+function readDate(value: unknown): Date | undefined {
+  const date = value ? dayjs(value as ConfigType) : undefined;
+  return date?.isValid() ? date.toDate() : undefined;
+}

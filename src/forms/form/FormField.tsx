@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FormControlErrorMessage, FormControlLabel } from '@/kit/choice/FormControl';
+
+interface FormFieldFrameProps {
+  label?: string;
+  /** By which the control names its label. */
+  labelId?: string;
+  errorText?: string;
+  errorStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The label above a control and the error below it, which a screen reader announces. */
+export function FormField({
+  label,
+  labelId,
+  errorText,
+  errorStyle,
+  children,
+  style,
+}: FormFieldFrameProps) {
+  return (
+    <View style={[styles.field, style]}>
+      {label ? <FormControlLabel nativeID={labelId}>{label}</FormControlLabel> : null}
+      {children}
+      <View aria-live="polite" style={errorStyle}>
+        {errorText ? <FormControlErrorMessage>{errorText}</FormControlErrorMessage> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { width: '100%' } });

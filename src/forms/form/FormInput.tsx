@@ -1,0 +1,169 @@
+import { useId } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import type { TextInputProps, TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { type ColorText, resolveColor, semanticColors } from '@/design/colors';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Input, type InputProps } from '@/kit/inputs/Input';
+import { PasswordInput } from '@/kit/inputs/PasswordInput';
+import { Text } from '@/kit/text/Text';
+import { FormField } from './FormField';
+import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
+
+type PassedToInput = Pick<
+  InputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'textContentType'
+  | 'importantForAutofill'
+  | 'maxLength'
+  | 'keyboardType'
+  | 'multiline'
+  | 'clearable'
+  | 'currency'
+  | 'left'
+  | 'right'
+  | 'onFocus'
+  | 'onBlur'
+  | 'returnKeyType'
+  | 'onSubmitEditing'
+  | 'placeholderTextColor'
+  | 'accessibilityLabel'
+>;
+
+export interface FormInputProps<Values extends FieldValues>
+  extends FormFieldProps<Values>,
+    PassedToInput {
+  /** A line under the label. */
+  subLabel?: string;
+  /** Names the field in the text about a missing value; the label unless told. */
+  errorLabel?: string;
+  /** Takes no typing, but is drawn as usual. */
+  isReadOnly?: boolean;
+  isPassword?: boolean;
+  /** Leaves out white space as it is typed. */
+  stripSpaces?: boolean;
+  minHeight?: number;
+  bgColor?: ColorText;
+  disabledBgColor?: ColorText;
+  showErrorBorder?: boolean;
+  style?: TextStyle;
+  onChangeText?: (text: string) => void;
+}
+
+const ADDRESS_FIELD = /^(billing|resident)Address\.(building|street|line1)$/;
+
+/** The card system takes no apostrophes in an address: a backtick stands in for them. */
+function storedText(name: string, text: string) {
+  return ADDRESS_FIELD.test(name) ? text.replace(/['\u2018\u2019]/g, '`') : text;
+}
+
+export function FormInput<Values extends FieldValues>({
+  control,
+  name,
+  defaultValue,
+  label = '',
+  subLabel,
+  errorLabel,
+  placeholder,
+  isDisabled = false,
+  isReadOnly = false,
+  hideError = false,
+  isPassword = false,
+  stripSpaces = false,
+  multiline = false,
+  clearable = !multiline,
+  minHeight,
+  bgColor = 'background-form',
+  disabledBgColor,
+  showErrorBorder = false,
+  placeholderTextColor = semanticColors['text-ter'],
+  style,
+  accessibilityLabel,
+  importantForAutofill,
+  currency,
+  left,
+  right,
+  onChangeText,
+  onBlur,
+  ...inputProps
+}: FormInputProps<Values>) {
+  const { t } = useLocalization();
+  const labelId = useId();
+  const pleaseEnter = t('apply_form_please_enter');
+  const field = useFormField(
+    { control, name, defaultValue: defaultValue?.trim(), hideError },
+    { required: pleaseEnter + (errorLabel || label) },
+  );
+  const text = storedText(name, String(field.value ?? ''));
+
+  useDefaultValue(defaultValue, (given) => {
+    field.write(given == null ? undefined : storedText(name, given.trim()));
+  });
+
+  const changeText = (typed: string) => {
+    if (isDisabled || isReadOnly) return;
+
+    const next = storedText(name, stripSpaces ? typed.replace(/\s/g, '') : typed);
+    field.write(next);
+    onChangeText?.(next);
+  };
+
+  const leave: TextInputProps['onBlur'] = (event) => {
+    if (inputProps.autoCapitalize === 'characters' && text !== '') {
+      field.write(storedText(name, text.toLocaleUpperCase().trim()));
+    }
+    field.reportBlur();
+    onBlur?.(event);
+  };
+
+  const shownPlaceholder = placeholder ?? pleaseEnter + label;
+  const shared: InputProps = {
+    ...inputProps,
+    ref: field.ref,
+    'aria-labelledby': label ? labelId : undefined,
+    accessibilityLabel: label ? undefined : accessibilityLabel || errorLabel || shownPlaceholder,
+    value: text,
+    placeholder: shownPlaceholder,
+    placeholderTextColor,
+    disabled: isDisabled,
+    readOnly: isReadOnly,
+    error: field.isInvalid,
+    left,
+    containerStyle: {
+      ...(minHeight !== undefined && { minHeight }),
+      backgroundColor: resolveColor((isDisabled && disabledBgColor) || bgColor),
+      ...(showErrorBorder && styles.errorBorder),
+    },
+    style,
+    onChangeText: changeText,
+    onBlur: leave,
+  };
+
+  return (
+    <FormField label={label} labelId={labelId} errorText={field.errorText}>
+      {subLabel ? (
+        <Text color="text-sec" style={styles.subLabel}>
+          {subLabel}
+        </Text>
+      ) : null}
+      {isPassword ? (
+        <PasswordInput {...shared} />
+      ) : (
+        <Input
+          {...shared}
+          multiline={multiline}
+          clearable={clearable}
+          currency={currency}
+          right={right}
+          importantForAutofill={importantForAutofill}
+        />
+      )}
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  subLabel: { marginBottom: 8 },
+  errorBorder: { borderWidth: 1, borderColor: semanticColors['text-error'] },
+});

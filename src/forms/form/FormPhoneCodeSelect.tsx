@@ -1,0 +1,102 @@
+import type { FieldValues } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { CheckIcon } from '@/design/icons/genericIcons';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Dropdown } from '@/kit/choice/Dropdown';
+import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
+import { SelectSheet } from '@/kit/choice/SelectSheet';
+import { useDisclose } from '@/kit/choice/useDisclose';
+import { DimmingPressable } from '@/kit/display/DimmingPressable';
+import { Text } from '@/kit/text/Text';
+import { FormField } from './FormField';
+import { useDictionaryTable, useOptionLabel } from './fieldOptions';
+import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
+
+/** An area code of the dictionary, stored with its plus. */
+export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  const { defaultValue, label = '', placeholder, isDisabled = false } = props;
+  const { t } = useLocalization();
+  const optionLabel = useOptionLabel();
+  const areas = useDictionaryTable('PHONEAREACODES');
+  const sheet = useDisclose();
+  const field = useFormField(props, { required: t('apply_form_please_choose') + label });
+  const current = areas.find(({ value }) => value === field.value);
+
+  // The server's list may arrive after the field.
+  const writeDefault = (given: typeof defaultValue) => {
+    if (!given || areas.length === 0) return;
+    field.write(areas.some(({ value }) => value === given) ? given : '');
+  };
+  useDefaultValue(defaultValue, writeDefault, areas);
+
+  return (
+    <FormField label={label} errorText={field.errorText}>
+      <Dropdown
+        value={field.value ? String(field.value) : undefined}
+        placeholder={placeholder || t('apply_form_please_select') + label}
+        disabled={isDisabled}
+        error={field.isInvalid}
+        open={sheet.isOpen}
+        onPress={sheet.onOpen}
+      />
+      <SelectSheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        title={t('areaCodePlacehd')}
+        options={areas.map((area) => ({
+          value: String(area.key),
+          label: optionLabel(area),
+          keywords: [String(area.value)],
+        }))}
+        value={current && String(current.key)}
+        onChange={(key) => field.write(areas.find((area) => area.key === key)?.value)}
+        searchPlaceholder={`${t('apply_form_please_enter')} ${t('areaCodePlacehd')}`}
+        renderItem={(option, isPicked, onPress) => (
+          <AreaRow
+            country={option.label}
+            areaCode={option.keywords?.[0]}
+            isPicked={isPicked}
+            onPress={onPress}
+          />
+        )}
+      />
+    </FormField>
+  );
+}
+
+interface AreaRowProps {
+  country: string;
+  areaCode: string | undefined;
+  isPicked: boolean;
+  onPress: () => void;
+}
+
+function AreaRow({ country, areaCode, isPicked, onPress }: AreaRowProps) {
+  return (
+    <DimmingPressable
+      accessibilityRole="button"
+      aria-selected={isPicked}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Text variant="subtitle-sm" numberOfLines={1} style={styles.country}>
+        {country}
+      </Text>
+      <Text variant="subtitle-sm" color="text-sec">
+        {areaCode}
+      </Text>
+      {isPicked ? <CheckIcon width={20} color="icon-brand" /> : null}
+    </DimmingPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: OPTION_ROW_HEIGHT,
+    paddingHorizontal: 8,
+  },
+  country: { flex: 1 },
+});

@@ -1,0 +1,256 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { CloseLineIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import { resolveTextStyle } from '@/design/typography';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/i18n/useLocalization';
+import { findCurrency } from '@/kit/display/currencyObj';
+import { Input } from '@/kit/inputs/Input';
+import { Text } from '@/kit/text/Text';
+import { AmountKeypadSheet } from './AmountKeypadSheet';
+import {
+  deleteKey,
+  editableAmount,
+  formatAmount,
+  isZeroAmount,
+  readAmount,
+  typeKey,
+} from './amountText';
+import { useAmountKeypad } from './useAmountKeypad';
+import { useDefaultValue } from './useFormField';
+import { useUsdEstimate } from './useUsdEstimate';
+
+export interface FormPriceInputProps {
+  /** Takes the amount in major units. */
+  onConfirm: (amount: number) => void;
+  /** Says what is wrong with an amount text; '' when nothing is. */
+  checkInput: (text: string) => string;
+  /** Its alphabetic code. */
+  currency?: string;
+  /** Shows the currency's code in place of its symbol. */
+  isUpi?: boolean;
+  showcurrencySymbol?: boolean;
+  defaultValue?: number | string | null;
+  placeholder?: string;
+  /** Opens the keypad at once. */
+  autoFocus?: boolean;
+  disabled?: boolean;
+  /** Of the typed text, the point included. */
+  maxLength?: number;
+  /** The keypad has keys for "numeric" only. */
+  keyboardType?: string;
+  recommendPrice?: { open?: unknown; data?: readonly string[] };
+  /** Estimates the amount in US dollars. */
+  money2usa?: boolean;
+}
+
+const DEFAULT_MAX_LENGTH = 10;
+const QUICK_AMOUNTS = 3;
+
+/** An amount of money, typed on the application's own keypad. */
+export function FormPriceInput({
+  onConfirm,
+  checkInput,
+  currency,
+  isUpi = false,
+  showcurrencySymbol = false,
+  defaultValue,
+  placeholder,
+  autoFocus = true,
+  disabled = false,
+  maxLength,
+  keyboardType = 'numeric',
+  recommendPrice,
+  money2usa = false,
+}: FormPriceInputProps) {
+  const { t } = useLocalization();
+  const [text, setText] = useState('');
+  const [errorText, setErrorText] = useState('');
+  const [isClearable, setClearable] = useState(false);
+  const { estimate, follow: followInUsd } = useUsdEstimate();
+  const symbol = useCurrencySymbol({ currency, isUpi, showcurrencySymbol });
+  const decimalPlaces = currency ? findCurrency(currency)?.decimalPlaces : undefined;
+
+  const onChangeTextFun = (next: string) => {
+    setText(next);
+    setErrorText(checkInput(next));
+    if (next.length <= 1) setClearable(next !== '');
+    if (money2usa) followInUsd(next);
+  };
+
+  const formatValidText = () => {
+    const isValid = text !== '' && !checkInput(text);
+    if (isValid) onChangeTextFun(formatAmount(text, decimalPlaces));
+    return isValid;
+  };
+
+  useDefaultValue(defaultValue, (given) => {
+    const amount = String(given ?? '');
+    onChangeTextFun(readAmount(amount) === 0 ? '' : formatAmount(amount, decimalPlaces));
+  });
+
+  const keypad = useAmountKeypad({
+    autoFocus,
+    disabled,
+    onOpened: () => onChangeTextFun(editableAmount(text)),
+    onClosed: formatValidText,
+  });
+
+  const press = (next: string) => {
+    if (next !== text) onChangeTextFun(next);
+  };
+
+  const confirm = () => {
+    keypad.close();
+    if (formatValidText()) onConfirm(readAmount(text, decimalPlaces));
+  };
+
+  const confirmQuickAmount = (amount: string) => {
+    onChangeTextFun(formatAmount(amount, decimalPlaces));
+    setErrorText(checkInput(amount));
+    onConfirm(readAmount(amount, decimalPlaces));
+  };
+
+  const shownPlaceholder = placeholder ?? t('pay_input_amount');
+  const quickAmounts = recommendPrice?.open ? (recommendPrice.data ?? []) : [];
+
+  return (
+    <View style={styles.field}>
+      <View style={styles.row}>
+        <Text variant="heading-lg">{symbol}</Text>
+        <View style={styles.amount}>
+          <View aria-hidden importantForAccessibility="no-hide-descendants">
+            <Input
+              disabled
+              value={text}
+              placeholder={shownPlaceholder}
+              placeholderTextColor={semanticColors['text-ter']}
+              containerStyle={styles.input}
+              style={text === '' ? styles.placeholder : styles.amountText}
+            />
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={text ? `${symbol} ${text}` : shownPlaceholder}
+            aria-expanded={keypad.isOpen}
+            disabled={disabled}
+            onPress={keypad.open}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
+        {isClearable && !disabled ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Clear text"
+            onPress={() => onChangeTextFun('')}
+            style={styles.clear}
+          >
+            <CloseLineIcon width={16} color="icon-secondary" />
+          </Pressable>
+        ) : null}
+      </View>
+      {disabled ? null : <View style={[styles.underline, errorText !== '' && styles.refused]} />}
+      <View aria-live="polite">
+        {errorText ? (
+          <View style={styles.error}>
+            <Text color="text-error">{errorText}</Text>
+          </View>
+        ) : null}
+        {money2usa && estimate !== null ? (
+          <Text style={styles.estimate}>
+            {t('fomopay_usd_tip1')}
+            {estimate}
+            {t('fomopay_usd_tip2')}
+          </Text>
+        ) : null}
+      </View>
+      {quickAmounts.length > 0 ? (
+        <QuickAmounts
+          symbol={symbol}
+          amounts={quickAmounts.slice(0, QUICK_AMOUNTS)}
+          onPick={confirmQuickAmount}
+        />
+      ) : null}
+      <AmountKeypadSheet
+        isOpen={keypad.isOpen}
+        onClose={keypad.close}
+        onHeight={keypad.reportHeight}
+        hasKeys={keyboardType === 'numeric'}
+        onKey={(key) => press(typeKey(text, key, maxLength || DEFAULT_MAX_LENGTH))}
+        onDelete={() => press(deleteKey(text))}
+        canConfirm={!isZeroAmount(text)}
+        onConfirm={confirm}
+      />
+    </View>
+  );
+}
+
+type SymbolOptions = Pick<FormPriceInputProps, 'currency' | 'isUpi' | 'showcurrencySymbol'>;
+
+function useCurrencySymbol({ currency, isUpi, showcurrencySymbol }: SymbolOptions) {
+  const defaultCurrency = useAppSelector((state) => state.global.defaultCurrency);
+  const info = findCurrency(currency ?? '') ?? findCurrency(defaultCurrency);
+  return (isUpi && !showcurrencySymbol ? info?.currencyCodeUpi : info?.currencySymbol) ?? '';
+}
+
+interface QuickAmountsProps {
+  symbol: string;
+  amounts: readonly string[];
+  onPick: (amount: string) => void;
+}
+
+function QuickAmounts({ symbol, amounts, onPick }: QuickAmountsProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.quick}>
+      <Text color="text-sec">{t('fomopay_input_item')}</Text>
+      <View style={styles.chips}>
+        {amounts.map((amount) => (
+          <Pressable
+            key={amount}
+            accessibilityRole="button"
+            onPress={() => onPick(amount)}
+            style={styles.chip}
+          >
+            <Text variant="body-md">{`${symbol} ${amount}`}</Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  amount: { flex: 1, minWidth: 230 },
+  input: { height: 48, borderWidth: 0, backgroundColor: 'transparent' },
+  amountText: {
+    fontSize: 24,
+    fontWeight: '700',
+    lineHeight: 32,
+    color: semanticColors['text-default'],
+  },
+  placeholder: { ...resolveTextStyle('body-md'), fontWeight: '400' },
+  clear: { alignItems: 'center', justifyContent: 'center', width: 30, height: 30 },
+  underline: {
+    height: 3,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors['background-default'],
+  },
+  refused: { backgroundColor: semanticColors['status-error'] },
+  error: { justifyContent: 'center', minHeight: 48 },
+  estimate: { marginTop: 8 },
+  quick: { gap: 8, marginTop: 16 },
+  chips: { flexDirection: 'row', gap: 8 },
+  chip: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 40,
+    borderRadius: radius.xs,
+    backgroundColor: semanticColors['background-form'],
+  },
+});

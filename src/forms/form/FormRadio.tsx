@@ -1,0 +1,66 @@
+import { type ReactNode, useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Radio } from '@/kit/choice/Radio';
+import { RadioGroup } from '@/kit/choice/RadioGroup';
+import { FormField } from './FormField';
+import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
+
+type RadioValue = string | number | boolean;
+
+export interface FormRadioProps<Values extends FieldValues, Value extends RadioValue>
+  extends Omit<FormFieldProps<Values, Value>, 'placeholder'> {
+  options: readonly { value: Value; label: string }[];
+  vertical?: boolean;
+  /** Stands before the radio buttons. */
+  children?: ReactNode;
+  /** Told the default too, and its absence. */
+  onChange?: (value: Value | null | undefined) => void;
+}
+
+export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
+  props: FormRadioProps<Values, Value>,
+) {
+  const {
+    defaultValue,
+    label = '',
+    isDisabled,
+    options,
+    vertical = false,
+    children,
+    onChange,
+  } = props;
+  const { t } = useLocalization();
+  const [chosen, setChosen] = useState(defaultValue);
+  const field = useFormField(props, { required: t('apply_form_please_choose') + label });
+
+  const choose = (value: Value | null | undefined) => {
+    field.write(value);
+    setChosen(value);
+    onChange?.(value);
+  };
+  useDefaultValue(defaultValue, choose);
+
+  return (
+    <FormField label={label} errorText={field.errorText}>
+      <RadioGroup value={chosen ?? null} onChange={choose} isDisabled={isDisabled}>
+        {children}
+        <View style={vertical ? styles.column : styles.rows}>
+          {options.map((option) => (
+            <Radio key={String(option.value)} value={option.value} labelStyle={styles.label}>
+              {option.label}
+            </Radio>
+          ))}
+        </View>
+      </RadioGroup>
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 8 },
+  label: { fontSize: 14, color: semanticColors['text-default'] },
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Text } from '@/kit/text/Text';
+import { FormField } from './FormField';
+import { useDictionaryTable, useOptionLabel } from './fieldOptions';
+import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
+
+export interface FormTabSelectProps<Values extends FieldValues>
+  extends Omit<FormFieldProps<Values>, 'placeholder'> {
+  /** A table of the dictionary; wins over `options`. */
+  dictType?: string;
+  options?: readonly DictEntry[];
+}
+
+/** A row of pills, one of which is chosen. */
+export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectProps<Values>) {
+  const { defaultValue, label = '', isDisabled = false, dictType, options = [] } = props;
+  const { t } = useLocalization();
+  const optionLabel = useOptionLabel();
+  const table = useDictionaryTable(dictType);
+  const field = useFormField(props, { required: t('apply_form_please_choose') + label });
+  const [selected, setSelected] = useState(field.value);
+
+  const select = (value: string | null | undefined) => {
+    field.write(value);
+    setSelected(value);
+  };
+  useDefaultValue(defaultValue, select);
+
+  return (
+    <FormField label={label} errorText={field.errorText}>
+      <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.pills}>
+        {(dictType ? table : options).map((option) => {
+          const isSelected = option.value === selected;
+          return (
+            <Pressable
+              key={option.value}
+              accessibilityRole="radio"
+              aria-checked={isSelected}
+              disabled={isDisabled}
+              onPress={() => select(option.value)}
+              style={[styles.pill, isSelected && styles.selectedPill]}
+            >
+              <Text variant="body-md" color={isSelected ? 'text-on-primary' : 'text-sec'}>
+                {optionLabel(option)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  pill: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 7,
+    borderWidth: 1,
+    borderColor: semanticColors['border-divider-strong'],
+    borderRadius: radius.full,
+  },
+  selectedPill: {
+    borderColor: 'transparent',
+    backgroundColor: semanticColors['brand-blue'],
+  },
+});

@@ -1,0 +1,31 @@
+import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { dictionaryEntries } from '@/hooks/dictionaryLookup';
+import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import type { SelectOption } from '@/kit/choice/SelectSheet';
+
+/** An option whose label is the same in every language. */
+export interface PlainOption {
+  value: string;
+  label: string;
+}
+
+export type FieldOption = DictEntry | PlainOption;
+
+/** A table of the dictionary, none without a name. */
+export function useDictionaryTable(name: string | undefined): readonly DictEntry[] {
+  const dictionary = useAppSelector((state) => state.dict);
+  return dictionaryEntries(dictionary, name);
+}
+
+/** Gives the label of an option in the current language. */
+export function useOptionLabel() {
+  const language = useMessageLanguage();
+  return (option: FieldOption) => ('label' in option ? option.label : option[`desc_${language}`]);
+}
+
+/** The options as a selection sheet takes them, in the current language. */
+export function useSheetOptions(options: readonly FieldOption[]): SelectOption[] {
+  const optionLabel = useOptionLabel();
+  return options.map((option) => ({ value: String(option.value), label: optionLabel(option) }));
+}

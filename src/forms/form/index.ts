@@ -1,0 +1,31 @@
+/** The one entry to the form kit for screens. */
+
+export { kSpacingMedium as kFormRowPX } from '@/kit/layout/layoutConstants';
+export {
+  ArraySchema,
+  BooleanSchema,
+  createValidationResolver,
+  DateSchema,
+  MixedSchema,
+  NumberSchema,
+  ObjectSchema,
+  StringSchema,
+  validator,
+} from './createValidationResolver';
+export { FormCaptcha } from './FormCaptcha';
+export { FormCheckbox } from './FormCheckbox';
+export { FormDatePicker } from './FormDatePicker';
+export { FormInput } from './FormInput';
+export { FormMultiSelect } from './FormMultiSelect';
+export { FormPhoneAreaInput } from './FormPhoneAreaInput';
+export { FormPhoneSearchInput } from './FormPhoneSearchInput';
+export { FormPinField } from './FormPinField';
+export { FormPriceInput } from './FormPriceInput';
+export { FormRadio } from './FormRadio';
+export { FormSelect } from './FormSelect';
+export { FormSlider } from './FormSlider';
+export { FormSubmitButton } from './FormSubmitButton';
+export { FormTabSelect } from './FormTabSelect';
+export { useAppForm, useWatchAppForm } from './useAppForm';
+export { useFormComplete } from './useFormComplete';
+export { withPlusAreaCode } from './withPlusAreaCode';

@@ -1,0 +1,43 @@
+import {
+  type FieldError,
+  type FieldValues,
+  get,
+  type Resolver,
+  type UseFormProps,
+  type UseFormReturn,
+  useForm,
+  useWatch,
+} from 'react-hook-form';
+import { type FieldTexts, failureText } from './failureText';
+
+/** Redraws its caller when the named values change. */
+export const useWatchAppForm = useWatch;
+
+/** The state of a form. Whoever reads an error finds the text that its field gives it. */
+export function useAppForm<Values extends FieldValues>(
+  options: UseFormProps<Values> = {},
+): UseFormReturn<Values> {
+  'use no memo';
+  const form = useForm<Values>({ ...options, resolver: withFieldTexts(options.resolver) });
+
+  // `watch` answers anew at each drawing: one that stayed the same would let its callers, as they
+  // are compiled, keep the first answer.
+  return { ...form, watch: form.watch.bind(null) };
+}
+
+function withFieldTexts<Values extends FieldValues>(
+  resolver: Resolver<Values> | undefined,
+): Resolver<Values> {
+  return async (values, context, options) => {
+    // Without a resolver, the form would check the rules that only carry texts.
+    if (!resolver) return { values, errors: {} };
+
+    const result = await resolver(values, context, options);
+    for (const name of options.names ?? []) {
+      const error: FieldError | undefined = get(result.errors, name);
+      const texts: FieldTexts | undefined = get(options.fields, name);
+      if (error) error.message = failureText(error, texts);
+    }
+    return result;
+  };
+}

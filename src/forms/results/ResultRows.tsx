@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { CopyIcon } from '@/design/icons/applicationIcons';
+import { useLocalization } from '@/i18n/useLocalization';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { Pressable } from '@/kit/layout/Pressable';
+import { useToast } from '@/kit/overlays/useToast';
+import { Text } from '@/kit/text/Text';
+import { copyText } from '@/platform/clipboard';
+
+export interface ResultDescRow {
+  label: string;
+  value?: string | number | null;
+  /** The value is an amount in the block's currency. */
+  isAmount?: boolean;
+  showCopy?: boolean;
+}
+
+interface ResultRowsProps {
+  rows: readonly ResultDescRow[];
+  currency?: string;
+}
+
+/** The details of an outcome under a line. */
+export function ResultRows({ rows, currency }: ResultRowsProps) {
+  return (
+    <View style={styles.rows}>
+      <View style={styles.divider} />
+      {rows.map((row) => (
+        <View key={row.label} style={styles.row}>
+          <Text color="text-sec" style={styles.label}>
+            {row.label}
+          </Text>
+          {row.isAmount ? (
+            <TextAmount variant="body-sm" color="text-sec" value={row.value} currency={currency} />
+          ) : (
+            <Text color="text-sec" textAlign="right" style={styles.value}>
+              {row.value || '-'}
+            </Text>
+          )}
+          {row.showCopy ? <CopyButton text={String(row.value || '')} /> : null}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function CopyButton({ text }: { text: string }) {
+  const { t } = useLocalization();
+  const toast = useToast();
+
+  const copy = async () => {
+    if (text === '') return;
+    await copyText(text);
+    toast.show({ title: t('card_copy_succeeded') });
+  };
+
+  return (
+    <Pressable accessibilityLabel="Copy" hitSlop={8} onPress={copy} style={styles.copy}>
+      <CopyIcon width={18} color="icon-secondary" />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { width: '100%', marginTop: 16 },
+  divider: { height: 0.5, marginVertical: 8, backgroundColor: '#DCE1E5' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  label: { flexGrow: 1, flexShrink: 1, marginRight: 12 },
+  value: { flexShrink: 1 },
+  copy: { marginLeft: 4 },
+});
