@@ -47,7 +47,7 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
-        path: 'node_modules/(expo-(application|camera|clipboard|crypto|device|document-picker|file-system|haptics|image-manipulator|image-picker|intent-launcher|linking|local-authentication|localization|location|media-library|notifications|screen-capture|secure-store|sensors|sharing|splash-screen|updates|web-browser)|@react-native-async-storage|react-native-webview)/',
+        path: 'node_modules/(expo-(application|camera|clipboard|crypto|device|document-picker|file-system|haptics|image-manipulator|image-picker|intent-launcher|linking|local-authentication|localization|location|media-library|network|notifications|screen-capture|secure-store|sensors|sharing|splash-screen|updates|web-browser)|@react-native-async-storage|react-native-webview)/',
       },
     },
     {

@@ -12,6 +12,9 @@ export type AppMode = (typeof APP_MODES)[number];
 
 const SANDBOX = 'http://localhost:4100';
 
+/** The web site has a host name of its own, as a real one does: web pages open at no bare name. */
+const SANDBOX_SITE = 'http://www.localhost:4100';
+
 type Environment = Readonly<Record<string, string | undefined>>;
 
 export function readDeploymentSettings(environment: Environment) {
@@ -23,7 +26,7 @@ export function readDeploymentSettings(environment: Environment) {
       .map((entry) => entry.trim())
       .filter((entry) => entry !== '');
 
-  const mainWebUrl = text('VELK_MAIN_WEB_URL', `${SANDBOX}/site`);
+  const mainWebUrl = text('VELK_MAIN_WEB_URL', `${SANDBOX_SITE}/site`);
   const sitBaseUrl = text('VELK_SIT_BASE_URL', 'https://sit.example.com');
   const uatBaseUrl = text('VELK_UAT_BASE_URL', 'https://uat.example.com');
 
@@ -60,7 +63,7 @@ export function readDeploymentSettings(environment: Environment) {
 
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
-    cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${SANDBOX}/portal`),
+    cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${SANDBOX_SITE}/portal`),
     zentheSignUpUrl: text('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
     whatsAppUrl: text('VELK_WHATS_APP_URL', 'https://chat.example.com/velk'),
     weChatUrl: text('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),

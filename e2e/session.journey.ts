@@ -13,6 +13,20 @@ journey('A login opens the tabs and lasts until the server ends it', async (phon
   await phone.page.getByRole('button', { name: 'Login', exact: true }).waitFor();
 });
 
+journey(
+  'Another language starts the application anew, and holds for the next start',
+  async (phone) => {
+    const seeSignIn = () => phone.page.getByRole('button', { name: '登录', exact: true }).waitFor();
+    await phone.signIn();
+    await phone.tapText('Profile');
+    await phone.tapText('Language');
+    await phone.tapText('中文 Chinese');
+    await seeSignIn();
+    await phone.open();
+    await seeSignIn();
+  },
+);
+
 journey('A version that may no longer be used can only be updated', async (phone) => {
   Object.assign(phone.sandbox.world().data.release, {
     update: true,

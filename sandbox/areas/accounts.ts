@@ -1,5 +1,6 @@
 import type { Account, Currency, Customer } from '../data/Customer';
 import { toMajor } from '../data/money';
+import { STATIC_PATH } from '../server/publicFiles';
 import { Refusal } from '../wire/answerCodes';
 import type { Area } from './Area';
 
@@ -45,6 +46,12 @@ export const accounts: Area = {
         rewardAmount: customer.referralLevel * 10,
       },
     }),
+    '/velk-service-user/customer/paynowVaOrder/generateVaQR': ({ customer, fields, origin }) => {
+      const number = fields.text('repaymentCardNo');
+      const isOwn = Object.values(customer.accounts).some((account) => account.number === number);
+      if (!isOwn) throw new Refusal(10030210, 'The account does not exist.');
+      return { imageUrl: `${origin}${STATIC_PATH}/paynow-code.png` };
+    },
     '/velk-service-transaction/fundra/private/v1/loan/apply': (call) =>
       call.world.challenges.guard(call, () => {
         if (call.customer.loanApplied) {

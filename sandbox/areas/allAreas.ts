@@ -1,8 +1,11 @@
 import type { Area } from './Area';
 import { accounts } from './accounts';
 import { agreementCalls } from './agreements';
+import { applicationStatus } from './applicationStatus';
 import { cards } from './cards';
+import { customerSettings } from './customerSettings';
 import { loginPassword } from './loginPassword';
+import { messages } from './messages';
 import { paymentPassword } from './paymentPassword';
 import { phoneProof } from './phoneProof';
 import { referenceData } from './referenceData';
@@ -21,4 +24,7 @@ export const allAreas: Area[] = [
   cards,
   accounts,
   verification,
+  customerSettings,
+  messages,
+  applicationStatus,
 ];

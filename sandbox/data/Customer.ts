@@ -1,3 +1,6 @@
+import type { CardApplication } from './applications';
+import type { Message } from './messages';
+
 export type Currency = 'SGD' | 'USD';
 
 /** 1 usable, 2 frozen by the customer, 3 blocked by the issuer. */
@@ -43,6 +46,9 @@ export type Payee = {
   isVerify: 1 | 2;
 };
 
+/** As the device described itself. */
+export type Device = { deviceName: string; deviceModel: string; lastLoginTime: string };
+
 export type Customer = {
   userId: number;
   username: string;
@@ -72,4 +78,11 @@ export type Customer = {
   acceptedAccountAgreement: boolean;
   pushToken: string | null;
   loanApplied: boolean;
+  /** Besides the one in hand. */
+  otherDevices: Device[];
+  /** Payments above it raise an alert; 0 stands for every payment. */
+  alertThreshold: Record<Currency, number>;
+  /** The newest first. */
+  messages: Message[];
+  applications: CardApplication[];
 };

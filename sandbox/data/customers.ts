@@ -1,5 +1,7 @@
+import { createApplications } from './applications';
 import type { Card, Customer } from './Customer';
 import { daysFrom } from './dates';
+import { createMessages } from './messages';
 
 export const DEMO_PASSWORD = 'Sandbox#2026';
 
@@ -16,6 +18,7 @@ const usableCard = {
 /** A customer of some years, with everything that the screens can show. */
 function createGrace(today: Date): Customer {
   const paymentDueDate = daysFrom(today, 12);
+  const daysAgo = (days: number) => `${daysFrom(today, -days)} 19:30:12`;
   return {
     userId: 100001,
     username: 'Grace Tan',
@@ -127,6 +130,13 @@ function createGrace(today: Date): Customer {
     acceptedAccountAgreement: true,
     pushToken: null,
     loanApplied: false,
+    otherDevices: [
+      { deviceName: 'iPhone', deviceModel: 'iPhone 15', lastLoginTime: daysAgo(3) },
+      { deviceName: "Grace's tablet", deviceModel: 'Tab S9', lastLoginTime: daysAgo(41) },
+    ],
+    alertThreshold: { SGD: 500_00, USD: 0 },
+    messages: createMessages(today),
+    applications: createApplications(today),
   };
 }
 
@@ -154,6 +164,10 @@ export function createNewCustomer(
     acceptedAccountAgreement: false,
     pushToken: null,
     loanApplied: false,
+    otherDevices: [],
+    alertThreshold: { SGD: 0, USD: 0 },
+    messages: [],
+    applications: [],
   };
 }
 

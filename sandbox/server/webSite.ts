@@ -30,8 +30,8 @@ function fileOf(path: string): string {
  * The site's address for a caller who reaches this server at `origin`. It has a host name of its own,
  * as a real site does; browsers find everything below "localhost" on this machine.
  */
-export function siteAddress(origin: string, page = ''): string {
-  const site = new URL(`${SITE_PATH}${page}`, origin);
+export function siteAddress(origin: string): string {
+  const site = new URL(SITE_PATH, origin);
   if (site.hostname === 'localhost') site.hostname = 'www.localhost';
   return site.href;
 }

@@ -1,9 +1,68 @@
-import { Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { UIProvider } from '@/design/UIProvider';
+import { ENV } from '@/engine/environment/env';
+import { EngineProvider } from '@/engine/session/EngineProvider';
+import { appStore, persistor } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
+import { StatusBar } from '@/kit/layout/StatusBar';
+import { ToastProvider } from '@/kit/overlays/ToastProvider';
+import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
+import { reportFun } from '@/tracking/reportFun';
+import { RootRouter } from './RootRouter';
+import { SamplesGate } from './SamplesGate';
+import { SplashScreen } from './SplashScreen';
+import { OtaUpdateMonitor } from './updates/OtaUpdateMonitor';
 
+/**
+ * The root of the application. Everything below the language provider is mounted afresh when the
+ * language changes; what stands above it, the store and the login token among them, stays.
+ */
 export function Core() {
+  useEffect(() => {
+    reportFun('logAppOpen');
+    console.info('Core组件', ENV);
+  }, []);
+
   return (
-    <View className="flex-1 items-center justify-center">
-      <Text>Velk Card</Text>
-    </View>
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
+          <UIProvider mode="light">
+            <Provider store={appStore}>
+              <PersistGate persistor={persistor}>
+                <EngineProvider onTokenChange={followToken}>
+                  <WrappedIntlProvider>
+                    <ToastProvider>
+                      <StatusBar style="dark" />
+                      <VELKAlertProvider>
+                        <SplashScreen>
+                          <SamplesGate>
+                            <RootRouter />
+                          </SamplesGate>
+                        </SplashScreen>
+                        <OtaUpdateMonitor />
+                      </VELKAlertProvider>
+                    </ToastProvider>
+                  </WrappedIntlProvider>
+                </EngineProvider>
+              </PersistGate>
+            </Provider>
+          </UIProvider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
   );
 }
+
+function followToken(token: string | null | undefined): void {
+  appStore.dispatch(userSlice.actions.updateLoginStatus(Boolean(token)));
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,3 +1,5 @@
+import { showStandInDialog } from './standInDialog';
+
 /** Texts of the dialog that stands in for the system's biometric prompt in the sandbox build. */
 export interface StandInPromptTexts {
   title: string;
@@ -7,38 +9,11 @@ export interface StandInPromptTexts {
 
 /** Resolves with whether the user confirmed. */
 export function showBiometricPrompt(texts: StandInPromptTexts): Promise<boolean> {
-  const dialog = document.createElement('dialog');
-  dialog.setAttribute('aria-label', texts.title);
-  dialog.style.cssText =
-    'border:0;border-radius:16px;padding:24px;max-width:320px;font:14px/1.5 sans-serif';
-
-  const title = document.createElement('strong');
-  title.textContent = texts.title;
-  const subtitle = document.createElement('p');
-  subtitle.textContent = texts.subtitle ?? '';
-  const buttons = document.createElement('form');
-  buttons.method = 'dialog';
-  buttons.style.cssText = 'display:flex;gap:12px;justify-content:flex-end;margin-top:20px';
-  buttons.append(
-    closingButton(texts.negativeButtonText ?? 'Cancel', 'cancel'),
-    closingButton('Touch the sensor', 'confirm'),
-  );
-
-  dialog.append(title, subtitle, buttons);
-  document.body.append(dialog);
-  dialog.showModal();
-  return new Promise((resolve) => {
-    dialog.onclose = () => {
-      dialog.remove();
-      resolve(dialog.returnValue === 'confirm');
-    };
+  const { title, subtitle, negativeButtonText } = texts;
+  return showStandInDialog({
+    title,
+    subtitle,
+    cancelText: negativeButtonText,
+    confirmText: 'Touch the sensor',
   });
-}
-
-function closingButton(text: string, value: string): HTMLButtonElement {
-  const button = document.createElement('button');
-  button.textContent = text;
-  button.value = value;
-  button.style.cssText = 'padding:8px 16px';
-  return button;
 }

@@ -9,7 +9,8 @@ export function pickDate(choice: DateChoice): Promise<Date | null> {
   const form = document.createElement('form');
   const field = document.createElement('input');
   form.method = 'dialog';
-  form.style.cssText = 'display: grid; gap: 16px; font: 16px sans-serif';
+  dialog.style.cssText = 'margin: auto; padding: 24px; border-radius: 8px';
+  form.style.cssText = 'display: grid; gap: 24px; font: 16px sans-serif';
   Object.assign(field, {
     type: 'date',
     required: true,

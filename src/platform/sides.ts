@@ -12,6 +12,7 @@ export type Sides = {
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
+  identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   nativeWindow: Offers<typeof import('./nativeWindow'), typeof import('./nativeWindow.web')>;
   packagedImage: Offers<typeof import('./packagedImage'), typeof import('./packagedImage.web')>;
@@ -28,6 +29,7 @@ export type Sides = {
   secureStore: Offers<typeof import('./secureStore'), typeof import('./secureStore.web')>;
   share: Offers<typeof import('./share'), typeof import('./share.web')>;
   systemBack: Offers<typeof import('./systemBack'), typeof import('./systemBack.web')>;
+  textLines: Offers<typeof import('./textLines'), typeof import('./textLines.web')>;
   updates: Offers<typeof import('./updates'), typeof import('./updates.web')>;
   webView: Offers<typeof import('./webView'), typeof import('./webView.web')>;
 };

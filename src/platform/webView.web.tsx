@@ -20,6 +20,10 @@ const frameAttributes = (source: WebViewProps['source']) =>
 const matchesPattern = (url: string, pattern: string) =>
   url.startsWith(pattern.replace(/\*.*$/, ''));
 
+/** A page names its own address, so it could name another's. */
+const isOfOrigin = (url: string, origin: string) =>
+  URL.canParse(url) && new URL(url).origin === origin;
+
 /**
  * A frame. A page takes part in messages, scripts and load requests only when it loads
  * `public/webFrame.js`; any other page is just shown.
@@ -68,7 +72,7 @@ export function PlatformWebView({
     pageOrigin.current = origin;
     if (data.webView === 'message') onMessage?.({ text: data.text, url: origin });
     if (data.webView === 'request') answerRequest(data.url);
-    if (data.webView === 'navigation') {
+    if (data.webView === 'navigation' && isOfOrigin(data.url, origin)) {
       const { url, title, canGoBack } = data;
       onNavigation?.({ url, title, canGoBack });
     }

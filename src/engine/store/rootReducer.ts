@@ -1,5 +1,6 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { type Action, combineReducers } from '@reduxjs/toolkit';
 import { dictStateSlice } from '@/engine/dictionary/dictStateSlice';
+import { forgetCustomer, withoutCustomer } from './forgetCustomer';
 import { cardApplyProcessSlice } from './slices/cardApplyProcessSlice';
 import { creditCardSlice } from './slices/creditCardSlice';
 import { globalSlice } from './slices/globalSlice';
@@ -12,7 +13,7 @@ import { threeDSSlice } from './slices/threeDSSlice';
 import { userSlice } from './slices/userSlice';
 import { walletSlice } from './slices/walletSlice';
 
-export const rootReducer = combineReducers({
+const reduceSlices = combineReducers({
   payee: payeeSlice.reducer,
   creditCard: creditCardSlice.reducer,
   dict: dictStateSlice.reducer,
@@ -27,4 +28,9 @@ export const rootReducer = combineReducers({
   threeDS: threeDSSlice.reducer,
 });
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof reduceSlices>;
+
+export function rootReducer(state: RootState | undefined, action: Action): RootState {
+  const isForgetting = state && forgetCustomer.match(action);
+  return reduceSlices(isForgetting ? withoutCustomer(state) : state, action);
+}

@@ -43,8 +43,16 @@ export const deviceMessages = {
   },
   notification_dialog_title: { en: 'Enable notification permissions', zh: '开启通知权限' },
   permission_allow: { en: 'Allow access', zh: '已允许' },
+  permission_camera_subtitle: {
+    en: 'Used to scan QR codes and to take photos of documents.',
+    zh: '用于扫描二维码和拍摄证件照片。',
+  },
   permission_camera_title: { en: 'Camera Permissions', zh: '相机权限' },
   permission_deny: { en: 'Privilege settings', zh: '权限设置' },
+  permission_notification_subtitle: {
+    en: 'Used to send you payment alerts and other messages.',
+    zh: '用于向您发送支付提醒和其他消息。',
+  },
   permission_notification_title: { en: 'Notification Permissions', zh: '通知权限' },
   scan_QR_Code: { en: 'Scan QR Code', zh: '扫描二维码' },
   scan_QR_Code_none: { en: 'The QR code is not recognized', zh: '无法识别该二维码' },

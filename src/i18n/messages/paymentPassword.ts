@@ -35,6 +35,11 @@ export const paymentPasswordMessages = {
   },
   pwd__enter: { en: 'Please set your password', zh: '请设置您的密码' },
   pwd__enter_again: { en: 'Please enter your password again', zh: '请再次输入您的密码' },
+  pwd__modify_enter: { en: 'Please set a new password', zh: '请设置新密码' },
+  pwd__modify_enter_again: {
+    en: 'Please enter the new password again',
+    zh: '请再次输入新密码',
+  },
   pwd__update_success: { en: 'New password set successfully!', zh: '新密码设置成功！' },
   pwd_change_btn: { en: 'NO', zh: '否' },
   pwd_change_btn1: { en: 'Yes', zh: '是' },

@@ -3,6 +3,10 @@ import type { Messages } from '../message';
 export const profileMessages = {
   call_more_contacts: { en: 'More Contact Options', zh: '更多联系方式' },
   call_now: { en: 'Call Now', zh: '立即拨打' },
+  call_operating_hours: {
+    en: 'Monday to Friday: 9 am to 6 pm\nLost or stolen cards: 24 hours a day',
+    zh: '周一至周五：9:00–18:00\n卡片挂失：24小时',
+  },
   call_title: { en: 'Call Customer Service', zh: '致电客服' },
   deviceMgt: { en: 'Device Management', zh: '设备管理' },
   deviceMgt_detail: { en: 'Device Details', zh: '设备详情' },
@@ -17,7 +21,15 @@ export const profileMessages = {
   idVerificationStsDes3: { en: 'Supplementary information', zh: '补充资料' },
   idVerificationStsDes4: { en: 'Audit failture', zh: '审核失败' },
   idVerificationStsDes5: { en: 'Cancel', zh: '取消' },
+  marketingRule_bt_cnt: {
+    en: 'Every customer with an active Velk card can take part.',
+    zh: '所有持有有效Velk卡的客户均可参加。',
+  },
   marketingRule_bt_title: { en: 'Who can participate', zh: '参与资格' },
+  marketingRule_cnt2_c: {
+    en: 'Earn a rebate whenever a friend you referred tops up the Pirel card with tokens.',
+    zh: '您推荐的好友每次使用代币为Pirel卡充值，您均可获得返利。',
+  },
   marketingRule_cnt2_t: { en: 'Token Top-up Rebates', zh: '代币充值返利' },
   marketingRule_cnt_c: {
     // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign stands before an amount
@@ -25,9 +37,33 @@ export const profileMessages = {
     zh: '每成功推荐一位好友申请Pirel卡，且该卡在30天内激活，您即可获得{rewardAmount}新币奖励。',
   },
   marketingRule_cnt_t: { en: 'Card Sign-up Rewards', zh: '办卡奖励' },
+  marketingRule_step_1: {
+    en: 'Tell your friends about the Pirel card.',
+    zh: '向好友推荐Pirel卡。',
+  },
+  marketingRule_step_2: {
+    en: 'Your friend applies for the card and names you as the referrer.',
+    zh: '好友申请Pirel卡，并填写您为推荐人。',
+  },
+  marketingRule_step_3: {
+    en: 'Your friend activates the card within 30 days.',
+    zh: '好友在30天内激活卡片。',
+  },
+  marketingRule_step_4: {
+    en: 'You receive your reward.',
+    zh: '您获得奖励。',
+  },
   marketingRule_step_5: { en: 'to view full program details.', zh: '查看完整活动详情。' },
   marketingRule_step_5txt: { en: 'Click', zh: '点击' },
+  marketingRule_step_link: {
+    en: 'here',
+    zh: '此处',
+  },
   marketingRule_step_t: { en: 'How it works', zh: '参与方式' },
+  marktingRuleTitle: {
+    en: 'Pirel Affiliate Programme',
+    zh: 'Pirel卡推荐计划',
+  },
   merchant_ipp: { en: 'IPP', zh: '分期付款' },
   merchant_locator: { en: 'Merchant Locator', zh: '商户查询' },
   merchant_nearby: { en: 'Nearby', zh: '附近' },
@@ -71,6 +107,10 @@ export const profileMessages = {
   status_rejected: { en: 'Rejected', zh: '已拒绝' },
   status_submitted: { en: 'Submitted', zh: '已提交' },
   status_supporting_documents: { en: 'Additional Information Required', zh: '需补充资料' },
+  system_setting_payment_alert_subtitle: {
+    en: 'You are alerted of every payment above this amount.',
+    zh: '支付金额超过此额度时，您将收到提醒。',
+  },
   system_setting_payment_alert_title: { en: 'Payment Alert Limit', zh: '支付提醒额度' },
   system_setting_title: { en: 'System Settings', zh: '系统设置' },
   user_authorized: { en: 'Authorised', zh: '已认证' },

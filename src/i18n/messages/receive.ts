@@ -2,6 +2,8 @@ import type { Messages } from '../message';
 
 export const receiveMessages = {
   binding_address: { en: 'Confirm', zh: '确认绑定' },
+  lomary_title: { en: 'Lomary', zh: 'Lomary' },
+  lomary_title_usd: { en: 'Lomary USD', zh: 'Lomary 美元' },
   ormint_tip: {
     en: 'Supported networks: VoreDO, Polygon and Ethereum',
     zh: '支持的网络：VoreDO、Polygon 和 Ethereum',

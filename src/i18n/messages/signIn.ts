@@ -16,6 +16,7 @@ export const signInMessages = {
   login_setting_signIn: { en: 'Login', zh: '登录' },
   login_setting_switchAccount: { en: 'Switch Account', zh: '切换账号' },
   password_not_match: { en: 'Your passwords do not match.', zh: '两次输入的密码不一致。' },
+  password_require_tip: { en: 'Please enter your password', zh: '请输入您的密码' },
   password_rule_length_limit: { en: '12-32 characters', zh: '12-32个字符' },
   password_rule_lowercase_limit: {
     en: 'At least 1 lowercase character (a-z)',

@@ -1,0 +1,151 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { navigationRef, routeGetState, routePush } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { changeLang } from '@/engine/store/slices/localizationSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { reportedCalls } from '@/platform/analytics';
+import { RootRouter } from './RootRouter';
+
+// The real one leaves for "Login" at once where the phone has no biometrics.
+jest.mock('@/features/sign-in/screens/QuickLogin', () => ({ QuickLogin: () => null }));
+
+const { updateLoginStatus, setHasOpenBiometricLogin, clearFun } = userSlice.actions;
+const HEARTBEAT = '/velk-service-auth/userInfo/loginStatus';
+
+let server: ReturnType<typeof createFakeServer>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const level of ['info', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  server = createFakeServer();
+  reportedCalls.length = 0;
+  appStore.dispatch(clearFun());
+  appStore.dispatch(changeLang('en'));
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
+});
+
+afterEach(async () => {
+  await act(() => server.stop());
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** Lets everything happen that is due, and answers every request with an empty list. */
+async function settle() {
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  for (const call of server.calls) call.answer([]);
+  await act(() => jest.advanceTimersByTimeAsync(0));
+}
+
+async function start() {
+  render(<RootRouter />, { wrapper: Application });
+  await settle();
+}
+
+async function dispatch(...actions: Parameters<typeof appStore.dispatch>[0][]) {
+  act(() => {
+    for (const action of actions) appStore.dispatch(action);
+  });
+  await settle();
+}
+
+const openRoutes = () => routeGetState()?.routes.map(({ name }) => name);
+const paths = () =>
+  server.calls.filter(({ request }) => request.method === 'post').map(({ path }) => path);
+const screenViews = () =>
+  reportedCalls
+    .filter(({ values }) => values[0] === 'screen_view')
+    .map(({ values }) => Object(values[1]).screen_name);
+
+it.each([
+  { isFirstTime: true, biometric: true, first: 'Guide' },
+  { isFirstTime: false, biometric: true, first: 'QuickLogin' },
+  { isFirstTime: false, biometric: false, first: 'Login' },
+])('opens $first first', async ({ isFirstTime, biometric, first }) => {
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(isFirstTime));
+  appStore.dispatch(setHasOpenBiometricLogin(biometric));
+  await start();
+  expect(openRoutes()).toEqual([first]);
+  expect(screenViews()).toEqual([]);
+});
+
+it('leaves the guide for good by a tap on its last page', async () => {
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(true));
+  await start();
+  fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(openRoutes()).toEqual(['Login']);
+  expect(appStore.getState().global.isFirstTimeOpenApp).toBe(false);
+});
+
+it('sends the version check before everything else', async () => {
+  await start();
+  expect(paths()[0]).toBe('/velk-service-user/settings/launch/v2');
+  expect(paths()).toHaveLength(6);
+});
+
+describe('a sign-in', () => {
+  it('leads from a sign-in screen to the tabs, and the heartbeat follows a minute later', async () => {
+    await start();
+    await dispatch(updateLoginStatus(true));
+    expect(openRoutes()).toEqual(['TabBar']);
+    expect(screenViews().at(-1)).toBe('Home');
+
+    await dispatch(setHasOpenBiometricLogin(true));
+    await act(() => jest.advanceTimersByTimeAsync(59_000));
+    expect(paths()).not.toContain(HEARTBEAT);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
+
+    await dispatch(updateLoginStatus(false));
+    await act(() => jest.advanceTimersByTimeAsync(120_000));
+    expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
+  });
+
+  it('on another screen leaves that screen on top', async () => {
+    await start();
+    act(() => routePush('Guide'));
+    await dispatch(updateLoginStatus(true));
+    expect(openRoutes()).toEqual(['Login', 'Guide']);
+  });
+});
+
+describe('a login that the server ends', () => {
+  it.each([true, false])(
+    'brings up "Login" from the tabs, biometric login %s',
+    async (biometric) => {
+      await start();
+      await dispatch(setHasOpenBiometricLogin(biometric), updateLoginStatus(true));
+      await dispatch(updateLoginStatus(false));
+      expect(openRoutes()).toEqual(['Login']);
+    },
+  );
+
+  it.each([
+    [true, 'QuickLogin'],
+    [false, 'Login'],
+  ])('replaces a shared screen, biometric login %s, by "%s"', async (biometric, signIn) => {
+    await start();
+    await dispatch(setHasOpenBiometricLogin(biometric), updateLoginStatus(true));
+    act(() => routePush('Guide'));
+    await dispatch(updateLoginStatus(false));
+    expect(openRoutes()).toEqual([signIn]);
+  });
+});
+
+it('starts again, signed out, in another language', async () => {
+  await start();
+  await dispatch(setHasOpenBiometricLogin(true), updateLoginStatus(true));
+  const requests = paths().length;
+  await dispatch(changeLang('zh'));
+  expect(openRoutes()).toEqual(['Login']);
+  expect(appStore.getState().user).toMatchObject({ isLogin: false, timerId: undefined });
+  expect(paths()).toHaveLength(requests + 6);
+  expect(navigationRef.isReady()).toBe(true);
+  expect(TokenService.getInstance().getTokenCache()).toBeFalsy();
+});

@@ -1,0 +1,48 @@
+import type { AppConfig } from '@/engine/configuration/appConfig';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { openAddress } from '@/platform/links';
+import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
+import { getHost, isTrustedWebviewEntry } from '@/web/hostRules';
+
+export type IntentSource = 'push' | 'deeplink';
+
+interface Collaborators {
+  getConfig: () => Pick<AppConfig, 'webviewTrustedHosts' | 'enforceWebviewEntry'>;
+  report: typeof reportFun;
+  openAddress: (address: string) => Promise<void>;
+}
+
+const collaborators: Collaborators = {
+  getConfig: () => appConfigCache.get(),
+  report: reportFun,
+  openAddress,
+};
+
+/**
+ * Whether an intent may open its route. A page of a stranger is reported, and once the configuration
+ * says so it opens in the system's browser, where it can't pass for one of the issuer's.
+ */
+export function guardWebviewEntry(
+  route: string,
+  { url }: Readonly<Record<string, unknown>>,
+  source: IntentSource,
+  { getConfig, report, openAddress: open }: Collaborators = collaborators,
+): boolean {
+  if (route !== 'WebviewPage') return true;
+  const { webviewTrustedHosts, enforceWebviewEntry } = getConfig();
+  if (isTrustedWebviewEntry(url, webviewTrustedHosts)) return true;
+
+  const address = typeof url === 'string' ? url : '';
+  const host = getHost(address);
+  const isEnforced = enforceWebviewEntry === 1;
+  report('logEvent', {
+    name: ANALYTICS_EVENTS.WEBVIEW_ENTRY_UNTRUSTED,
+    params: { host: host.slice(0, 100) || 'invalid', source, enforced: isEnforced ? 1 : 0 },
+  });
+  if (isEnforced && host !== '') {
+    open(address).catch((error: unknown) => {
+      console.warn('[WebviewEntry] openURL failed', error);
+    });
+  }
+  return !isEnforced;
+}

@@ -1,0 +1,47 @@
+import type { LinkMap } from '../routes/generatorLinking';
+import { type IntentParams, parseUrlParams } from './intentParams';
+import { matchScreenByName, matchScreenFromUrl, type UntrustedSource } from './matchScreen';
+
+/** What a push message or a link asks for. */
+export type PendingIntent =
+  { kind: 'push'; screen: string; params: IntentParams } | { kind: 'url'; url: string };
+
+export interface IntentTarget {
+  /** A route of the set that is registered now. */
+  screen: string;
+  params: IntentParams;
+  rawScreen: string;
+  untrusted?: UntrustedSource;
+}
+
+/**
+ * The parameters that strangers may give to a screen, for screens that take more from the application
+ * itself: markup to show as a page, the text of an agreement and whether it was agreed to.
+ */
+const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
+  WebviewPage: ['url', 'title'],
+  AgreementDetail: ['agreementId', 'scene'],
+};
+
+/** Finds what an intent opens; null when no registered route answers to its name. */
+export function resolveIntent(
+  intent: PendingIntent,
+  links: LinkMap,
+  build?: { appScheme: string },
+): IntentTarget | null {
+  if (intent.kind === 'push') {
+    const screen = matchScreenByName(intent.screen, links);
+    if (!screen) return null;
+    return { screen, params: admit(screen, intent.params), rawScreen: intent.screen };
+  }
+  const { screen, untrusted } = matchScreenFromUrl(intent.url, links, build);
+  if (!screen) return null;
+  const params = admit(screen, parseUrlParams(intent.url));
+  return { screen, params, rawScreen: screen, ...(untrusted && { untrusted }) };
+}
+
+function admit(screen: string, params: IntentParams): IntentParams {
+  const names = Object.hasOwn(OPEN_PARAMS, screen) ? OPEN_PARAMS[screen] : undefined;
+  if (!names) return params;
+  return Object.fromEntries(Object.entries(params).filter(([name]) => names.includes(name)));
+}

@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
+import { useLatest } from '@/hooks/useLatest';
+import { getInitialAddress, onAddress } from '@/platform/links';
+import { getLaunchMessage, onOpenedMessage } from '@/platform/pushMessaging';
+import type { LinkMap } from '../routes/generatorLinking';
+import { createIntentRouter } from './createIntentRouter';
+
+const CONFIGURATION_WAIT_MS = 500;
+
+/**
+ * Follows tapped notifications and links, those that started the application and those that reach it
+ * later, and opens the tabs after each sign-in.
+ */
+export function useIntentRouting(links: LinkMap): void {
+  const isLogin = useIsLoggedIn();
+  const getSurroundings = useLatest({ isLogin, links });
+  const [router] = useState(() => createIntentRouter(getSurroundings));
+  const wasLogin = useRef(isLogin);
+
+  useEffect(() => {
+    const stopMessages = onOpenedMessage(router.handleNotificationClick);
+    const stopLinks = onAddress(router.handleOpenURL);
+    return () => {
+      stopMessages();
+      stopLinks();
+    };
+  }, [router]);
+
+  useEffect(() => {
+    const launchMessage = getLaunchMessage();
+    if (launchMessage) {
+      void storedConfiguration().then(() => router.handleNotificationClick(launchMessage));
+    }
+    getInitialAddress().then(
+      (url) => url && router.holdLaunchUrl(url),
+      (failure: unknown) => console.warn('[UniversalLink] launch URL not read', failure),
+    );
+  }, [router]);
+
+  useEffect(() => {
+    const hasSignedIn = isLogin && !wasLogin.current;
+    wasLogin.current = isLogin;
+    if (hasSignedIn) router.replayAfterSignIn();
+  }, [isLogin, router]);
+}
+
+/** The guard of web pages goes by the hosts that the server configured, if they are there in time. */
+function storedConfiguration(): Promise<unknown> {
+  const limit = new Promise((resolve) => {
+    setTimeout(resolve, CONFIGURATION_WAIT_MS);
+  });
+  return Promise.race([appConfigCache.hydrate(), limit]);
+}

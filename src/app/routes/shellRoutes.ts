@@ -1,0 +1,38 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import { PDFViewer } from '@/forms/documents/PDFViewer';
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { agreementDetailRoute, otpVerifyRoute, webviewPageRoute } from '@/web/routes';
+import { Guide } from '../Guide';
+import { TabRouter } from '../tabs/TabRouter';
+import { UpcomingPay } from '../tabs/Upcoming';
+import type { TabParamList } from './tabRoutes';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      TabBar: NavigatorScreenParams<TabParamList> | undefined;
+      PayStack: undefined;
+      Guide: undefined;
+    }
+  }
+}
+
+/** For those who are signed in. */
+export const shellProtectedRoutes: RouteEntry[] = [
+  { routeName: 'TabBar', getComponent: () => TabRouter, headerShown: false },
+  {
+    routeName: 'PayStack',
+    getComponent: () => UpcomingPay,
+    headerShown: false,
+    statusBar: 'light',
+  },
+  otpVerifyRoute,
+];
+
+/** For everybody. */
+export const shellSharedRoutes: RouteEntry[] = [
+  { routeName: 'Guide', getComponent: () => Guide, headerShown: false },
+  webviewPageRoute,
+  { routeName: 'PDFViewer', getComponent: () => PDFViewer, title: 'routeName_loading' },
+  agreementDetailRoute,
+];

@@ -1,0 +1,72 @@
+import { type BottomTabScreenProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { resolveColor } from '@/design/colors';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { useLocalization } from '@/i18n/useLocalization';
+import {
+  TAB_ACTIVE_COLOR,
+  TAB_INACTIVE_COLOR,
+  TAB_LABEL_KEYS,
+  type TabName,
+} from '@/kit/navigation/tabs';
+import { getRouteScreenComponent } from '../getRouteScreenComponent';
+import { type TabParamList, tabRoutes } from '../routes/tabRoutes';
+import { TabIcon, TabLabel } from './TabItem';
+
+const Tab = createBottomTabNavigator<TabParamList>();
+
+/** The table has made sure that each screen fits its tab. */
+type AnyTab = ComponentType<BottomTabScreenProps<TabParamList, TabName>>;
+
+/** Free room between the tabs and the device's lower edge. */
+const BOTTOM_SPACE = 10;
+
+/** The tabs of those who are signed in. "Pay" is none: it opens a screen above them. */
+export function TabRouter() {
+  const insets = useSafeAreaInsets();
+  const { t } = useLocalization();
+
+  return (
+    <Tab.Navigator
+      safeAreaInsets={{ bottom: insets.bottom + BOTTOM_SPACE }}
+      screenOptions={({ navigation, route }) => ({
+        headerShown: false,
+        tabBarStyle: styles.bar,
+        tabBarLabelPosition: 'below-icon',
+        tabBarActiveTintColor: resolveColor(TAB_ACTIVE_COLOR),
+        tabBarInactiveTintColor: resolveColor(TAB_INACTIVE_COLOR),
+        // The bar draws an icon twice, to fade between its two states: both follow the tab itself.
+        tabBarIcon: () => <TabIcon tab={route.name} isFocused={navigation.isFocused()} />,
+        tabBarAccessibilityLabel: t(TAB_LABEL_KEYS[route.name]),
+        tabBarLabel: ({ focused }) => <TabLabel tab={route.name} isFocused={focused} />,
+      })}
+    >
+      {tabRoutes.map(({ routeName, getComponent }) => (
+        <Tab.Screen
+          key={routeName}
+          name={routeName}
+          getComponent={() => getRouteScreenComponent(getComponent() as AnyTab, routeName)}
+          listeners={routeName === 'Pay' ? openPayScreen : undefined}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const openPayScreen = {
+  tabPress: (event: { preventDefault: () => void }) => {
+    event.preventDefault();
+    routeNavigate('PayStack');
+  },
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    paddingTop: 5,
+    borderTopWidth: 0,
+    backgroundColor: resolveColor('background-white'),
+  },
+});

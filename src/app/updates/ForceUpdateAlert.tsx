@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { useLocalization } from '@/i18n/useLocalization';
+import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { Dialog } from '@/kit/overlays/Dialog';
+import { openAddress } from '@/platform/links';
+import { onSystemBack } from '@/platform/systemBack';
+import { type AppVersionInfo, updateNote } from './versionInfo';
+
+/** Blocks the application until it is updated. */
+export function ForceUpdateAlert({ info }: { info: AppVersionInfo | undefined }) {
+  return info && <RequiredUpdate info={info} />;
+}
+
+function RequiredUpdate({ info }: { info: AppVersionInfo }) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const [isOpening, setOpening] = useState(false);
+
+  useEffect(() => onSystemBack(() => true), []);
+
+  const openStore = async () => {
+    setOpening(true);
+    await openAddress(info.appUrl).catch(() => {});
+    setOpening(false);
+  };
+
+  return (
+    <Dialog
+      isOpen
+      inline
+      showClose={false}
+      title={t('version_update_alert')}
+      body={updateNote(info, language)}
+      primary={{
+        label: t('version_update_button'),
+        onPress: openStore,
+        loading: isOpening,
+        disabled: isOpening,
+      }}
+    />
+  );
+}

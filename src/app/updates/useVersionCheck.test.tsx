@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { changeLang } from '@/engine/store/slices/localizationSlice';
+import { Application, createFakeServer } from '@/hooks/application.fixture';
+import * as links from '@/platform/links';
+import * as systemBack from '@/platform/systemBack';
+import { ForceUpdateAlert } from './ForceUpdateAlert';
+import { useVersionCheck } from './useVersionCheck';
+
+const optional = {
+  update: true,
+  force: false,
+  updateContent: 'Faster\\nSafer',
+  updateContentZh: '更快',
+  appUrl: 'https://store.example.com/app',
+};
+const required = { ...optional, force: true, updateContent: 'Required' };
+
+let server: ReturnType<typeof createFakeServer>;
+let returnToFront: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const level of ['info', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    returnToFront = () => listener('active');
+    return { remove: () => {} };
+  });
+  server = createFakeServer();
+  appStore.dispatch(changeLang('en'));
+});
+
+afterEach(async () => {
+  await act(() => server.stop());
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+function VersionCheck() {
+  return <ForceUpdateAlert info={useVersionCheck()} />;
+}
+
+async function answer(index: number, info: object) {
+  await act(async () => (await server.call(index)).answer(info));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+it.each([
+  { ...optional, update: false },
+  { ...required, updateContent: '' },
+])('says nothing about %j', async (info) => {
+  render(<VersionCheck />, { wrapper: Application });
+  await answer(0, info);
+  expect(screen.queryByText('New Version Update')).toBeNull();
+});
+
+it('offers an optional update until it is taken or declined, again at every return', async () => {
+  const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
+  render(<VersionCheck />, { wrapper: Application });
+  await answer(0, optional);
+  screen.getByText('Faster\nSafer');
+  fireEvent.press(screen.getByText('Cancel'));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.queryByText('New Version Update')).toBeNull();
+
+  act(returnToFront);
+  await answer(1, optional);
+  fireEvent.press(screen.getByText('Confirm'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(open).toHaveBeenCalledWith(optional.appUrl);
+  expect(screen.queryByText('New Version Update')).toBeNull();
+});
+
+it('never lets go of a required update', async () => {
+  jest.spyOn(links, 'openAddress').mockRejectedValue(new Error('No store'));
+  const takeBack = jest.spyOn(systemBack, 'onSystemBack');
+  render(<VersionCheck />, { wrapper: Application });
+  await answer(0, required);
+  expect(takeBack.mock.lastCall?.[0]()).toBe(true);
+
+  fireEvent.press(screen.getByText('Update'));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  act(returnToFront);
+  await answer(1, optional);
+  screen.getByText('Required');
+  expect(screen.queryByText('Cancel')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Update' })).toBeEnabled();
+});

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ENV } from '@/engine/environment/env';
+import { useRequestToast } from '@/hooks/useRequestToast';
+import { useLocalization } from '@/i18n/useLocalization';
+import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useDialog } from '@/kit/overlays/useDialog';
+import { onApplicationState } from '@/platform/applicationState';
+import { openAddress } from '@/platform/links';
+import { type AppVersionInfo, updateNote } from './versionInfo';
+
+/**
+ * Asks for a newer version at the start and at every return to the application. An optional one is
+ * offered in a dialog; a required one is the result, and nothing takes it back.
+ */
+export function useVersionCheck(): AppVersionInfo | undefined {
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const [required, setRequired] = useState<AppVersionInfo>();
+  const isRequiredSeen = useRef(false);
+
+  const check = useEffectEvent(async () => {
+    const info = await post<AppVersionInfo | null>('/velk-service-user/settings/launch/v2', {
+      currentAppVersion: ENV.version,
+    });
+    if (ENV.nodeEnv === 'development' || !info?.update || !info.updateContent) return;
+    if (info.force) {
+      isRequiredSeen.current = true;
+      setRequired(info);
+    } else if (!isRequiredSeen.current) {
+      showDialog({
+        title: t('version_update_alert'),
+        content: updateNote(info, language),
+        onOk: () => openAddress(info.appUrl),
+      });
+    }
+  });
+
+  useEffect(() => {
+    void check();
+    return onApplicationState((state) => {
+      console.info('AppState.change', state);
+      if (state !== 'active') return;
+      console.info('App has come to the foreground!');
+      void check();
+    });
+  }, []);
+
+  return required;
+}

@@ -1,0 +1,71 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
+import { type ContactInfo, userSlice } from '@/engine/store/slices/userSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { sharedLists } from '@/hooks/sharedLists';
+import { type Post, useRequestToast } from '@/hooks/useRequestToast';
+import { useLocalization } from '@/i18n/useLocalization';
+import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
+import { useDialog } from '@/kit/overlays/useDialog';
+
+/** The server writes `isVaild`. */
+type AppNotice = {
+  isVaild: string;
+  noticeTitle: string;
+  noticeContent: string;
+  /** "1": the notice has no button. */
+  isForce: string;
+};
+
+/**
+ * Loads what sign-in and the forms need before any login. Everything starts at once and nothing
+ * waits; the request hook tells the user of failures.
+ */
+export function useAppBootstrap(): void {
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const { t } = useLocalization();
+  const dispatch = useAppDispatch();
+
+  const showNotice = async () => {
+    const notice = await post<Partial<AppNotice> | null>(
+      '/velk-service-user/notice/appNoticeConfig/queryAppNoticeConfig',
+    );
+    if (notice?.isVaild !== '1') return;
+    showDialog({
+      title: notice.noticeTitle,
+      content: notice.noticeContent,
+      confirmText: t('common_confirm'),
+      hideConfirm: notice.isForce === '1',
+      hideCancelText: true,
+    });
+  };
+
+  const loadContact = async () => {
+    const contact = await post<Partial<ContactInfo> | null>(
+      '/velk-apply-online/card/apply/queryContactInfo',
+    );
+    dispatch(userSlice.actions.setContactInfo(contact));
+  };
+
+  const start = useEffectEvent(() => {
+    void sharedLists.dictList();
+    void sharedLists.bankList(post);
+    void sharedLists.PHONE_AREA_CODES(post);
+    void showNotice();
+    void loadContact();
+    void refreshConfiguration(post);
+  });
+
+  useEffect(() => start(), []);
+}
+
+/** Only a server that names its images along with their base address has them fetched ahead. */
+async function refreshConfiguration(post: Post): Promise<void> {
+  const answer = await refreshAppConfig(post);
+  const { staticResourceServer, precachingResources } = answer ?? {};
+  if (!staticResourceServer || !precachingResources?.length) return;
+  const addresses = precachingResources.map((uri) => resolveAssetUri(uri, staticResourceServer));
+  await Image.prefetch(addresses).catch(() => {});
+}

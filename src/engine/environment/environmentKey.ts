@@ -1,0 +1,42 @@
+import { useSyncExternalStore } from 'react';
+import { ENV } from './env';
+import { EXTERNAL_URLS } from './externalUrls';
+
+/** As the build has them; the debug centre changes `ENV` while the application runs. */
+const builtin = { baseUrl: ENV.baseUrl, appMode: ENV.appMode };
+
+const listeners = new Set<() => void>();
+
+function keyOf(baseUrl: string, appMode: string): string {
+  const { uat, sit } = EXTERNAL_URLS.debugEnvBaseUrls;
+  if (baseUrl === uat) return 'uat';
+  if (baseUrl === sit) return 'sit';
+  if (baseUrl === builtin.baseUrl) return appMode;
+  const [host] = baseUrl.replace(/^https?:\/\//, '').split(/[/?#]/);
+  return host || 'custom';
+}
+
+/** A short name of the server environment in force, under which test builds keep their data apart. */
+export function getEnvKey(): string {
+  return keyOf(ENV.baseUrl, ENV.appMode);
+}
+
+export function getBuiltinEnvKey(): string {
+  return keyOf(builtin.baseUrl, builtin.appMode);
+}
+
+export function subscribeEnvKey(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** To be called after every change of the server or the mode. */
+export function notifyEnvChanged(): void {
+  for (const listener of [...listeners]) listener();
+}
+
+export function useEnvKey(): string {
+  return useSyncExternalStore(subscribeEnvKey, getEnvKey);
+}

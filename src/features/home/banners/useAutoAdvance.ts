@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect } from 'react';
+import type { ScrollView } from 'react-native';
+
+type AutoAdvance = {
+  scroller: RefObject<ScrollView | null>;
+  pageWidth: number;
+  pageCount: number;
+  currentPage: number;
+  seconds: number;
+  /** While a finger holds the pages. */
+  isHeld: boolean;
+};
+
+/** Turns to the next page after a while, and from the last one back to the first. */
+export function useAutoAdvance(advance: AutoAdvance): void {
+  const { scroller, pageWidth, pageCount, currentPage, seconds, isHeld } = advance;
+  const isFocused = useIsFocused();
+  const isRunning = isFocused && !isHeld && pageCount > 1;
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const nextPage = (currentPage + 1) % pageCount;
+    const timer = setTimeout(() => {
+      scroller.current?.scrollTo({ x: nextPage * pageWidth, animated: true });
+    }, seconds * 1000);
+    return () => clearTimeout(timer);
+  }, [isRunning, scroller, pageWidth, pageCount, currentPage, seconds]);
+}

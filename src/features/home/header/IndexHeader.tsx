@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
+import type { Currency } from '@/engine/store/records/currency';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { IconButton, Text } from '@/kit';
+import { currencyObj } from '@/kit/display/currencyObj';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { SetLayout } from '../homeLayout';
+import { HOME_GUTTER } from '../homeMetrics';
+import { useIsVip } from '../vipFlagContext';
+import { CurrencySwitchHome } from './CurrencySwitchHome';
+import { NotificationBell } from './NotificationBell';
+import { SolvaneMark } from './SolvaneMark';
+
+type IndexHeaderProps = {
+  /** Empty unless the customer's identity is verified. */
+  customerName: string;
+  onCurrencyChange: (currency: Currency) => void;
+  setLayout: SetLayout;
+};
+
+/** Greets the customer and shows what can be spent in the home currency. */
+export function IndexHeader({ customerName, onCurrencyChange, setLayout }: IndexHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const { t } = useLocalization();
+  const isVip = useIsVip();
+  const [isHidden, setHidden] = useState(false);
+  const currency = useAppSelector(({ global }) => global.homeCurrency);
+  const total = useAppSelector(({ user }) => {
+    const totals = user.totalInfo?.[currency];
+    return user.isUserOpenVA[currency] ? totals?.customerCreditLimit : totals?.currencyBalance;
+  });
+  const color = isVip ? 'text-on-primary' : 'text-default';
+  const EyeState = isHidden ? EyeOffIcon : EyeIcon;
+
+  return (
+    <View style={[styles.header, { paddingTop: top + 12 }]}>
+      <View style={styles.topRow}>
+        <View style={styles.greeting}>
+          <Text variant="heading-sm" color={color} numberOfLines={1}>
+            {customerName || t('common_hello_friend')}
+          </Text>
+          <Text
+            variant="caption-md-500"
+            color={isVip ? 'text-on-primary-subdued' : 'text-sec'}
+            letterSpacing={0.4}
+          >
+            {t('home_max_spend')}
+          </Text>
+        </View>
+        <View style={styles.corner}>
+          <NotificationBell />
+          {isVip && <SolvaneMark />}
+        </View>
+      </View>
+      <View style={styles.totalRow}>
+        <View style={styles.total}>
+          <Text variant="heading-sm" color={color} style={styles.symbol}>
+            {currencyObj[currency]?.currencySymbol}
+          </Text>
+          <TextAmount
+            variant="heading-xxl"
+            color={color}
+            value={total}
+            currency={currency}
+            currencySymbolHide
+            hideValue={isHidden}
+          />
+          <IconButton
+            size="sm"
+            icon={<EyeState width={20} color={isVip ? 'icon-on-primary' : 'icon-default'} />}
+            accessibilityLabel={t('home_max_spend')}
+            onPress={() => setHidden(!isHidden)}
+          />
+        </View>
+        <CurrencySwitchHome onCurrencyChange={onCurrencyChange} setLayout={setLayout} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: HOME_GUTTER, paddingBottom: 16 },
+  topRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  greeting: { flexShrink: 1, gap: 4 },
+  corner: { alignItems: 'flex-end', gap: 4 },
+  totalRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    rowGap: 8,
+  },
+  total: { flexDirection: 'row', alignItems: 'center' },
+  symbol: { marginRight: 4, top: 3 },
+});

@@ -1,0 +1,91 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { SuoDingIcon, TessaryMark } from '@/design/icons/applicationIcons';
+import { ChevronRightIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization } from '@/hooks';
+import { Text } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { textLinesProps } from '@/platform/textLines';
+import { CD } from '../homeMetrics';
+import { TopUpNotice } from './TopUpNotice';
+
+type CardRowProps = {
+  card: CreditCardRecord;
+  name: string;
+  onNameLines: (lines: string[]) => void;
+  onPress: () => void;
+  /** Of the list that the row is in. */
+  width: number;
+};
+
+export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProps) {
+  const { t } = useLocalization();
+  return (
+    <Pressable accessibilityRole="link" onPress={onPress} style={styles.row}>
+      <View style={[styles.left, { maxWidth: width / 2 }]}>
+        <Text
+          variant="subtitle-sm"
+          color="text-on-primary"
+          style={styles.name}
+          {...textLinesProps(onNameLines)}
+        >
+          {name}
+        </Text>
+        {isCardLocked(card.cardBlockFlag) && <SuoDingIcon width={14} />}
+        {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
+        {card.cardActivateFlag === 1 && (
+          <Pressable
+            accessibilityRole="button"
+            hitSlop={8}
+            onPress={() => routeNavigate('Credit')}
+            style={styles.chip}
+          >
+            <Text variant="caption-sm-500" color="text-on-primary">
+              {t('card_to_activate')}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.right}>
+        <TextAmount
+          value={card.statementDueAmount}
+          currency={card.currency}
+          color="text-on-primary"
+          fontWeight="600"
+          fontSize={amountSize(Number(card.statementDueAmount), width)}
+        />
+        <ChevronRightIcon width={16} color="text-on-primary-subdued" />
+      </View>
+      <TopUpNotice card={card} />
+    </Pressable>
+  );
+}
+
+const MILLION = 1_000_000;
+
+export function amountSize(amount: number, width: number): number {
+  if (width <= 300) return 12;
+  return amount >= MILLION ? 14 : 16;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: CD.cardItemH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  left: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1 },
+  chip: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: radius.full,
+    backgroundColor: colors.status.success,
+  },
+  right: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+});

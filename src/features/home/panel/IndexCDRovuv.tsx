@@ -1,0 +1,88 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRefreshData } from '@/hooks';
+import { ScrollView, Text, useToast } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { SetLayout } from '../homeLayout';
+import { CD, homeContentWidth } from '../homeMetrics';
+import { CardRow } from './CardRow';
+import { NoCards } from './NoCards';
+import { useFittedNames } from './useFittedNames';
+
+type IndexCDRovuvProps = {
+  /** The cards to show: one while the panel is collapsed. */
+  cardList: readonly CreditCardRecord[];
+  setLayout: SetLayout;
+  reqCardError: boolean;
+};
+
+/** The cards of the home currency with what is due on them. */
+export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuvProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const width = homeContentWidth(useWindowDimensions().width);
+  const { creditCardListHome, allCardReapaymentInfo, setCreditCardDetail } = useRefreshData();
+  const { nameOf, fitName } = useFittedNames(creditCardListHome, width);
+  const [firstCard] = cardList;
+
+  const openCard = (card: CreditCardRecord) => {
+    if (card.canLinkDetail !== 1) {
+      toast.show({ title: t('card_activate_first'), id: 'card-active-toast' });
+      return;
+    }
+    routeNavigate('CardDetail', { customerCardInfoId: String(card.customerCardInfoId) });
+    void setCreditCardDetail(card);
+  };
+
+  if (!firstCard) {
+    return (
+      <View style={styles.noCards}>
+        <NoCards setLayout={setLayout} reqCardError={reqCardError} />
+      </View>
+    );
+  }
+
+  return (
+    <>
+      <View style={styles.summary}>
+        <Text variant="caption-md-400" color="text-on-primary-subdued">
+          {t('homestatement_amount')}
+        </Text>
+        <TextAmount
+          value={allCardReapaymentInfo?.balanceDueCount}
+          currency={firstCard.currency}
+          variant="heading-md"
+          color="text-on-primary"
+        />
+      </View>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        style={styles.rows}
+      >
+        {cardList.map((card) => (
+          <CardRow
+            key={card.customerCardInfoId}
+            card={card}
+            name={nameOf(card)}
+            onNameLines={(lines) => fitName(card, lines)}
+            onPress={() => openCard(card)}
+            width={width}
+          />
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  noCards: { paddingTop: CD.nocardY },
+  summary: {
+    height: 58,
+    justifyContent: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: 'rgba(255,255,255,0.3)',
+  },
+  rows: { maxHeight: CD.maxVisibleRovuv * CD.cardItemH },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { ByCurrency } from '@/engine/store/records/currency';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { Text } from '@/kit';
+import { trackCardApplication } from '@/tracking/trackCardApplication';
+import type { SetLayout } from '../homeLayout';
+import { CARD_ENTRY } from '../quick-entries/trackQuickEntryClick';
+import { trackHome } from '../trackHome';
+import { useWindowRect } from '../useWindowRect';
+import { goApplyCard } from './goApplyCard';
+import { IndexInverseButton } from './IndexInverseButton';
+
+/** In Chinese the sentence names the card, not the currency. */
+const chineseCardNames: ByCurrency<string> = { SGD: '新币卡', USD: '美金卡' };
+
+type NoCardsProps = {
+  setLayout: SetLayout;
+  /** Nobody knows whether there are cards, so none is offered. */
+  reqCardError: boolean;
+};
+
+export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
+  const { t } = useLocalization();
+  const lang = useAppSelector(({ localization }) => localization.lang);
+  const currency = useAppSelector(({ global }) => global.homeCurrency);
+  const hasPirelCards = useAppSelector(({ global }) => global.pirelCardLength > 0);
+  const buttons = useWindowRect((rect) =>
+    setLayout({ addCardButtomY: rect.y, addCardRect: rect }),
+  );
+
+  const addCard = () => {
+    trackHome('addCardClick');
+    routeNavigate('EnterCardInfo');
+  };
+  const applyForCard = () => {
+    trackCardApplication('homeClickApplyEntry', CARD_ENTRY);
+    goApplyCard();
+  };
+
+  return (
+    <View style={styles.content}>
+      <Text variant="subtitle-md" color="text-on-primary" textAlign="center">
+        {hasPirelCards
+          ? t('home_no_tip', { currency: lang === 'en' ? currency : chineseCardNames[currency] })
+          : t('home_nocard_tip')}
+      </Text>
+      {!reqCardError && (
+        <View {...buttons} collapsable={false} style={styles.buttons}>
+          {!hasPirelCards && (
+            <View style={styles.button}>
+              <IndexInverseButton title={t('home_add_rovuv')} clickFun={addCard} />
+            </View>
+          )}
+          <View style={styles.button}>
+            <IndexInverseButton title={t('home_apply_rovuv')} clickFun={applyForCard} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { Text } from '@/kit';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { buildSettings } from '@/platform/buildSettings';
+
+const LITE_CARD = 4;
+const NEEDED_AMOUNT = 100;
+
+/** A lite card spends from the account, which has to hold a sum for it. */
+export function needsTopUp(card: CreditCardRecord, account: AccountLimitInfo | undefined): boolean {
+  if (card.productType !== LITE_CARD) return false;
+  if (buildSettings.topUpNoticeExcludedProductCodes.includes(card.cardProductNo)) return false;
+  return (Number(account?.withholdAmount) || 0) < NEEDED_AMOUNT;
+}
+
+export function TopUpNotice({ card }: { card: CreditCardRecord }) {
+  const { t } = useLocalization();
+  const currency = card.currency || 'SGD';
+  const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
+
+  if (!needsTopUp(card, account)) return null;
+  return (
+    <View style={styles.callout}>
+      <Text variant="caption-sm-500" color="text-default" numberOfLines={1}>
+        {t('home_pirel_need100', { currency: getCurrencySymbol(currency) })}
+      </Text>
+      <View style={styles.caret} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  callout: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: radius.xxxs,
+    backgroundColor: colors.background.accentSubdued,
+    pointerEvents: 'none',
+  },
+  caret: {
+    position: 'absolute',
+    right: 24,
+    bottom: -3,
+    width: 6,
+    height: 6,
+    backgroundColor: colors.background.accentSubdued,
+    transform: [{ rotate: '45deg' }],
+  },
+});

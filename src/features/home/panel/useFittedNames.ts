@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { fitCardName } from './fitCardName';
+
+type Names = Readonly<Record<number, string>>;
+
+export const lastFourDigits = ({ dispalyCardNo2 }: CreditCardRecord) =>
+  (dispalyCardNo2 ?? '').slice(-4);
+
+/**
+ * The names under which cards are listed. Each is fitted once, when it has first been laid out, and
+ * holds until other cards or another width make all of them anew.
+ */
+export function useFittedNames(cards: readonly CreditCardRecord[], width: number) {
+  const signature = JSON.stringify([
+    width,
+    ...cards.map((card) => [card.customerCardInfoId, card.cardProductName, card.dispalyCardNo2]),
+  ]);
+  const [fitted, setFitted] = useState<{ signature: string; names: Names }>({
+    signature,
+    names: {},
+  });
+  const names = fitted.signature === signature ? fitted.names : {};
+
+  const nameOf = (card: CreditCardRecord) => names[card.customerCardInfoId] ?? card.cardProductName;
+
+  const fitName = (card: CreditCardRecord, lines: readonly string[]) => {
+    const shownName = nameOf(card);
+    const digits = lastFourDigits(card);
+    if (shownName.includes(digits)) return;
+    const name = fitCardName(shownName, lines, digits);
+    setFitted((current) => ({
+      signature,
+      names: {
+        ...(current.signature === signature && current.names),
+        [card.customerCardInfoId]: name,
+      },
+    }));
+  };
+
+  return { nameOf, fitName };
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { radius } from '@/design/spacing';
+import { CarouselIndicator, Pressable, Skeleton } from '@/kit';
+import type { CellRect } from '../homeLayout';
+import { PagedScroller } from '../PagedScroller';
+import { useWindowRect } from '../useWindowRect';
+import type { QuickEntry } from './QuickEntry';
+import { QuickEntryCell, type Tone } from './QuickEntryCell';
+import {
+  CELL_HEIGHT,
+  COLUMN_GAP,
+  cutIntoPages,
+  quickEntryLayout,
+  ROW_GAP,
+  ROWS,
+} from './quickEntryLayout';
+import { useQuickEntries } from './useQuickEntries';
+import { useQuickEntryActions } from './useQuickEntryActions';
+
+type IndexQuickEntryProps = {
+  tone: Tone;
+  /** Where a shortcut lies in the window, by its `appPath`. */
+  onCellLayout?: (appPath: string, rect: CellRect) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The grid of shortcuts that the server has set up. */
+export function IndexQuickEntry({ tone, onCellLayout, style }: IndexQuickEntryProps) {
+  const { pages: list, loading } = useQuickEntries();
+  const { width } = useWindowDimensions();
+  const { pageWidth, columns, cellWidth } = quickEntryLayout(width);
+  const openEntry = useQuickEntryActions();
+  const [visiblePage, setVisiblePage] = useState(0);
+  const pages = cutIntoPages(list.flat(), ROWS * columns);
+
+  if (loading) {
+    return (
+      <View style={style}>
+        <Skeleton style={styles.placeholder} />
+      </View>
+    );
+  }
+
+  return (
+    <View style={style}>
+      <PagedScroller pageWidth={pageWidth} onPageChange={setVisiblePage}>
+        {pages.map((entries, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+          <View key={page} style={styles.page}>
+            {entries.map((item, place) => (
+              <Cell
+                // biome-ignore lint/suspicious/noArrayIndexKey: so is a shortcut
+                key={place}
+                item={item}
+                tone={tone}
+                width={cellWidth}
+                onPress={openEntry}
+                onCellLayout={onCellLayout}
+              />
+            ))}
+          </View>
+        ))}
+      </PagedScroller>
+      <CarouselIndicator
+        count={pages.length}
+        activeIndex={visiblePage}
+        inverse={tone === 'dark'}
+        style={styles.indicator}
+      />
+    </View>
+  );
+}
+
+type CellProps = {
+  item: QuickEntry;
+  tone: Tone;
+  width: number;
+  onPress: (item: QuickEntry) => void;
+  onCellLayout: IndexQuickEntryProps['onCellLayout'];
+};
+
+function Cell({ item, tone, width, onPress, onCellLayout }: CellProps) {
+  const { appPath } = item;
+  const { ref, onLayout } = useWindowRect(
+    appPath && onCellLayout ? (rect) => onCellLayout(appPath, { ...rect, item }) : undefined,
+  );
+
+  if (item.open === 0) return <View style={{ width, height: CELL_HEIGHT }} />;
+  return (
+    <Pressable ref={ref} onLayout={onLayout} onPress={() => onPress(item)}>
+      <QuickEntryCell item={item} tone={tone} width={width} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { height: ROWS * CELL_HEIGHT + ROW_GAP, borderRadius: radius.xs },
+  page: { flexDirection: 'row', flexWrap: 'wrap', columnGap: COLUMN_GAP, rowGap: ROW_GAP },
+  indicator: { marginTop: 12 },
+});

@@ -1,0 +1,27 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useRequestToast } from '@/hooks';
+import { fetchQuickEntries, type QuickEntryList } from '../api';
+import { keepEqual } from '../keepEqual';
+
+/** The shortcuts, asked for at every visit. The last ones stay until there are others. */
+export function useQuickEntries() {
+  const { post } = useRequestToast();
+  const [pages, setPages] = useState<QuickEntryList>([]);
+
+  const load = useCallback(() => {
+    let isVisiting = true;
+    fetchQuickEntries(post).then(
+      (list) => {
+        if (isVisiting && list?.length) setPages(keepEqual(list));
+      },
+      (failure) => console.error('[quickEntry] failed', failure),
+    );
+    return () => {
+      isVisiting = false;
+    };
+  }, [post]);
+  useFocusEffect(load);
+
+  return { pages, loading: pages.length === 0 };
+}

@@ -1,0 +1,15 @@
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { MerchantLocator } from './MerchantLocator';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      MerchantLocator: undefined;
+    }
+  }
+}
+
+/** Opened by name alone: from the server's entries, a push or a link. */
+export const merchantLocatorRouteList: RouteEntry[] = [
+  { routeName: 'MerchantLocator', getComponent: () => MerchantLocator, title: 'merchant_locator' },
+];

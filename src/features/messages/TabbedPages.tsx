@@ -1,0 +1,85 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { TabGroup } from '@/kit';
+
+/** After this long without movement a swipe has ended. */
+const SETTLED_MS = 80;
+
+type TabbedPagesProps = {
+  pages: readonly { label: string; page: ReactNode }[];
+  activeIndex: number;
+  /** By a tap on a tab or by a swipe. */
+  onChange: (index: number, way: 'tap' | 'swipe') => void;
+};
+
+/** Pages side by side under their tabs. The bar of the tabs goes along with a swipe. */
+export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) {
+  const [width, setWidth] = useState(0);
+  const position = useSharedValue(activeIndex);
+  const pager = useRef<ScrollView>(null);
+  const restingIndex = useRef(activeIndex);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    if (restingIndex.current === activeIndex) return;
+    restingIndex.current = activeIndex;
+    pager.current?.scrollTo({ x: activeIndex * width, animated: true });
+  }, [activeIndex, width]);
+
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  /** Pages of another width, or new ones, lie elsewhere. */
+  const showRestingPage = () =>
+    pager.current?.scrollTo({ x: restingIndex.current * width, animated: false });
+
+  const follow = (offset: number) => {
+    if (width === 0) return;
+    position.set(offset / width);
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => {
+      const index = Math.round(offset / width);
+      if (index === restingIndex.current) return;
+      restingIndex.current = index;
+      onChange(index, 'swipe');
+    }, SETTLED_MS);
+  };
+
+  return (
+    <View style={styles.fill}>
+      <TabGroup
+        type="equal"
+        tabs={pages.map(({ label }) => label)}
+        activeIndex={activeIndex}
+        onTabPress={(index) => onChange(index, 'tap')}
+        scrollX={position}
+        style={styles.tabs}
+      />
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onContentSizeChange={showRestingPage}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        style={styles.fill}
+      >
+        {width > 0 &&
+          pages.map(({ label, page }) => (
+            <View key={label} style={{ width }}>
+              {page}
+            </View>
+          ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tabs: { backgroundColor: 'white' },
+});

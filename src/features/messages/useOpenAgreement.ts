@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { resolveAgreementById } from '@/engine/agreements/agreementUpdate';
+import { useLocalization } from '@/hooks';
+import { useToast } from '@/kit';
+import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
+
+const SCENE = 'notification';
+
+/** Opens the agreement that a message is about. A tap while one is being looked for counts for nothing. */
+export function useOpenAgreement(): (agreementId: string | undefined) => Promise<void> {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const navigation = useNavigation();
+  const isResolving = useRef(false);
+
+  return async (agreementId) => {
+    if (isResolving.current || !agreementId) return;
+    isResolving.current = true;
+    const loading = toast.show({ isLoading: true });
+    const agreement = await resolveAgreementById(agreementId);
+    toast.close(loading);
+    isResolving.current = false;
+
+    if (!agreement) {
+      toast.show({ title: t('common_failed_try_again') });
+      return;
+    }
+    const { info, signed } = agreement;
+    trackLegalAgreement('privacyPolicyClickLink', {
+      link_type: 'privacy_policy',
+      target_url: agreementLinkUrl(info.policyUrl),
+      agreement_id: info.agreementId,
+      agreement_version: info.agreementVersion,
+      scene: SCENE,
+    });
+    navigation.navigate('AgreementDetail', { ...info, signed, scene: SCENE });
+  };
+}

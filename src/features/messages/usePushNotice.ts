@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ENV } from '@/engine/environment/env';
+import {
+  checkNotificationPermission,
+  isDevice,
+  isSnackbarShowInNewVersion,
+  NotificationKeys,
+  registerForPushNotificationsAsync,
+  requestPushNotificationPermission,
+} from '@/engine/push/pushRegistration';
+import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
+import { useRequestToast } from '@/hooks';
+import { uploadPushToken } from './uploadPushToken';
+
+/** Whether to invite the customer to allow notifications, once in every version. */
+export function usePushNotice() {
+  const { post } = useRequestToast();
+  const isFocused = useIsFocused();
+  const [isShown, setShown] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew whenever the focus changes
+  useEffect(() => {
+    void isNoticeDue().then((isDue) => {
+      setShown(isDue);
+      if (!isDue)
+        void uploadPushToken(post, 'notification_page', registerForPushNotificationsAsync);
+    });
+  }, [isFocused, post]);
+
+  return {
+    isShown,
+    allow: () =>
+      void uploadPushToken(post, 'notification_snackbar', requestPushNotificationPermission),
+    close: () => {
+      setShown(false);
+      VELKSecureStore.setItem(NotificationKeys.SNACKBAR.versionKey, ENV.version).catch(() => {});
+    },
+  };
+}
+
+async function isNoticeDue(): Promise<boolean> {
+  if (!isDevice()) return false;
+  return (await isSnackbarShowInNewVersion()) && !(await checkNotificationPermission());
+}

@@ -1,0 +1,27 @@
+import { clearAgreementCachesOnLogout } from '@/engine/agreements/agreementUpdate';
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import type { Post } from '@/hooks/useRequestToast';
+import { reportFun } from '@/tracking/reportFun';
+
+/**
+ * Signs the customer out, whatever the server says. The order counts: the screens of the login close
+ * first, then the server hears of it with the token still in place, and the token goes last. Somebody
+ * who signs in while the server is being asked keeps the new token.
+ */
+export async function handleLogout(post: Post): Promise<void> {
+  const tokenService = TokenService.getInstance();
+  const login = tokenService.getLogin();
+
+  reportFun('setUserId', null);
+  appStore.dispatch(userSlice.actions.clearFun());
+  UserInfoService.getInstance().clearUserInfo();
+
+  // The request has told the user of a failure.
+  await post('/velk-service-auth/login/out').catch(() => {});
+
+  if (tokenService.getLogin() === login) void tokenService.removeToken();
+  clearAgreementCachesOnLogout();
+}

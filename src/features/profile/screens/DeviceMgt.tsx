@@ -1,0 +1,52 @@
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useRequestToast } from '@/hooks';
+import { Box, ChevronRightIcon, Container, Divider, Pressable, Text, VStack } from '@/kit';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { type DeviceRecord, fetchDevices } from '../api';
+import { deviceDisplayName } from '../deviceDisplayName';
+
+/** The devices that have signed in to the account. */
+export function DeviceMgt({ navigation }: RouteScreenProps<'DeviceMgt'>) {
+  const { post } = useRequestToast();
+  const [devices, setDevices] = useState<DeviceRecord[]>([]);
+
+  useEffect(() => {
+    // The request has told the user of a failure.
+    fetchDevices(post).then(setDevices, () => {});
+  }, [post]);
+
+  if (devices.length === 0) return <EmptyStatusPage />;
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <Box card style={styles.card}>
+        {devices.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two devices may be described alike
+          <Fragment key={index}>
+            {index > 0 && <Divider />}
+            <Pressable
+              style={styles.row}
+              onPress={() => navigation.navigate('DeviceDetail', { item })}
+            >
+              <VStack style={styles.texts}>
+                <Text variant="subtitle-sm">{deviceDisplayName(item)}</Text>
+                <Text variant="body-sm" color="text-sec">
+                  {item.lastLoginTime}
+                </Text>
+              </VStack>
+              <ChevronRightIcon width={20} color="icon-default" />
+            </Pressable>
+          </Fragment>
+        ))}
+      </Box>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 16 },
+  card: { paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
+  texts: { flex: 1, gap: 4 },
+});

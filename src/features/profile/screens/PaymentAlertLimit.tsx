@@ -1,0 +1,75 @@
+import { Fragment, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { saveAlertThreshold } from '../api';
+import { SettingsPage } from '../components/SettingsPage';
+
+export type PaymentAlertLimitParams = {
+  limit: number;
+  currency: string;
+  options: readonly number[];
+  /** Hears the amount once the server has taken it. */
+  callback: (amount: number) => void;
+};
+
+/** The choice of the amount above which a payment raises an alert. */
+export function PaymentAlertLimit({ route }: RouteScreenProps<'PaymentAlertLimit'>) {
+  // A link opens this screen without knowing the amounts.
+  if (!Array.isArray(route.params?.options)) return <EmptyStatusPage />;
+  return <ThresholdChoice {...route.params} />;
+}
+
+function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLimitParams) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const [selected, setSelected] = useState(limit);
+  const isSaving = useRef(false);
+
+  const handleSelect = async (amount: number) => {
+    if (amount === selected || isSaving.current) return;
+    isSaving.current = true;
+    const loading = toast.show({ isLoading: true });
+    try {
+      await saveAlertThreshold(post, amount, appStore.getState().global.defaultCurrency);
+      setSelected(amount);
+      callback(amount);
+    } catch {
+      toast.show({ title: t('payment_alert_limit_error') });
+    }
+    isSaving.current = false;
+    toast.close(loading);
+  };
+
+  return (
+    <SettingsPage>
+      <Box card style={styles.card}>
+        <RadioGroup value={selected}>
+          {options.map((amount, index) => (
+            <Fragment key={amount}>
+              {index > 0 && <Divider />}
+              <Pressable style={styles.row} onPress={() => handleSelect(amount)}>
+                <Text variant="body-lg" style={styles.label}>
+                  {`${getCurrencySymbol(currency)} ${amount} `}
+                  {amount === 0 && t('payment_alert_limit_item_all')}
+                </Text>
+                <Radio value={amount} isReadOnly />
+              </Pressable>
+            </Fragment>
+          ))}
+        </RadioGroup>
+      </Box>
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  label: { flex: 1 },
+});

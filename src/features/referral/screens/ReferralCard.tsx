@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useUserInfo } from '@/engine/user/useUserInfo';
+import { useLocalization, useRequestToast } from '@/hooks';
+import type { Post } from '@/hooks/useRequestToast';
+import { Button, Center, Container, Image, Pressable, Text, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { copyText } from '@/platform/clipboard';
+
+/** The code can be paid with, so it needs an amount. */
+const QR_AMOUNT = '203';
+
+/** What a customer shows to a friend: an invite code, a QR code and the way to the application. */
+export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const inviteCode = String(useUserInfo()?.userId ?? '');
+  const imageUrl = useReferralQr();
+
+  if (!imageUrl) {
+    return (
+      <Center style={styles.page}>
+        <Button variant="text" loading />
+      </Center>
+    );
+  }
+
+  const copyCode = () => {
+    toast.show({ description: t('card_copy_succeeded') });
+    void copyText(inviteCode);
+  };
+  return (
+    <Container scroll contentContainerStyle={[styles.page, styles.card]}>
+      <Text variant="subtitle-md">{t('myInviteCode')}</Text>
+      <Pressable onPress={copyCode} hitSlop={12}>
+        <Text fontSize={13} selectable>
+          {inviteCode}
+        </Text>
+      </Pressable>
+      <Image source={{ uri: imageUrl }} alt="" style={styles.qr} />
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        onPress={() =>
+          navigation.replace('WebviewPage', { url: EXTERNAL_URLS.product.appDownload })
+        }
+      >
+        {t('downloadApp')}
+      </Button>
+    </Container>
+  );
+}
+
+/** No other code is renewed while this one is shown. */
+function useReferralQr(): string | undefined {
+  const { post } = useRequestToast();
+  const [imageUrl, setImageUrl] = useState<string>();
+
+  useEffect(() => {
+    stopRenewals();
+    // The request has told the user of a failure.
+    fetchQrImage(post).then(setImageUrl, () => {});
+    return stopRenewals;
+  }, [post]);
+
+  return imageUrl;
+}
+
+function stopRenewals(): void {
+  appStore.dispatch(globalSlice.actions.clearTimers());
+}
+
+async function fetchQrImage(post: Post): Promise<string | undefined> {
+  const { user, global } = appStore.getState();
+  const path = '/velk-service-user/customer/paynowVaOrder/generateVaQR';
+  const { imageUrl } = await post<{ imageUrl?: string }>(path, {
+    repaymentCardNo: user.VACardInfo[global.defaultCurrency]?.cardNumber,
+    repaymentAmount: QR_AMOUNT,
+  });
+  return imageUrl;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: { gap: 16, flex: 0, paddingVertical: 24 },
+  qr: { width: 240, height: 240 },
+});

@@ -1,0 +1,112 @@
+import type { CheckCredentials, PhoneValues } from '@/features/sign-in/api';
+import type { OtpSession } from '@/hooks/otpExchange';
+import type { PayPwdCipher } from '@/hooks/payPassword';
+import type { Post } from '@/hooks/useRequestToast';
+
+export type LoginCodeSession = OtpSession & PhoneValues & { sessionId: string };
+
+/** Sends the code that comes before a change of the login password. */
+export async function sendLoginPasswordCode(post: Post): Promise<LoginCodeSession> {
+  const session = await post<LoginCodeSession>(
+    '/velk-service-auth/password/verificationCode/phone/loggedInStatus',
+    { verifyType: 'CHANGE_PASSWORD' },
+  );
+  return { ...session, phoneCode: session.areaCode, phoneNum: session.phoneNumber };
+}
+
+/** Nothing when the server gave no proof: then there is nothing to go on with. */
+export async function checkLoginPasswordCode(
+  post: Post,
+  { areaCode, phoneNumber, sessionId }: LoginCodeSession,
+  registerCode: string,
+): Promise<CheckCredentials | undefined> {
+  const credentials = await post<CheckCredentials>(
+    '/velk-service-auth/password/verificationCode/phone/check',
+    { areaCode, phoneNumber, registerCode, sessionId },
+  );
+  return Object.keys(credentials).length > 0 ? credentials : undefined;
+}
+
+type LoginPasswordChange = {
+  oldPassword: string;
+  newPassword: string;
+  checkCredentials: CheckCredentials;
+};
+
+export function updateLoginPassword(post: Post, change: LoginPasswordChange) {
+  return post('/velk-service-auth/password/update', change);
+}
+
+/** What the customer knows of the identity document on file. */
+export type IdentityProof = { idType: 'I' | 'P'; idNumber: string; birthDate: string };
+
+export function checkIdentity(post: Post, proof: IdentityProof) {
+  return post('/velk-service-transaction/publics/certificate/check', proof);
+}
+
+const ALL_BIOMETRICS = { authType: 'ALL' };
+
+/** Proves the password and gives the token that pays in place of it. */
+export function signBiometricPay(post: Post, cipher: PayPwdCipher) {
+  const path = '/velk-service-transaction/biology/noPassword/pay';
+  return post<{ token?: string | null }>(path, { ...ALL_BIOMETRICS, ...cipher });
+}
+
+export function endBiometricPay(post: Post) {
+  return post('/velk-service-transaction/biology/noPassword/unPay', ALL_BIOMETRICS);
+}
+
+const PAY_PASSWORD = '/velk-service-transaction/setting/pay/password';
+
+export function provePayPassword(post: Post, cipher: PayPwdCipher) {
+  return post(`${PAY_PASSWORD}/check`, cipher);
+}
+
+type SentPayCode = {
+  mobileNo?: string;
+  areaCode?: string;
+  otpPrefix?: string;
+  resendIntervalSeconds?: number;
+};
+
+export async function sendPayPasswordCode(
+  post: Post,
+  otpTag: 'PASSWORD' | 'CERTIFICATE',
+): Promise<OtpSession> {
+  const sent = await post<SentPayCode>('/velk-service-transaction/publics/send/otp', { otpTag });
+  return { ...sent, phoneNum: sent.mobileNo, phoneCode: sent.areaCode };
+}
+
+/** The code of a text message, with the letters that stood before it. */
+export type TypedCode = { otp: string; otpPrefix?: string };
+
+export function setPayPassword(post: Post, cipher: PayPwdCipher, code: TypedCode) {
+  return post(PAY_PASSWORD, { ...cipher, ...code, token: '' });
+}
+
+/** What allows a new payment password. */
+export type PayPasswordWarrant =
+  | { updateType: 'PASSWORD'; current: PayPwdCipher }
+  | ({ updateType: 'CERTIFICATE' } & TypedCode & IdentityProof)
+  | { updateType: 'BIOLOGY'; token: string };
+
+export function changePayPassword(post: Post, next: PayPwdCipher, warrant: PayPasswordWarrant) {
+  return post(`${PAY_PASSWORD}/update`, {
+    ...warrantFields(warrant),
+    newPayPasswordV2: next.payPasswordV2,
+    newKeyId: next.keyId,
+  });
+}
+
+function warrantFields(warrant: PayPasswordWarrant): object {
+  switch (warrant.updateType) {
+    case 'PASSWORD': {
+      const { updateType, current } = warrant;
+      return { updateType, oldPayPasswordV2: current.payPasswordV2, oldKeyId: current.keyId };
+    }
+    case 'CERTIFICATE':
+      return { ...warrant, token: '' };
+    case 'BIOLOGY':
+      return { ...warrant, oldPayPasswordV2: '', oldKeyId: '' };
+  }
+}

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useUserInfo } from '@/engine/user/useUserInfo';
+import {
+  LOGIN_SECRET_TOKEN,
+  useEnableBiometricLogin,
+} from '@/features/sign-in/useEnableBiometricLogin';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { useLocalAuth, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import { Container, Spinner, Switch, useDialog } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { startIntent } from '@/platform/links';
+import { checkLoginPasswordCode, sendLoginPasswordCode } from '../api';
+import { SettingCard } from '../components/SettingCard';
+
+/** How the customer signs in: the password, and biometrics in place of it. */
+export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const user = useUserInfo();
+  const { isBusy, isOn, toggle } = useBiometricLoginSwitch();
+  const { session, start, reset, panelProps } = useOtpSession(() => sendLoginPasswordCode(post), {
+    resumeKey: `change_password:${user?.userId ?? ''}`,
+  });
+
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <SettingCard
+        rows={[
+          {
+            label: t('setting_modify_pwd'),
+            // The request has told the user of a failure.
+            onPress: () => void start().catch(() => {}),
+          },
+          {
+            label: t('setting_bio_login'),
+            value: isBusy ? <Spinner /> : <Switch isChecked={isOn} onToggle={toggle} />,
+          },
+        ]}
+      />
+      <OTPInputPanel
+        {...panelProps}
+        onSubmit={async (code) => session && checkLoginPasswordCode(post, session, code)}
+        onOk={(checkCredentials) => {
+          reset();
+          if (checkCredentials) navigation.navigate('ModifyLoginPassword', { checkCredentials });
+        }}
+      />
+    </Container>
+  );
+}
+
+function useBiometricLoginSwitch() {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const { isBiometricAvailable, clearSensitiveData } = useLocalAuth();
+  const { requestSecret, keepSecret } = useEnableBiometricLogin();
+  const isSwitchedOn = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
+  const [isBusy, setBusy] = useState(false);
+
+  const switchOn = async () => {
+    setBusy(true);
+    // The request has told the user of a failure.
+    const secret = await requestSecret().catch(() => undefined);
+    setBusy(false);
+    if (secret) await keepSecret(secret);
+  };
+
+  const switchOff = async () => {
+    await clearSensitiveData(LOGIN_SECRET_TOKEN);
+    appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
+  };
+
+  const offerSystemSettings = () =>
+    showDialog({
+      title: t('biometric_prompt_title'),
+      content: t('biometric_not_secure_enough'),
+      confirmText: t('common_go_to_settings'),
+      onOk: () => void startIntent('android.settings.SETTINGS').catch(() => {}),
+    });
+
+  const toggle = (isRequested: boolean) => {
+    if (!isBiometricAvailable) offerSystemSettings();
+    else if (isRequested) void switchOn();
+    else showDialog({ content: t('setting_close_tip'), onOk: switchOff });
+  };
+
+  return { isBusy, isOn: isSwitchedOn && isBiometricAvailable, toggle };
+}
+
+const styles = StyleSheet.create({ page: { paddingTop: 16 } });

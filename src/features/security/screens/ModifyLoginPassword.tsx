@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { clearAgreementCachesOnLogout } from '@/engine/agreements/agreementUpdate';
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { FormPage } from '@/features/sign-in/components/FormPage';
+import { PasswordValidation } from '@/features/sign-in/components/PasswordValidation';
+import { MAX_PASSWORD_LENGTH, newPasswordRules } from '@/features/sign-in/passwordPolicy';
+import { useNewPassword } from '@/features/sign-in/useNewPassword';
+import { createValidationResolver, FormInput, useAppForm } from '@/forms/form';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Box, Button, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { updateLoginPassword } from '../api';
+
+type PasswordValues = { oldPassword: string; newPassword: string; passwordConfirmation: string };
+
+/** Changes the login password, which ends the login. */
+export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPassword'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const { isReady, fieldProps } = useNewPassword();
+  const [isBusy, setBusy] = useState(false);
+  const { control, handleSubmit } = useAppForm<PasswordValues>({
+    resolver: createValidationResolver((builder) => {
+      const { password, confirmation } = newPasswordRules(builder, t, 'newPassword');
+      return builder.object({
+        oldPassword: builder.string().required(t('password_require_tip')),
+        newPassword: password,
+        passwordConfirmation: confirmation,
+      });
+    }),
+  });
+
+  const change = async ({ oldPassword, newPassword }: PasswordValues) => {
+    setBusy(true);
+    try {
+      const { checkCredentials } = route.params;
+      await updateLoginPassword(post, { oldPassword, newPassword, checkCredentials });
+      endLogin(() => toast.show(t('pwd__update_success')));
+    } catch {
+      // The request has told the user.
+    }
+    setBusy(false);
+  };
+
+  return (
+    <FormPage>
+      <Box card style={styles.fields}>
+        <FormInput
+          control={control}
+          name="oldPassword"
+          label={t('login_setting_original_password')}
+          placeholder={t('pwd__enter')}
+          isPassword
+          stripSpaces
+          maxLength={MAX_PASSWORD_LENGTH}
+          autoComplete="current-password"
+          textContentType="password"
+        />
+        <PasswordValidation
+          control={control}
+          {...fieldProps}
+          passwordName="newPassword"
+          passwordLabel={t('common_new_password')}
+          passwordPlaceholder={t('pwd__modify_enter')}
+          confirmPasswordLabel={t('login_setting_confirmPassword_new')}
+          confirmPasswordPlaceholder={t('pwd__modify_enter_again')}
+        />
+      </Box>
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        disabled={!isReady}
+        loading={isBusy}
+        onPress={handleSubmit(change)}
+      >
+        {t('common_confirm')}
+      </Button>
+    </FormPage>
+  );
+}
+
+/** Unlike a sign-out this tells the server nothing: it has ended the login with the old password. */
+function endLogin(tellSuccess: () => void): void {
+  void TokenService.getInstance().removeToken();
+  UserInfoService.getInstance().clearUserInfo();
+  clearAgreementCachesOnLogout();
+  tellSuccess();
+  appStore.dispatch(userSlice.actions.clearFun());
+}
+
+const styles = StyleSheet.create({ fields: { gap: 20 } });

@@ -1,0 +1,88 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization, useRefreshData, useRequestToast } from '@/hooks';
+import { Container, Spinner, Switch, useDialog, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { endBiometricPay } from '../api';
+import { SettingCard } from '../components/SettingCard';
+
+/** How the customer proves payments: the payment password, and biometrics in place of it. */
+export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { getPaySettingFun } = useRefreshData();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const dispatch = useAppDispatch();
+  const hasPassword = useAppSelector(({ global }) => Boolean(global.payPwdFlag));
+  const hasBiometricPay = useAppSelector(({ global }) => global.hasOpenBiometricPay);
+  const [isLoading, setLoading] = useState(true);
+
+  // A new function would load again at each drawing.
+  const load = useCallback(() => {
+    setLoading(true);
+    // The last known state stays; the request has told the user.
+    getPaySettingFun()
+      .catch(() => {})
+      .finally(() => setLoading(false));
+  }, [getPaySettingFun]);
+  useFocusEffect(load);
+
+  const openPassword = () => {
+    if (isLoading) return;
+    if (hasPassword) navigation.navigate('PwdChange');
+    else navigation.navigate('PwdVerify', { type: 'set' });
+  };
+
+  const switchOff = () => {
+    toast.show({ title: t('pay_verify_bio_fail') });
+    dispatch(globalSlice.actions.setHasOpenBiometricPay(false));
+    endBiometricPay(post).catch(() => {});
+  };
+
+  const toggleBiometricPay = (isRequested: boolean) => {
+    if (!hasPassword) {
+      toast.show({ title: t('pay_verify_set_pwd'), id: 'pay_verify_set_pwd' });
+    } else if (isRequested) {
+      navigation.navigate('PwdVerify', { type: 'sign' });
+    } else {
+      showDialog({ content: t('pay_page_close_bio'), onOk: switchOff });
+    }
+  };
+
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <SettingCard
+        rows={[
+          {
+            label: t('pay_qr_pwd'),
+            value: isLoading ? (
+              <Spinner />
+            ) : (
+              t(hasPassword ? 'common_change_pwd' : 'pay_page_no_setting')
+            ),
+            onPress: openPassword,
+          },
+        ]}
+      />
+      <SettingCard
+        rows={[
+          {
+            label: t('pay_qr_bio'),
+            value: isLoading ? (
+              <Spinner />
+            ) : (
+              <Switch isChecked={hasBiometricPay} onToggle={toggleBiometricPay} />
+            ),
+          },
+        ]}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 16, paddingTop: 16 } });

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { FormPage } from '@/features/sign-in/components/FormPage';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Text, useDialog } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { checkIdentity, type IdentityProof } from '../api';
+import { IdentityForm, type IdType, idTypeTexts } from '../components/IdentityForm';
+import { SettingCard } from '../components/SettingCard';
+import { oneWayDialog } from '../oneWayDialog';
+import { useHeaderBack } from '../useHeaderBack';
+
+const ATTEMPTS = 3;
+
+/** Proves by the identity document who the customer is, ahead of a new payment password. */
+export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRetrieval'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const [idType, setIdType] = useState<IdType>();
+  const [isBusy, setBusy] = useState(false);
+  const [failures, setFailures] = useState(0);
+  const source = route.params?.source;
+
+  useHeaderBack(() => {
+    if (idType) setIdType(undefined);
+    else navigation.goBack();
+  });
+
+  const countFailure = () => {
+    if (failures + 1 < ATTEMPTS) {
+      setFailures(failures + 1);
+      return;
+    }
+    const openPwdForget = () => navigation.popTo('PwdForget', { source });
+    showDialog(oneWayDialog({ content: t('pwd_try_times1') }, openPwdForget));
+  };
+
+  const check = async (proof: IdentityProof) => {
+    setBusy(true);
+    try {
+      await checkIdentity(post, proof);
+      navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
+    } catch {
+      countFailure();
+    }
+    setBusy(false);
+  };
+
+  return (
+    <FormPage>
+      <Text variant="body-md" color="text-sec">
+        {t('pwd_id_name_sel')}
+      </Text>
+      {idType ? (
+        <IdentityForm idType={idType} isBusy={isBusy} onSubmit={check} />
+      ) : (
+        <SettingCard
+          rows={(['I', 'P'] as const).map((type) => ({
+            label: t(idTypeTexts[type]),
+            onPress: () => setIdType(type),
+          }))}
+        />
+      )}
+    </FormPage>
+  );
+}

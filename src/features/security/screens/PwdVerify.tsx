@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { FormPinField } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { Container, kPagepad, Text, VStack } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { padStep } from '../padMachine';
+import { useHeaderBack } from '../useHeaderBack';
+import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
+
+/** Takes the payment password wherever it isn't a payment that asks for it. */
+export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
+  const { t } = useLocalization();
+  const { pad, goBack, fieldProps, codeSheetProps } = usePaymentPasswordPad(props);
+  const { asksFor, heading, subtitle } = padStep(pad);
+  useHeaderBack(goBack);
+
+  return (
+    <Container scroll gutter={false} style={styles.page}>
+      <VStack style={styles.texts}>
+        <Text variant="heading-sm" textAlign="center">
+          {t(heading)}
+        </Text>
+        <Text variant="body-md" color="text-sec" textAlign="center" numberOfLines={2}>
+          {t(subtitle)}
+        </Text>
+      </VStack>
+      <View aria-busy={pad.isBusy} style={[styles.pad, pad.isBusy && styles.still]}>
+        <FormPinField
+          {...fieldProps}
+          passwordInconsistencyFlag={pad.isMismatch}
+          errNumber={pad.wrongAttempts}
+          hideForget={asksFor !== 'current'}
+        />
+      </View>
+      <OTPInputPanel {...codeSheetProps} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: semanticColors['background-white'] },
+  texts: { gap: 8, paddingHorizontal: kPagepad, paddingTop: 24, paddingBottom: 32 },
+  pad: { flexGrow: 1 },
+  still: { pointerEvents: 'none' },
+});

@@ -1,0 +1,63 @@
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { BioErrorCode, useLocalAuth, useLocalization } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import { useToast } from '@/kit';
+
+/** Where the phone keeps the token that pays behind a biometric prompt. */
+export const PAY_TOKEN = 'PAY_TOKEN';
+
+/** The token is lost for good: the customer has to switch biometric payment on anew. */
+const lostTokenTexts: Readonly<Record<string, MessageKey>> = {
+  [BioErrorCode.KEY_INVALID]: 'biometric_invalid_by_enrollment',
+  [BioErrorCode.DATA_NOT_FOUND]: 'biometric_secret_data_not_found',
+};
+
+const { setHasOpenBiometricPay } = globalSlice.actions;
+
+/** The phone's side of biometric payment. The user is told of every failure but a prompt dismissed. */
+export function useBiometricPay() {
+  const { encryptData, decryptData, clearSensitiveData } = useLocalAuth();
+  const toast = useToast();
+  const { t } = useLocalization();
+
+  const tellFailure = (text: MessageKey = 'biometric_verification_pay_failed') => {
+    toast.show({ title: t(text) });
+  };
+
+  /** Resolves with whether biometric payment is on. */
+  const keepToken = async (token: string | null | undefined): Promise<boolean> => {
+    if (!token) {
+      tellFailure();
+      return false;
+    }
+    try {
+      await encryptData(PAY_TOKEN, token);
+    } catch (code) {
+      if (code !== BioErrorCode.USER_CANCELED) tellFailure();
+      return false;
+    }
+    appStore.dispatch(setHasOpenBiometricPay(true));
+    toast.show({ title: t('pay_verify_bio_succeed'), isSuccess: true });
+    return true;
+  };
+
+  const readToken = async (): Promise<string | undefined> => {
+    try {
+      return await decryptData(PAY_TOKEN);
+    } catch (code) {
+      if (code !== BioErrorCode.USER_CANCELED) tellReadFailure(String(code));
+      return undefined;
+    }
+  };
+
+  const tellReadFailure = (code: string) => {
+    const lostText = lostTokenTexts[code];
+    tellFailure(lostText);
+    if (!lostText) return;
+    appStore.dispatch(setHasOpenBiometricPay(false));
+    clearSensitiveData(PAY_TOKEN).catch(() => {});
+  };
+
+  return { keepToken, readToken };
+}

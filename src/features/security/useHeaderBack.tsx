@@ -1,0 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { useLatest } from '@/hooks/useLatest';
+import { HeaderBackButton } from '@/kit';
+
+/** Gives the header's back button another task. The system's own way back stays as it is. */
+export function useHeaderBack(goBack: () => void): void {
+  const navigation = useNavigation();
+  const getGoBack = useLatest(goBack);
+
+  useLayoutEffect(() => {
+    const headerLeft = () => <HeaderBackButton onPress={() => getGoBack()()} />;
+    navigation.setOptions({ headerLeft });
+  }, [navigation, getGoBack]);
+}

@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
+import type { FormPinFieldHandle } from '@/forms/form/FormPinField';
+import { useLocalization, useOtpSession, usePayPwdEncrypt, useRequestToast } from '@/hooks';
+import { useDialog, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { changePayPassword, sendPayPasswordCode, setPayPassword } from './api';
+import { oneWayDialog } from './oneWayDialog';
+import { openPad, type PadEvent, type PadOrder, readPadType, respond } from './padMachine';
+import { type JourneySource, returnToSource } from './returnToSource';
+import { usePadTasks } from './usePadTasks';
+
+const REFUSAL_TOAST = 'passwordnotmatch';
+
+/** Runs the pad: tells its machine what happens and carries out what that orders. */
+export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'PwdVerify'>) {
+  const { params } = route;
+  const { post } = useRequestToast();
+  const { encryptPwd } = usePayPwdEncrypt();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const { t } = useLocalization();
+  const field = useRef<FormPinFieldHandle>(null);
+  const isOnScreen = useRef(true);
+  const [machine] = useState(() => createObservable(openPad(readPadType(params?.type))));
+  const pad = useSyncExternalStore(machine.subscribe, machine.get);
+
+  const otp = useOtpSession(() =>
+    sendPayPasswordCode(post, machine.get().type === 'idModify' ? 'CERTIFICATE' : 'PASSWORD'),
+  );
+  const newPassword = () => machine.get().entries.at(-1) ?? '';
+
+  const leaveFor = (source: JourneySource | undefined) => {
+    if (isOnScreen.current) returnToSource(navigation, source);
+  };
+  const { tasks, tellChanged, offerBiometricPay } = usePadTasks({
+    getEntries: () => machine.get().entries,
+    startCode: otp.start,
+    isOnScreen: () => isOnScreen.current,
+    onDone: () => leaveFor(params?.source),
+    onOfferDeclined: () => leaveFor('PaySetting'),
+  });
+
+  const carryOut = async (order: PadOrder): Promise<PadEvent | undefined> => {
+    if (order.name === 'run') return tasks[order.task](order.password);
+    if (order.name === 'leave') {
+      navigation.goBack();
+      return undefined;
+    }
+
+    field.current?.removeValueFun();
+    if (order.name === 'offerReset') {
+      const texts = { content: t('pwd_change_input_tip'), confirmText: t('card_forbids_confirm') };
+      showDialog(oneWayDialog(texts, () => navigation.replace('PwdForget')));
+    } else if (order.notice && !toast.isActive(REFUSAL_TOAST)) {
+      toast.show({ title: t(order.notice), id: REFUSAL_TOAST });
+    }
+  };
+
+  /** Nothing of a journey goes on once its screen has gone. */
+  const send = async (event: PadEvent): Promise<void> => {
+    if (!isOnScreen.current) return;
+    const { pad: next, order } = respond(machine.get(), event);
+    machine.set(next);
+    const outcome = order && (await carryOut(order));
+    if (outcome) await send(outcome);
+  };
+
+  useEffect(() => {
+    isOnScreen.current = true;
+    return () => {
+      isOnScreen.current = false;
+      machine.take();
+    };
+  }, [machine]);
+
+  const reopen = useEffectEvent((given: typeof params) => {
+    void send({ name: 'opened', type: readPadType(given?.type) });
+  });
+  useEffect(() => reopen(params), [params]);
+
+  const submitCode = async (code: string): Promise<boolean> => {
+    const cipher = await encryptPwd(newPassword()).catch(() => undefined);
+    if (!cipher) {
+      field.current?.removeValueFun();
+      throw new Error('The payment password could not be encrypted');
+    }
+    const typed = { otp: code, otpPrefix: otp.session?.otpPrefix };
+    if (params?.type === 'idModify') {
+      await changePayPassword(post, cipher, {
+        updateType: 'CERTIFICATE',
+        ...typed,
+        ...params.extraObj,
+      });
+    } else await setPayPassword(post, cipher, typed);
+    return true;
+  };
+
+  const goOnFromCode = async () => {
+    if (pad.type === 'idModify') return tellChanged();
+    const event = await offerBiometricPay(newPassword());
+    if (event) await send(event);
+  };
+
+  return {
+    pad,
+    goBack: () => void send({ name: 'backPressed' }),
+    fieldProps: {
+      ref: field,
+      onChange: (password: string) => void send({ name: 'passwordTyped', password }),
+      currentSetValFun: () => void send({ name: 'digitTyped' }),
+    },
+    codeSheetProps: {
+      ...otp.panelProps,
+      onSubmit: submitCode,
+      onClose: (isAccepted?: boolean) => {
+        otp.close();
+        if (!isAccepted) void send({ name: 'taskStopped' });
+      },
+      onOk: () => void goOnFromCode(),
+    },
+  };
+}

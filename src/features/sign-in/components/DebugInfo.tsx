@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { semanticColors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { useEnvKey } from '@/engine/environment/environmentKey';
+import { useDebugInfoVisible } from '@/engine/inspector/debugInfoVisible';
+import { CloseLineIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
+import { type DebugAccount, loadDebugAccounts, removeDebugAccount } from '../debugAccounts';
+
+interface DebugInfoProps {
+  onChange: (account: DebugAccount) => void;
+  from?: 'login';
+}
+
+/** Offers testers the accounts that signed in before. Never part of a production build's screen. */
+export function DebugInfo({ onChange }: DebugInfoProps) {
+  const envKey = useEnvKey();
+  const isVisible = useDebugInfoVisible();
+  const [accounts, setAccounts] = useState<DebugAccount[]>([]);
+
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: each environment has its own list
+    useCallback(() => {
+      let isCurrent = true;
+      const show = (loaded: DebugAccount[]) => isCurrent && setAccounts(loaded);
+      loadDebugAccounts().then(show, () => show([]));
+      return () => {
+        isCurrent = false;
+      };
+    }, [envKey]),
+  );
+
+  const remove = (index: number) => {
+    removeDebugAccount(index).then(setAccounts, () => {});
+  };
+
+  if (!isVisible || accounts.length === 0) return null;
+  return (
+    <VStack style={styles.panel}>
+      <Text variant="caption-md-400" color="text-sec">{`使用过的账号 · ${envKey}`}</Text>
+      <HStack style={styles.chips}>
+        {accounts.map((account, index) => (
+          <View key={account.phoneNumber}>
+            <Pressable style={styles.chip} onPress={() => onChange(account)}>
+              <Text variant="caption-md-400" numberOfLines={1}>
+                {`${account.areaCode} ${account.phoneNumber}`}
+              </Text>
+            </Pressable>
+            <Pressable
+              accessibilityLabel={`Remove ${account.phoneNumber}`}
+              hitSlop={8}
+              style={styles.badge}
+              onPress={() => remove(index)}
+            >
+              <CloseLineIcon width={10} color="icon-on-primary" />
+            </Pressable>
+          </View>
+        ))}
+      </HStack>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 8, paddingTop: 24 },
+  chips: { flexWrap: 'wrap', gap: 12 },
+  chip: {
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: radius.xs,
+    backgroundColor: semanticColors['background-form-strong'],
+  },
+  badge: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: semanticColors['icon-secondary'],
+  },
+});

@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { reportedCalls } from '@/platform/analytics';
+import { biometricStore } from '@/platform/biometricStore';
+import { QuickLogin } from './QuickLogin';
+
+const navigation = { replace: jest.fn(), goBack: jest.fn(), canGoBack: () => false };
+let server: ReturnType<typeof createFakeServer>;
+
+beforeEach(() => {
+  for (const level of ['info', 'error', 'warn'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  jest.clearAllMocks();
+  reportedCalls.length = 0;
+  server = createFakeServer();
+  appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true));
+});
+
+afterEach(() => server.stop());
+
+async function open() {
+  const props = { navigation } as unknown as ComponentProps<typeof QuickLogin>;
+  render(<QuickLogin {...props} />, { wrapper: Application });
+  await act(async () => {});
+}
+
+const failures = () =>
+  reportedCalls.filter(({ values }) => values[0] === 'auth_failed').map(({ values }) => values[1]);
+
+it('signs in with the secret as soon as it opens', async () => {
+  jest.spyOn(biometricStore, 'decrypt').mockResolvedValue('secret');
+  await open();
+  const call = await server.call(0);
+  expect([call.path, call.body]).toEqual([
+    '/velk-service-auth/login/withoutSecret',
+    { authType: 'FACE_ID', secretToken: 'secret' },
+  ]);
+  await act(async () => call.refuse({ code: 11030130, msg: 'Not today.' }));
+  expect(screen.getByText('Not today.')).toBeTruthy();
+  expect(failures()).toMatchObject([{ auth_method: 'biometric', error_code: '11030130' }]);
+  expect(appStore.getState().user.hasOpenBiometricLogin).toBe(true);
+});
+
+it.each([
+  ['KEY_INVALID', /Biometric data changed/, true],
+  ['DATA_NOT_FOUND', /not set correctly/, true],
+  ['FAILED', /verification failed/, false],
+])('after %s, tells why and leaves only when the secret is lost', async (code, text, isLost) => {
+  jest.spyOn(biometricStore, 'decrypt').mockRejectedValue({ code });
+  const clear = jest.spyOn(biometricStore, 'clear').mockResolvedValue();
+  await open();
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(appStore.getState().user.hasOpenBiometricLogin).toBe(!isLost);
+  expect(clear).toHaveBeenCalledTimes(isLost ? 1 : 0);
+  expect(navigation.replace.mock.calls).toEqual(isLost ? [['Login']] : []);
+  expect(failures()).toHaveLength(1);
+});
+
+it('says nothing of a prompt that was cancelled, and offers it again', async () => {
+  const decrypt = jest
+    .spyOn(biometricStore, 'decrypt')
+    .mockRejectedValue({ code: 'USER_CANCELED' });
+  await open();
+  expect(failures()).toEqual([]);
+  fireEvent.press(screen.getByText('Login with Touch or Face ID'));
+  await act(async () => {});
+  expect(decrypt).toHaveBeenCalledTimes(2);
+
+  fireEvent.press(screen.getByText('Switch Account'));
+  expect(navigation.replace).toHaveBeenCalledWith('Login');
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Box, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { resetPassword } from '../api';
+import { FormPage } from '../components/FormPage';
+import { PasswordValidation } from '../components/PasswordValidation';
+import { newPasswordRules } from '../passwordPolicy';
+import { useNewPassword } from '../useNewPassword';
+
+type NewPasswordValues = { newPassword: string; passwordConfirmation: string };
+
+/** Sets a new password in place of a forgotten one. It doesn't sign in. */
+export function ResetPassword({ navigation, route }: RouteScreenProps<'ResetPassword'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const { isReady, fieldProps } = useNewPassword();
+  const [isBusy, setBusy] = useState(false);
+  const { control, handleSubmit } = useAppForm<NewPasswordValues>({
+    resolver: createValidationResolver((builder) => {
+      const { password, confirmation } = newPasswordRules(builder, t, 'newPassword');
+      return builder.object({ newPassword: password, passwordConfirmation: confirmation });
+    }),
+  });
+
+  const reset = async ({ newPassword }: NewPasswordValues) => {
+    setBusy(true);
+    try {
+      await resetPassword(post, { ...route.params, newPassword });
+      toast.show({ title: t('pwd__update_success') });
+      navigation.pop(2);
+    } catch {
+      // The request has told the user.
+      setBusy(false);
+    }
+  };
+
+  return (
+    <FormPage>
+      <Box card>
+        <PasswordValidation
+          control={control}
+          {...fieldProps}
+          passwordName="newPassword"
+          confirmPasswordPlaceholder={t('pwd__enter_again')}
+        />
+      </Box>
+      <FormSubmitButton
+        control={control}
+        requires={['newPassword', 'passwordConfirmation']}
+        disabled={!isReady}
+        loading={isBusy}
+        onPress={handleSubmit(reset)}
+      >
+        {t('common_confirm')}
+      </FormSubmitButton>
+    </FormPage>
+  );
+}

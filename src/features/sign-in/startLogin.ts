@@ -1,0 +1,69 @@
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { reportFun } from '@/tracking/reportFun';
+import type { LoginAnswer } from './api';
+import { trackAuth } from './trackAuth';
+
+export type LoginWay = 'password' | 'registration' | 'biometric';
+
+/**
+ * The start of a login, by whatever way. The token comes last: the moment it is set, the home tab
+ * opens and shows what the store holds, so nothing of the phone's previous customer may be left.
+ */
+export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<void> {
+  const isReturning = way === 'biometric' && isLastCustomer(answer);
+  if (!isReturning) takeOver(answer);
+  if (way !== 'biometric') switchBiometricsOff();
+  offerOncePerLogin();
+
+  UserInfoService.getInstance().saveUserInfo(answer);
+  await TokenService.getInstance().setToken(answer.token ?? '');
+  reportLogin(way, answer);
+}
+
+function isLastCustomer({ userId }: LoginAnswer): boolean {
+  const last = UserInfoService.getInstance().getUserInfo()?.userId;
+  return userId != null && last != null && String(userId) === String(last);
+}
+
+function takeOver({ defaultCurrency, multiCurrencyFlag = 0 }: LoginAnswer): void {
+  const { setHomeCurrency, setMultiCurrencyFlag, setOnlyUSDCurrency } = globalSlice.actions;
+
+  UserInfoService.getInstance().clearUserInfo();
+  appStore.dispatch(forgetCustomer());
+  if (defaultCurrency) appStore.dispatch(setHomeCurrency(defaultCurrency));
+  appStore.dispatch(setMultiCurrencyFlag(multiCurrencyFlag));
+  appStore.dispatch(setOnlyUSDCurrency(!multiCurrencyFlag && defaultCurrency === 'USD'));
+}
+
+/** A customer who proved a password decides anew about biometrics, and is invited to. */
+function switchBiometricsOff(): void {
+  appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
+  appStore.dispatch(userSlice.actions.setDoneBioFaceGuide(false));
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPay(false));
+}
+
+function offerOncePerLogin(): void {
+  appStore.dispatch(repaymentSlice.actions.setRepayDialog(true));
+  appStore.dispatch(cardApplyProcessSlice.actions.setIsApplyMasterCardFlag(1));
+}
+
+function reportLogin(way: LoginWay, { userId }: LoginAnswer): void {
+  const user_id = userId == null ? undefined : String(userId);
+  if (user_id) reportFun('setUserId', user_id);
+
+  if (way === 'registration') reportFun('logSignUp', { method: 'phoneNumber' });
+  else reportFun('logLogin', { method: way === 'password' ? 'phoneNumber' : 'biometric' });
+
+  trackAuth('authFormAuthSuccess', {
+    auth_method: way === 'biometric' ? 'biometric' : 'password',
+    journey_type: way === 'registration' ? 'register' : 'login',
+    user_id,
+  });
+}

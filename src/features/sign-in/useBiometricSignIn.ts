@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import { useToast } from '@/kit';
+import { loginBySecret } from './api';
+import { startLogin } from './startLogin';
+import { failureParams, trackAuth } from './trackAuth';
+import { LOGIN_SECRET_TOKEN } from './useEnableBiometricLogin';
+
+/** The phone's own prompt comes first, then the request with the secret that it gave out. */
+type Stage = 'idle' | 'prompt' | 'request';
+
+/** The secret is lost for good: only a password gets the customer on. */
+const lostSecretTexts: Readonly<Record<string, MessageKey>> = {
+  [BioErrorCode.KEY_INVALID]: 'biometric_invalid_by_enrollment',
+  [BioErrorCode.DATA_NOT_FOUND]: 'biometric_secret_data_not_found',
+};
+
+export function useBiometricSignIn() {
+  const { post } = useRequestToast();
+  const { decryptData, clearSensitiveData } = useLocalAuth();
+  const toast = useToast();
+  const { t } = useLocalization();
+  const [stage, setStage] = useState<Stage>('idle');
+
+  const readSecret = async (): Promise<string | undefined> => {
+    try {
+      return await decryptData(LOGIN_SECRET_TOKEN);
+    } catch (code) {
+      if (code !== BioErrorCode.USER_CANCELED) tellReadFailure(String(code));
+      return undefined;
+    }
+  };
+
+  const tellReadFailure = (code: string) => {
+    trackFailure({ error_code: code });
+    const lostText = lostSecretTexts[code];
+    toast.show({ title: t(lostText ?? 'biometric_verification_failed') });
+    if (!lostText) return;
+    // The screen follows the flag.
+    appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
+    clearSensitiveData(LOGIN_SECRET_TOKEN).catch(() => {});
+  };
+
+  const login = async (secret: string) => {
+    try {
+      const answer = await loginBySecret(post, secret);
+      toast.show({ title: t('biometric_verification_success') });
+      await startLogin('biometric', answer);
+    } catch (failure) {
+      trackFailure(failureParams(failure));
+    }
+  };
+
+  const signIn = async () => {
+    if (stage !== 'idle') return;
+    setStage('prompt');
+    const secret = await readSecret();
+    if (secret !== undefined) {
+      setStage('request');
+      await login(secret);
+    }
+    setStage('idle');
+  };
+
+  return { stage, signIn };
+}
+
+function trackFailure(params: { error_code: string; http_status?: number }): void {
+  trackAuth('authFormAuthFailed', {
+    auth_method: 'biometric',
+    journey_type: 'login',
+    ...params,
+  });
+}

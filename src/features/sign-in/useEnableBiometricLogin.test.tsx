@@ -1,0 +1,44 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { Application } from '@/hooks/application.fixture';
+import { biometricStore } from '@/platform/biometricStore';
+import { useEnableBiometricLogin } from './useEnableBiometricLogin';
+
+const tokens = TokenService.getInstance();
+
+beforeEach(async () => {
+  for (const level of ['info', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
+  await tokens.setToken('old');
+});
+
+async function keep(secretToken: string | undefined, duringPrompt = async () => {}) {
+  jest.spyOn(biometricStore, 'encrypt').mockImplementation(duringPrompt);
+  const { result } = renderHook(useEnableBiometricLogin, { wrapper: Application });
+  const secret = { answer: { secretToken, token: 'new' }, login: tokens.getLogin() };
+  return act(() => result.current.keepSecret(secret));
+}
+
+const state = () => [appStore.getState().user.hasOpenBiometricLogin, tokens.getTokenCache()];
+
+it('switches biometric login on once the secret is kept', async () => {
+  expect(await keep('secret')).toBe(true);
+  expect(state()).toEqual([true, 'new']);
+});
+
+it('changes nothing without a secret, or when the prompt fails', async () => {
+  expect(await keep(undefined)).toBe(false);
+  expect(await keep('secret', () => Promise.reject({ code: 'USER_CANCELED' }))).toBe(false);
+  expect(state()).toEqual([false, 'old']);
+});
+
+it('does not revive a login that ended behind the prompt', async () => {
+  const clear = jest.spyOn(biometricStore, 'clear').mockResolvedValue();
+  expect(await keep('secret', () => tokens.removeToken())).toBe(false);
+  expect(state()).toEqual([false, null]);
+  expect(clear).toHaveBeenCalledWith('LOGIN_SECRET_TOKEN');
+});

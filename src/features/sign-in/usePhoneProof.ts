@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppForm, withPlusAreaCode } from '@/forms/form';
+import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
+import { captchaRule, phoneFormResolver } from './phoneRules';
+
+interface PhoneProofOptions {
+  calls: typeof passwordResetProof;
+  /** The only area that is served, when there is but one. */
+  onlyAreaCode?: string;
+  /** The code was right. Its captcha is used up, so the answer to it is empty by now. */
+  onProven: (proof: PasswordResetParams) => void;
+}
+
+const MISSING_NUMBER = 'missingNumber';
+
+/**
+ * Proves that a phone number belongs to whoever holds the phone: first a captcha, then a code by
+ * text message. Each captcha is good for one code, so closing the code sheet clears it.
+ */
+export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptions) {
+  const { post } = useRequestToast();
+  const { t } = useLocalization();
+  const form = useAppForm<CaptchaValues>({ resolver: phoneFormResolver(t, captchaRule(t)) });
+  const [captchaImg, setCaptchaImg] = useState('');
+  const [captchaLoading, setCaptchaLoading] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const newestFetch = useRef(0);
+
+  const readValues = (): CaptchaValues => {
+    if (onlyAreaCode) form.setValue('areaCode', onlyAreaCode);
+    return form.getValues();
+  };
+
+  const otp = useOtpSession(async () => {
+    const values = readValues();
+    const session = await calls.sendCode(post, values);
+    const phoneCode = withPlusAreaCode(values.areaCode);
+    return { ...session, phoneCode, phoneNum: values.phoneNumber };
+  });
+
+  const getCaptchaFun = async () => {
+    const { areaCode, phoneNumber } = readValues();
+    if (!phoneNumber) {
+      const message = t('rule_phonenumber_required');
+      form.setError('phoneNumber', { type: MISSING_NUMBER, message }, { shouldFocus: true });
+      return;
+    }
+    newestFetch.current += 1;
+    const ownFetch = newestFetch.current;
+    setCaptchaLoading(true);
+    const image = await calls.fetchCaptcha(post, { areaCode, phoneNumber }).catch(() => undefined);
+    if (ownFetch !== newestFetch.current) return;
+    if (typeof image === 'string') setCaptchaImg(image);
+    setCaptchaLoading(false);
+  };
+
+  // The form itself looks at the number again only once it was submitted.
+  const phoneNumber = form.watch('phoneNumber');
+  const { errors } = form.formState;
+  const isNoLongerMissing = Boolean(phoneNumber) && errors.phoneNumber?.type === MISSING_NUMBER;
+  useEffect(() => {
+    if (isNoLongerMissing) form.clearErrors('phoneNumber');
+  }, [isNoLongerMissing, form.clearErrors]);
+
+  /** The request tells of a failure itself, which leaves the captcha used up. */
+  const sendCode = async () => {
+    setSending(true);
+    await otp.start().catch(() => void getCaptchaFun());
+    setSending(false);
+  };
+
+  const closeCodeSheet = () => {
+    otp.close();
+    setCaptchaImg('');
+    form.setValue('captcha', '');
+  };
+
+  return {
+    control: form.control,
+    handleSubmit: form.handleSubmit,
+    sendCode,
+    isSending,
+    captchaProps: { getCaptchaFun, captchaImg, captchaLoading },
+    codeSheetProps: {
+      ...otp.panelProps,
+      showResent: false,
+      onClose: closeCodeSheet,
+      onSubmit: (registerCode: string) =>
+        calls.checkCode(post, {
+          ...form.getValues(),
+          sessionId: otp.session?.sessionId,
+          registerCode,
+        }),
+      onOk: (checkCredentials: PasswordResetParams['checkCredentials'] | undefined) => {
+        if (!checkCredentials) return;
+        const values = form.getValues();
+        const areaCode = withPlusAreaCode(values.areaCode) ?? '';
+        onProven({ ...values, areaCode, checkCredentials });
+      },
+    },
+  };
+}

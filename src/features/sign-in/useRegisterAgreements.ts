@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type AgreementInfo,
+  type AgreementUrls,
+  fetchAgreementList,
+  pickAgreementUrls,
+  REGISTER_AGREEMENT_TYPES,
+  refreshRegisterAgreementUrls,
+} from '@/engine/agreements/agreementList';
+import { pickPrivacyAgreement } from '@/engine/agreements/agreementUpdate';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { routePush } from '@/engine/navigation/navigationRef';
+import { useLocalization } from '@/hooks';
+import { useToast } from '@/kit';
+import { isConnected, onReconnected } from '@/platform/network';
+import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
+
+const LOADING_TOAST = 'register-agreement';
+const LOADING_TOAST_DELAY_MS = 300;
+
+/** The agreements that a new customer consents to: how events name them, and the way to read them. */
+export function useRegisterAgreements() {
+  const toast = useToast();
+  const { t } = useLocalization();
+  const [list, setList] = useState<AgreementInfo[]>([]);
+  const isOpening = useRef(false);
+  const urls = pickAgreementUrls(list);
+  const hasUrls = Boolean(urls.termsUrl || urls.privacyUrl);
+
+  useEffect(() => {
+    if (hasUrls) return;
+    let isCurrent = true;
+    const load = async () => {
+      const loaded = await fetchAgreementList(REGISTER_AGREEMENT_TYPES);
+      if (isCurrent && loaded.length > 0) setList(loaded);
+    };
+    void load();
+    const stopWaiting = onReconnected(load);
+    return () => {
+      isCurrent = false;
+      stopWaiting();
+    };
+  }, [hasUrls]);
+
+  const privacy = pickPrivacyAgreement(list);
+  const consentParams = {
+    agreement_id: privacy?.agreementId,
+    agreement_version: privacy?.agreementVersion,
+    scene: 'register',
+  };
+
+  const showPage = async (kind: 'terms' | 'privacy') => {
+    if (!(await isConnected())) {
+      toast.show({ title: t('common_no_network') });
+      return;
+    }
+    const timer = setTimeout(
+      () => toast.show({ id: LOADING_TOAST, isLoading: true, title: t('security_loading') }),
+      LOADING_TOAST_DELAY_MS,
+    );
+    try {
+      const url = addressOf(kind, await refreshRegisterAgreementUrls(), urls);
+      if (kind === 'privacy') {
+        const target_url = agreementLinkUrl(url);
+        trackLegalAgreement('privacyPolicyClickLink', {
+          link_type: 'privacy_policy',
+          target_url,
+          ...consentParams,
+        });
+      }
+      routePush('WebviewPage', { url });
+    } finally {
+      clearTimeout(timer);
+      toast.close(LOADING_TOAST);
+    }
+  };
+
+  const openAgreement = async (kind: 'terms' | 'privacy') => {
+    if (isOpening.current) return;
+    isOpening.current = true;
+    await showPage(kind).finally(() => {
+      isOpening.current = false;
+    });
+  };
+
+  return { consentParams, openAgreement };
+}
+
+function addressOf(kind: 'terms' | 'privacy', fresh: AgreementUrls, kept: AgreementUrls): string {
+  const { rovuvTnc, privacyPolicy } = EXTERNAL_URLS.legal;
+  if (kind === 'terms') return fresh.termsUrl ?? kept.termsUrl ?? rovuvTnc;
+  return fresh.privacyUrl ?? kept.privacyUrl ?? privacyPolicy;
+}

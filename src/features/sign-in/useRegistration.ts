@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { submitRegisterAgreementConsent } from '@/engine/agreements/consentRecords';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { useToast } from '@/kit';
+import { errorCodeOf } from '@/tracking/errorCodeOf';
+import { trackLegalAgreement } from '@/tracking/trackLegalAgreement';
+import { type RegistrationParams, register } from './api';
+import { startLogin } from './startLogin';
+import { failureParams, trackAuth } from './trackAuth';
+
+const HOME_DELAY_MS = 200;
+
+/** Creates the account, signs the new customer in and opens the home tab. */
+export function useRegistration() {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const { t } = useLocalization();
+  const [isBusy, setBusy] = useState(false);
+
+  const createAccount = async (values: RegistrationParams & { password: string }) => {
+    setBusy(true);
+    try {
+      await startLogin('registration', await register(post, values));
+      toast.show({ title: t('signup__success') });
+      postConsents().catch(() => {});
+      setTimeout(openHome, HOME_DELAY_MS);
+    } catch (failure) {
+      trackAuth('authFormAuthFailed', {
+        auth_method: 'password',
+        journey_type: 'register',
+        ...failureParams(failure),
+      });
+    }
+    setBusy(false);
+  };
+
+  return { isBusy, createAccount };
+}
+
+/** The login has swapped the routes by then, and left the last sign-up screen on top. */
+function openHome(): void {
+  if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: 'TabBar' }] });
+}
+
+async function postConsents(): Promise<void> {
+  for (const { item, outcome } of await submitRegisterAgreementConsent()) {
+    if (!outcome) continue;
+    const params = {
+      agreement_id: item.agreementId,
+      agreement_version: item.agreementVersion,
+      scene: 'register',
+    };
+    if (outcome.ok) trackLegalAgreement('agreementConfirmConfirmSuccess', params);
+    else {
+      const error_code = errorCodeOf(outcome.err);
+      trackLegalAgreement('agreementConfirmConfirmFailed', { ...params, error_code });
+    }
+  }
+}

@@ -1,0 +1,35 @@
+import type * as phone from './identityCheck';
+import { isSandboxBuild } from './sandboxBuild';
+import { showStandInDialog } from './standInDialog';
+
+/** No vendor checks a person in a browser; in the sandbox build a dialog decides how it went. */
+export const startIdentityCheck: typeof phone.startIdentityCheck = (
+  token,
+  _datacenter,
+  { onResult, onError },
+) => {
+  if (!isSandboxBuild) {
+    onError();
+    return () => {};
+  }
+
+  let isWanted = true;
+  void showStandInDialog({
+    title: 'Identity check',
+    subtitle: 'Stands in for the photos of the passport and the face.',
+    confirmText: 'Verify',
+  }).then((isVerified) => {
+    if (!isWanted) return;
+    if (isVerified) onResult({ code: '0000', data: verifiedData(token) });
+    else onResult({ code: '1000', message: 'The identity check was cancelled.' });
+  });
+  return () => {
+    isWanted = false;
+  };
+};
+
+const verifiedData = (token: string): phone.IdentityCheckData => ({
+  accountId: `account-${token}`,
+  workflowExecutionId: `workflow-${token}`,
+  isSuccess: '1',
+});

@@ -1,0 +1,40 @@
+import { coreJourneyCommonParams } from './coreJourneyCommonParams';
+import { defineTracker } from './defineTracker';
+
+/** The way of a card application, from its entry to its result. */
+export const trackCardApplication = defineTracker(
+  'card_application',
+  {
+    homeClickApplyEntry: { module: 'home', event: 'click_apply_entry' },
+    applicationMethodPageView: { module: 'application_method', event: 'page_view' },
+    applicationMethodClickSingpass: { module: 'application_method', event: 'click_singpass' },
+    applicationMethodClickJumio: { module: 'application_method', event: 'click_jumio' },
+    applicationMethodClickManual: { module: 'application_method', event: 'click_manual' },
+    cardListPageView: { module: 'card_list', event: 'page_view' },
+    cardListClickCard: { module: 'card_list', event: 'click_card' },
+    cardDetailModuleView: { module: 'card_detail', event: 'module_view' },
+    cardDetailClickOtherCard: { module: 'card_detail', event: 'click_other_card' },
+    cardDetailClickApply: { module: 'card_detail', event: 'click_apply' },
+    singpassAuthComplete: { module: 'singpass', event: 'auth_complete' },
+    jumioAuthComplete: { module: 'jumio', event: 'auth_complete' },
+    manualAuthComplete: { module: 'manual', event: 'auth_complete' },
+    formPersonalInfoPageView: { module: 'form_personal_info', event: 'page_view' },
+    formPersonalInfoClickNext: { module: 'form_personal_info', event: 'click_next' },
+    formAddressInfoPageView: { module: 'form_address_info', event: 'page_view' },
+    formAddressInfoClickNext: { module: 'form_address_info', event: 'click_next' },
+    formOtherInfoPageView: { module: 'form_other_info', event: 'page_view' },
+    formOtherInfoClickNext: { module: 'form_other_info', event: 'click_next' },
+    formCardPersonalizationPageView: { module: 'form_card_personalization', event: 'page_view' },
+    formCardPersonalizationClickNext: { module: 'form_card_personalization', event: 'click_next' },
+    creditLimitModuleView: { module: 'credit_limit', event: 'module_view' },
+    creditLimitClickNext: { module: 'credit_limit', event: 'click_next' },
+    declarationModuleView: { module: 'declaration', event: 'module_view' },
+    declarationClickSubmit: { module: 'declaration', event: 'click_submit' },
+    submissionPageView: { module: 'submission', event: 'page_view' },
+    submissionClickSubmit: { module: 'submission', event: 'click_submit' },
+    submissionSubmitSuccess: { module: 'submission', event: 'submit_success' },
+    submissionSubmitFailed: { module: 'submission', event: 'submit_failed' },
+    resultPageView: { module: 'result', event: 'page_view' },
+  },
+  { enrich: coreJourneyCommonParams },
+);

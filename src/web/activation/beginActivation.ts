@@ -1,0 +1,88 @@
+import type { Post } from '@/hooks/useRequestToast';
+import {
+  type ActivationRequest,
+  type ActivationResult,
+  VIRTUAL_CARD,
+} from '../bridge/activateCardHandler';
+import { ACTIVATE_ERR, BRIDGE_ERR } from '../bridge/bridgeProtocol';
+import { readFailure } from '../bridge/readFailure';
+
+const VERIFY_CARD_CODE = '/velk-service-user/customer/sms/managerRovuvVerfiyOtp';
+const ACTIVATE_CARD = '/velk-service-user/customer/card/active/activeRovuv/v2';
+
+/** What the user sees: the offer to activate, then the sheet for the card's code. */
+export type ActivationStage = 'none' | 'guide' | 'code';
+
+interface ActivationOptions {
+  post: Post;
+  onStage: (stage: ActivationStage) => void;
+  /** Called before the result, so that the user and the card list know as soon as the page does. */
+  onActivated: () => void;
+  onDone: (result: ActivationResult) => void;
+}
+
+export type Activation = ReturnType<typeof beginActivation>;
+
+const otpCancelled = { code: ACTIVATE_ERR.CANCELLED_OTP, msg: 'otp cancelled', data: null };
+
+/** One activation of a virtual card, from the offer to its end. It ends once. */
+export function beginActivation(
+  { card }: ActivationRequest,
+  { post, onStage, onActivated, onDone }: ActivationOptions,
+) {
+  let isFinished = false;
+  let isVerifying = false;
+  let isCancelPending = false;
+
+  function finish(result: ActivationResult): void {
+    if (isFinished) return;
+    isFinished = true;
+    onStage('none');
+    onDone(result);
+  }
+
+  onStage('guide');
+
+  return {
+    declineGuide: () =>
+      finish({ code: ACTIVATE_ERR.CANCELLED_GUIDE, msg: 'user cancelled', data: null }),
+
+    acceptGuide: () => onStage('code'),
+
+    /** Rejects with the server's refusal, for the sheet to show. */
+    async submitCode(otp: string, otpSessionId: string): Promise<void> {
+      isVerifying = true;
+      try {
+        await post(VERIFY_CARD_CODE, { otp, otpSessionId });
+      } catch (failure) {
+        isVerifying = false;
+        if (isCancelPending) finish(otpCancelled);
+        throw failure;
+      }
+    },
+
+    async activate(): Promise<void> {
+      isVerifying = true;
+      const { cardNo, cardName, customerCardInfoId } = card;
+      try {
+        const body = { cardNumber: cardNo, cardName, activateType: VIRTUAL_CARD };
+        await post(ACTIVATE_CARD, body);
+      } catch (failure) {
+        const { code = BRIDGE_ERR.NETWORK, msg = '' } = readFailure(failure);
+        finish({ code, msg, data: null });
+        return;
+      }
+      onActivated();
+      finish({ code: 0, msg: '', data: { activated: true, customerCardInfoId } });
+    },
+
+    /**
+     * The sheet has closed. That may be the end of a code that was right, so while one is being
+     * checked only its failure makes this a cancel.
+     */
+    closeSheet(): void {
+      if (isVerifying) isCancelPending = true;
+      else finish(otpCancelled);
+    },
+  };
+}

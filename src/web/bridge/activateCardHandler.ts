@@ -1,0 +1,78 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { ACTIVATE_ERR, BRIDGE_ERR, type BridgeHandler } from './bridgeProtocol';
+import { BridgeRefusal, defineCall, messageOf } from './defineCall';
+
+/** What the page is busy with. The activation is the same for all of them. */
+const ACTIVATE_CONTEXTS = ['fundra', 'remitto', 'generic'] as const;
+
+const PHYSICAL_CARD = 1;
+export const VIRTUAL_CARD = 2;
+
+const WAITS_FOR_ACTIVATION = 1;
+const FROZEN_BY_USER = 2;
+
+export interface ActivationRequest {
+  card: CreditCardRecord;
+  context: (typeof ACTIVATE_CONTEXTS)[number];
+}
+
+export interface ActivationResult {
+  code: number;
+  msg: string;
+  data: { activated: true; customerCardInfoId: number } | null;
+}
+
+interface ActivateCardOptions {
+  getCardList: () => readonly CreditCardRecord[];
+  startActivation: (request: ActivationRequest) => Promise<ActivationResult>;
+}
+
+/** Lets a page ask for the activation of one of the user's virtual cards, one at a time. */
+export function createActivateCardHandler({
+  getCardList,
+  startActivation,
+}: ActivateCardOptions): BridgeHandler {
+  let isBusy = false;
+
+  return defineCall('activateCard', {
+    read: ({ cardNoNotDecrypt, activateType, context }): ActivationRequest => {
+      if (typeof cardNoNotDecrypt !== 'string' || cardNoNotDecrypt === '') {
+        throw invalid('invalid cardNoNotDecrypt');
+      }
+      if (activateType === PHYSICAL_CARD) throw invalid('activateType 1 not supported');
+      if (activateType !== VIRTUAL_CARD) throw invalid('invalid activateType');
+      if (isBusy) {
+        throw new BridgeRefusal(ACTIVATE_ERR.BUSY, 'activation already in progress');
+      }
+      return {
+        card: findWaitingCard(getCardList(), cardNoNotDecrypt),
+        context: ACTIVATE_CONTEXTS.find((known) => known === context) ?? 'generic',
+      };
+    },
+    run: async (request) => {
+      isBusy = true;
+      try {
+        return await startActivation(request);
+      } catch (failure) {
+        throw invalid(messageOf(failure, 'activation flow error'));
+      } finally {
+        isBusy = false;
+      }
+    },
+  });
+}
+
+const invalid = (reason: string) => new BridgeRefusal(BRIDGE_ERR.INVALID, reason);
+
+function findWaitingCard(cards: readonly CreditCardRecord[], reference: string): CreditCardRecord {
+  const wanted = reference.toLowerCase();
+  const card = cards.find(({ cardNoNotDecrypt }) => cardNoNotDecrypt?.toLowerCase() === wanted);
+  if (!card) throw new BridgeRefusal(ACTIVATE_ERR.CARD_NOT_FOUND, 'card not found');
+  const isEligible =
+    card.virtualActivateFlag === WAITS_FOR_ACTIVATION &&
+    Number(card.cardBlockFlag) !== FROZEN_BY_USER;
+  if (!isEligible) {
+    throw new BridgeRefusal(ACTIVATE_ERR.CARD_STATE, 'card not eligible for activation');
+  }
+  return card;
+}

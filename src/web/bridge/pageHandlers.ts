@@ -1,0 +1,82 @@
+import { isRecord } from '@/engine/http/isRecord';
+import { BRIDGE_ERR, type BridgeHandler, CLOSE_ERR, NAV_ERR } from './bridgeProtocol';
+import { BridgeRefusal, defineCall } from './defineCall';
+import { checkNavigation, type NavigationRules } from './navigationRules';
+
+const MAX_TITLE_LENGTH = 64;
+
+const navigationReasons = {
+  [NAV_ERR.FORBIDDEN_ROUTE]: 'route not allowed',
+  [NAV_ERR.INVALID_PARAMS]: 'params not allowed',
+};
+
+interface NavigateOptions {
+  rules?: NavigationRules;
+  push: (route: string, params?: object) => void;
+  getWebviewRouteKey: () => string | undefined;
+  removeRouteByKey: (key: string | undefined) => void;
+}
+
+/** Opens a screen of the application, and takes the page from below it when asked to. */
+export function createNavigateHandler({
+  rules,
+  push,
+  getWebviewRouteKey,
+  removeRouteByKey,
+}: NavigateOptions): BridgeHandler {
+  return defineCall('navigate', {
+    read: ({ route, params, closeWeb }) => {
+      if (closeWeb !== undefined && typeof closeWeb !== 'boolean') {
+        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'invalid closeWeb');
+      }
+      const error = checkNavigation(route, params, rules);
+      if (error) throw new BridgeRefusal(error, navigationReasons[error]);
+      return { route: String(route), params: isRecord(params) ? params : undefined, closeWeb };
+    },
+    run: ({ route, params, closeWeb }) => ({
+      afterReply: () => {
+        push(route, params);
+        if (closeWeb) removeRouteByKey(getWebviewRouteKey());
+      },
+    }),
+  });
+}
+
+interface CloseOptions {
+  canClose: () => boolean;
+  close: () => void;
+}
+
+export function createCloseWebviewHandler({ canClose, close }: CloseOptions): BridgeHandler {
+  return defineCall('closeWebview', {
+    read: () => {
+      if (!canClose()) throw new BridgeRefusal(CLOSE_ERR.CANNOT_CLOSE, 'cannot close webview');
+    },
+    run: () => ({ afterReply: close }),
+  });
+}
+
+export function createSetTitleHandler({
+  setTitle,
+}: {
+  setTitle: (title: string) => void;
+}): BridgeHandler {
+  return defineCall('setTitle', {
+    read: ({ title }) => {
+      if (typeof title !== 'string') throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'invalid title');
+      if (title.length > MAX_TITLE_LENGTH) {
+        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'title too long');
+      }
+      return title;
+    },
+    run: (title) => {
+      try {
+        setTitle(title);
+        return {};
+      } catch (failure) {
+        console.warn('[JsBridge] setTitle 应用失败', failure);
+        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'set title failed');
+      }
+    },
+  });
+}

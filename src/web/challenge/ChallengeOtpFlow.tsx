@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { useLatest } from '@/hooks/useLatest';
+import { useRequestToast } from '@/hooks/useRequestToast';
+import { beginChallenge, type Challenge, type ChallengeView } from './beginChallenge';
+import type { ChallengeRequest, ChallengeResult } from './runWithChallenge';
+
+interface ChallengeOtpFlowProps {
+  request?: ChallengeRequest;
+  onDone: (result: ChallengeResult) => void;
+}
+
+/** The code sheet of the server's challenges. Each new request begins one. */
+export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {
+  const { post } = useRequestToast();
+  const getOnDone = useLatest(onDone);
+  const challenge = useRef<Challenge>(undefined);
+  const [view, setView] = useState<ChallengeView>({ show: false });
+
+  useEffect(() => {
+    if (!request) return;
+    const current = beginChallenge(request, {
+      post,
+      onView: (changes) => setView((previous) => ({ ...previous, ...changes })),
+      onDone: (result) => getOnDone()(result),
+    });
+    challenge.current = current;
+    return current.abandon;
+  }, [request, post, getOnDone]);
+
+  return (
+    <OTPInputPanel
+      {...view}
+      onSubmit={async (code) => challenge.current?.verify(code)}
+      onClose={() => challenge.current?.cancel()}
+      onResent={(onSent, onFailed) => void challenge.current?.resend(onSent, onFailed)}
+    />
+  );
+}

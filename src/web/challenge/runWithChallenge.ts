@@ -1,0 +1,66 @@
+import type { RawAxiosRequestHeaders } from 'axios';
+import { isRecord } from '@/engine/http/isRecord';
+import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import type { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
+import { BridgeRefusal } from '../bridge/defineCall';
+
+/** The code that the server wants to see before it does what it was asked. */
+export interface ChallengeRequest {
+  /** The call that it was asked with. */
+  path: string;
+  challengeId: string;
+  challengeType: string;
+  maskedMobile: string;
+  /** 0 when the challenge doesn't expire. */
+  expireSeconds: number;
+}
+
+export type ChallengeError = (typeof CHALLENGE_ERR)[keyof typeof CHALLENGE_ERR];
+
+export type ChallengeResult =
+  { code: 0; checkCredentials: string; sessionId: string } | { code: ChallengeError; msg: string };
+
+export type ShowChallenge = (request: ChallengeRequest) => Promise<ChallengeResult>;
+
+export interface ServerAnswer {
+  msg: string;
+  data: unknown;
+}
+
+/**
+ * Posts to the app server. When it asks for a code first, the user enters it and the same call goes
+ * out again with the proof. Rejects with the server's failure or with that of the challenge.
+ */
+export async function runWithChallenge(
+  path: string,
+  body: Readonly<Record<string, unknown>>,
+  showChallenge: ShowChallenge,
+  { headers }: { headers?: RawAxiosRequestHeaders } = {},
+): Promise<ServerAnswer> {
+  const post = async (content: object): Promise<ServerAnswer> => {
+    const answer = await velkHttpClient.post<Partial<ServerAnswer>>(path, content, { headers });
+    return { msg: answer.data.msg ?? '', data: answer.data.data ?? null };
+  };
+
+  const answer = await post(body);
+  const challenge = readChallenge(path, answer.data);
+  if (!challenge) return answer;
+
+  const result = await showChallenge(challenge);
+  if (result.code !== 0) throw new BridgeRefusal(result.code, result.msg);
+  const { challengeId } = challenge;
+  return post({ ...body, challengeId, checkCredentials: result.checkCredentials });
+}
+
+function readChallenge(path: string, data: unknown): ChallengeRequest | undefined {
+  if (!isRecord(data) || data.needOtp !== true || !isRecord(data.challenge)) return undefined;
+  const { challengeId, challengeType, maskedMobile, expireSeconds } = data.challenge;
+  if (typeof challengeId !== 'string') return undefined;
+  return {
+    path,
+    challengeId,
+    challengeType: typeof challengeType === 'string' ? challengeType : 'SMS_OTP',
+    maskedMobile: typeof maskedMobile === 'string' ? maskedMobile : '',
+    expireSeconds: typeof expireSeconds === 'number' ? expireSeconds : 0,
+  };
+}

@@ -1,0 +1,5 @@
+import { Container } from '@/kit/layout/Container';
+
+export function OTPVerify() {
+  return <Container />;
+}

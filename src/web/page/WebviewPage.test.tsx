@@ -1,0 +1,151 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import type { RootRoutes } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { Application } from '@/hooks/application.fixture';
+import { reportedCalls } from '@/platform/analytics';
+import { resolveBackAction } from './headerActions';
+import { isPageAddress } from './isPageAddress';
+import { WebviewPage } from './WebviewPage';
+
+const Stack = createNativeStackNavigator<RootRoutes>();
+const nothing = () => null;
+
+beforeEach(() => {
+  for (const level of ['info', 'warn'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  reportedCalls.length = 0;
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+async function open(params: unknown, below: 'Guide'[] = ['Guide']) {
+  const routes = [
+    ...below.map((name) => ({ name })),
+    { name: 'WebviewPage', params: params as object },
+  ];
+  render(
+    <Application>
+      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Guide" component={nothing} />
+          <Stack.Screen name="Login" component={nothing} />
+          <Stack.Screen name="TabBar" component={nothing} />
+          <Stack.Screen name="WebviewPage" component={WebviewPage} options={{ title: 'Loading' }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Application>,
+  );
+  await act(async () => {});
+}
+
+const page = () => screen.UNSAFE_queryByType('WebView' as never);
+const moveTo = (url: string, title: string) =>
+  act(async () =>
+    fireEvent(page() as never, 'navigationStateChange', { url, title, canGoBack: false }),
+  );
+const headerTitle = () => navigationRef.getCurrentOptions();
+
+test.each([
+  ['https://www.velk-card.example:8443/a?b=//c#d', true],
+  ['http://Shop.Example?x', true],
+  ['HTTPS://shop.example', false],
+  ['https://shop', false],
+  ['https://10.0.0.1', false],
+  ['https://user@shop.example', false],
+  ['https://shop.example\\@evil.example', false],
+  ['https://t.example', false],
+  ['https://my_shop.example', false],
+  ['https://my--shop.example', false],
+  ['https://-shop.example', false],
+  ['https://shop.example/a\nb', false],
+  ['https://shop.example\n', false],
+  ['javascript:alert(1)//https://shop.example', false],
+  [`https://${'ab-'.repeat(20_000)}`, false],
+])('%.60s may be opened: %s', (address, isOpened) => {
+  expect(isPageAddress(address)).toBe(isOpened);
+});
+
+test.each([
+  [true, true, true, 'webview'],
+  [false, true, false, 'goBack'],
+  [false, false, true, 'home'],
+  [false, false, false, 'login'],
+])('history %s, screen below %s, signed in %s: back is "%s"', (history, below, login, action) => {
+  const surroundings = { webviewCanGoBack: history, canGoBack: below, isLoggedIn: login };
+  expect(resolveBackAction(surroundings)).toBe(action);
+});
+
+it.each([undefined, {}, { url: 5 }, { url: 'https://shop', html: 'true', domtree: '<b>' }])(
+  'opened with %j, says so and loads nothing',
+  async (params) => {
+    await open(params);
+    expect(screen.getByText(/^url exception:/)).toBeTruthy();
+    expect(page()).toBeNull();
+  },
+);
+
+it('carries the title of the page, unless it was given one', async () => {
+  await open({ url: 'https://shop.example' });
+  await moveTo('https://shop.example', 'Shop');
+  expect(headerTitle()).toMatchObject({ headerTitle: 'Shop' });
+  screen.unmount();
+  await open({ url: 'https://shop.example', title: 'Help' });
+  await moveTo('https://shop.example', 'Shop');
+  expect(headerTitle()).toMatchObject({ headerTitle: 'Help' });
+});
+
+it('lets the configuration decide what stays inside', async () => {
+  await open({ url: 'https://shop.example' });
+  expect(page()?.props.originWhitelist).toEqual(['*']);
+  await act(async () => appConfigCache.update({ enforceWebviewOriginWhitelist: 1 }));
+  const hosts = ['http://*', 'https://*'];
+  expect(page()?.props.originWhitelist).toEqual([...hosts, 'intent://*', 'about:*']);
+  await act(async () => appConfigCache.update({ enforceWebviewOriginWhitelist: 0 }));
+  screen.unmount();
+  await open({ url: 'https://shop.example', html: true, domtree: '<b>' });
+  expect(page()?.props).toMatchObject({ source: { html: '<b>' }, originWhitelist: hosts });
+});
+
+it('reports loads that lead out of the web, and lets them go ahead', async () => {
+  await open({ url: 'https://shop.example' });
+  const load = (url: string) =>
+    page()?.props.onShouldStartLoadWithRequest({ url, isTopFrame: true });
+  expect([load('about:blank'), load('HTTPS://a.example'), load('Tel:123'), load('5:a')]).toEqual([
+    true,
+    true,
+    true,
+    true,
+  ]);
+  expect(reportedCalls.map(({ values }) => values)).toEqual([
+    ['webview_scheme_untrusted', { scheme: 'tel', top_frame: 1 }],
+    ['webview_scheme_untrusted', { scheme: 'invalid', top_frame: 1 }],
+  ]);
+});
+
+it('leads back from a failed sign-on', async () => {
+  await open({ url: 'https://shop.example' });
+  await moveTo('https://shop.example/SSOLogin', 'Welcome');
+  expect(screen.queryByText('Loading failed, please try again.')).toBeNull();
+  await moveTo('https://shop.example/SSOLogin', '');
+  expect(screen.getByText('Loading failed, please try again.')).toBeTruthy();
+  await act(async () =>
+    fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).at(-1) as never),
+  );
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Guide');
+});
+
+it.each([
+  [true, 'TabBar'],
+  [false, 'Login'],
+])('without a screen below and signed in %s, closes to "%s"', async (isLogin, route) => {
+  appStore.dispatch(userSlice.actions.updateLoginStatus(isLogin));
+  await open({ url: 'https://shop.example' }, []);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+});

@@ -1,0 +1,105 @@
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { useLocalization } from '@/i18n/useLocalization';
+import { Box } from '@/kit/layout/Box';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useDialog } from '@/kit/overlays/useDialog';
+import { Text } from '@/kit/text/Text';
+import type { PageNavigation } from '@/platform/webView';
+import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
+import { readText } from '../readText';
+import { type LoadRequest, WebView, type WebViewHandle } from '../WebView';
+import { isPageAddress } from './isPageAddress';
+import { useWebViewHeader } from './useWebViewHeader';
+
+export interface WebviewPageParams {
+  url: string;
+  /** Stands in the header in place of the page's own title. */
+  title?: string;
+  /** Shows the markup `domtree` in place of `url`. */
+  html?: boolean;
+  domtree?: string;
+}
+
+const HOSTS = ['http://*', 'https://*'];
+const KNOWN_SCHEMES = ['http', 'https', 'about'];
+
+/** One web page of the issuer or a partner. */
+export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage'>) {
+  const { url, title, markup } = readParams(route.params);
+  const view = useRef<WebViewHandle>(null);
+  const isEnforced = useAppConfig((config) => config.enforceWebviewOriginWhitelist) === 1;
+  const { showDialog } = useDialog();
+  const { t } = useLocalization();
+  useWebViewHeader(view);
+
+  useLayoutEffect(() => {
+    if (title !== undefined) navigation.setOptions({ headerTitle: title });
+  }, [navigation, title]);
+
+  if (!isPageAddress(url)) {
+    return (
+      <Text variant="custom" style={styles.exception}>
+        {`url exception: \n ${url}`}
+      </Text>
+    );
+  }
+
+  const leaveFailedSignOn = (page: PageNavigation) => {
+    if (page.title || !page.url.includes('SSOLogin')) return;
+    console.info('SSOLogin失败');
+    view.current?.stopLoading();
+    showDialog({
+      content: t('common_try_again_login_err'),
+      hideCancelText: true,
+      confirmText: t('common_back'),
+      onOk: navigation.goBack,
+    });
+  };
+
+  const openOrigins = isEnforced ? [...HOSTS, 'intent://*', 'about:*'] : ['*'];
+  return (
+    <Box safeAreaBottom style={styles.page}>
+      <WebView
+        ref={view}
+        url={url}
+        html={markup}
+        originWhitelist={markup === undefined ? openOrigins : HOSTS}
+        setTitle={(pageTitle) => {
+          if (title === undefined) navigation.setOptions({ headerTitle: pageTitle });
+        }}
+        onNavigationStateChange={leaveFailedSignOn}
+        onShouldStartLoadWithRequest={reportForeignScheme}
+      />
+    </Box>
+  );
+}
+
+/** A link may open this screen with anything, or nothing. */
+function readParams(params: Partial<WebviewPageParams> = {}) {
+  const { url, title, html, domtree } = params;
+  return {
+    url: readText(url) ?? '',
+    title: readText(title),
+    markup: html === true ? (readText(domtree) ?? '') : undefined,
+  };
+}
+
+/** Tells how often pages lead out of the web. The load goes ahead. */
+function reportForeignScheme({ url, isTopFrame }: LoadRequest): true {
+  const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
+  if (!KNOWN_SCHEMES.includes(scheme)) {
+    reportFun('logEvent', {
+      name: ANALYTICS_EVENTS.WEBVIEW_SCHEME_UNTRUSTED,
+      params: { scheme: scheme.slice(0, 40) || 'invalid', top_frame: isTopFrame ? 1 : 0 },
+    });
+  }
+  return true;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.white },
+  exception: { marginTop: 80, marginHorizontal: 16, fontSize: 24, textAlign: 'center' },
+});

@@ -1,0 +1,34 @@
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { AgreementDetail, type AgreementDetailParams } from './agreement/AgreementDetail';
+import { OTPVerify } from './page/OTPVerify';
+import { WebviewPage, type WebviewPageParams } from './page/WebviewPage';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      WebviewPage: WebviewPageParams;
+      AgreementDetail: AgreementDetailParams | undefined;
+      OTPVerify: undefined;
+    }
+  }
+}
+
+export const webviewPageRoute: RouteEntry = {
+  routeName: 'WebviewPage',
+  getComponent: () => WebviewPage,
+  title: 'routeName_loading',
+  headerShown: true,
+};
+
+export const agreementDetailRoute: RouteEntry = {
+  routeName: 'AgreementDetail',
+  getComponent: () => AgreementDetail,
+  title: 'agreement_privacy_title',
+  headerShown: true,
+};
+
+export const otpVerifyRoute: RouteEntry = {
+  routeName: 'OTPVerify',
+  getComponent: () => OTPVerify,
+  title: 'otp__title',
+};
