@@ -26,6 +26,21 @@ async function typeSmsCode(phone: Phone): Promise<void> {
   await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
 }
 
+async function chooseNewPin(phone: Phone, pin: string): Promise<void> {
+  await phone.seeText('Change payment password');
+  await typePin(phone, pin);
+  await phone.seeText('Confirm payment password');
+  await typePin(phone, pin);
+}
+
+function expectPin(phone: Phone, pin: string): void {
+  const { paymentPassword } = customer(phone);
+  if (paymentPassword !== pin) throw new Error(`The payment password is ${paymentPassword}.`);
+}
+
+const seeSwitch = (phone: Phone, checked: boolean) =>
+  phone.page.getByRole('switch', { checked }).waitFor();
+const toggle = (phone: Phone) => phone.page.getByRole('switch').click();
 const touchSensor = (phone: Phone) => phone.tapButton('Touch the sensor');
 
 journey('A first payment password is set, and biometrics stand in for it', async (phone) => {
@@ -38,23 +53,34 @@ journey('A first payment password is set, and biometrics stand in for it', async
   await typePin(phone, '135790');
   await typeSmsCode(phone);
   await phone.seeText('Would you like to enable biometric payments?');
+  expectPin(phone, '135790');
   await phone.tapButton('Confirm');
   await touchSensor(phone);
-  await phone.page.getByRole('switch', { checked: true }).click();
-  await phone.seeText('Are you sure you want to disable biometric payments?');
-  await phone.tapButton('Confirm');
-  await phone.page.getByRole('switch', { checked: false }).click();
+  await phone.seeText('Change Password');
+  await seeSwitch(phone, true);
+});
+
+journey('Biometric payment is switched off and on again', async (phone) => {
+  customer(phone).paymentPassword = '135790';
+  await openAfterLogin(phone, 'paysetting');
+  await phone.seeText('Change Password');
+  await toggle(phone);
   await phone.seeText('You are enabling biometric payments');
   await typePin(phone, '135790');
   await touchSensor(phone);
-  await phone.page.getByRole('switch', { checked: true }).waitFor();
+  await seeSwitch(phone, true);
+
+  await toggle(phone);
+  await phone.tapButton('Confirm');
+  await phone.seeText('Biometric payments are now disabled');
+  await seeSwitch(phone, false);
 });
 
 journey('A payment password is changed by those who know it', async (phone) => {
   customer(phone).paymentPassword = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.tapText('Change Password');
-  await phone.seeText('+65 ****4567');
+  await phone.seeText(/\+65 \*{4}4567/);
   await phone.tapButton('Yes');
   await typePin(phone, '111111');
   await phone.seeText(/You have 2 more attempts/);
@@ -62,22 +88,43 @@ journey('A payment password is changed by those who know it', async (phone) => {
   await phone.seeText('Change payment password');
   await typePin(phone, '135790');
   await phone.seeText('The new password is different from the old password');
-  await typePin(phone, '246801');
-  await phone.seeText('Confirm payment password');
-  await typePin(phone, '246801');
+  await chooseNewPin(phone, '246801');
   await phone.seeText('New password set successfully!');
   await phone.seeText('Biometric Payment');
+  expectPin(phone, '246801');
 });
 
-journey('A forgotten payment password is replaced by proof of identity', async (phone) => {
+journey('A forgotten payment password is replaced after a proof of identity', async (phone) => {
+  const { idNumber, birthDate } = customer(phone);
   customer(phone).paymentPassword = '135790';
   await openAfterLogin(phone, 'paysetting');
-  await phone.tapText('Change Password');
-  await phone.tapButton('NO');
+  await phone.seeText('Change Password');
+  await toggle(phone);
+  await phone.tapText('Forgot your payment password?');
   await phone.tapText('Identity Verification + SMS OTP');
   await phone.tapText('Singaporean/PR NRIC');
-  await phone.fillLabel('ID No.', customer(phone).idNumber.toLowerCase());
+  await phone.fillLabel('ID No.', idNumber.toLowerCase());
   await phone.tapText('Please choose Date of Birth');
+  await phone.page.locator('input[type=date]').fill(birthDate);
+  await phone.tapButton('Confirm');
+  await phone.tapButton('Next');
+  await chooseNewPin(phone, '246801');
+  await typeSmsCode(phone);
+
+  // Back where it was forgotten, the new password is good at once.
+  await phone.seeText('You are enabling biometric payments');
+  await typePin(phone, '246801');
+  await touchSensor(phone);
+  await seeSwitch(phone, true);
+
+  await phone.tapText('Change Password');
+  await phone.tapButton('NO');
+  await phone.tapText('Biometric Verification');
+  await touchSensor(phone);
+  await chooseNewPin(phone, '112233');
+  await touchSensor(phone);
+  await phone.seeText('New password set successfully!');
+  expectPin(phone, '112233');
 });
 
 journey('A change of the login password ends the login', async (phone) => {

@@ -64,7 +64,10 @@ journey('A forgotten password is replaced', async (phone) => {
   await phone.tapButton('Confirm');
   await typeCode(phone, await phone.readSmsCode());
 
-  await phone.fillLabel('Please set your password', NEW_PASSWORD);
+  // The blank is left out, and what follows it is not lost.
+  const password = phone.page.getByPlaceholder('Please set your password');
+  await password.click();
+  await password.pressSequentially('Brand- New#2027');
   await phone.fillLabel('Please enter your password again', NEW_PASSWORD);
   await phone.tapButton('Confirm');
   await phone.seeText('New password set successfully!');

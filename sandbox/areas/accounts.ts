@@ -47,9 +47,9 @@ export const accounts: Area = {
       },
     }),
     '/velk-service-user/customer/paynowVaOrder/generateVaQR': ({ customer, fields, origin }) => {
-      const number = fields.text('repaymentCardNo');
+      const number = fields.optionalText('repaymentCardNo');
       const isOwn = Object.values(customer.accounts).some((account) => account.number === number);
-      if (!isOwn) throw new Refusal(10030210, 'The account does not exist.');
+      if (!isOwn) throw new Refusal(10030210, 'You have no account to top up.');
       return { imageUrl: `${origin}${STATIC_PATH}/paynow-code.png` };
     },
     '/velk-service-transaction/fundra/private/v1/loan/apply': (call) =>

@@ -1,6 +1,7 @@
 import { agreements } from '../data/agreements';
 import type { Customer } from '../data/Customer';
 import type { DemoData } from '../data/createDemoData';
+import { siteAddress } from '../server/webSite';
 import { Refusal } from '../wire/answerCodes';
 import type { Area } from './Area';
 
@@ -13,8 +14,8 @@ export const agreementCalls: Area = {
         .map(({ page, ...agreement }) => ({
           ...agreement,
           content: '',
-          policyUrl: `${origin}${page}`,
-          termsPolicyUrl: `${origin}/site/terms`,
+          policyUrl: `${siteAddress(origin)}${page}`,
+          termsPolicyUrl: `${siteAddress(origin)}/terms`,
         }));
     },
     '/velk-apply-online/card/apply/agreement/petrane/consent': ({ world, fields }) => {
@@ -36,7 +37,7 @@ export const agreementCalls: Area = {
       const signStatus = hasAgreed(world.data, customer, agreement.agreementId);
       return {
         ...agreement,
-        policyUrl: `${origin}${page}`,
+        policyUrl: `${siteAddress(origin)}${page}`,
         shouldDisplay: !signStatus,
         signStatus,
       };

@@ -4,6 +4,7 @@ import { agreementCalls } from './agreements';
 import { applicationStatus } from './applicationStatus';
 import { cards } from './cards';
 import { customerSettings } from './customerSettings';
+import { home } from './home';
 import { loginPassword } from './loginPassword';
 import { messages } from './messages';
 import { paymentPassword } from './paymentPassword';
@@ -23,6 +24,7 @@ export const allAreas: Area[] = [
   agreementCalls,
   cards,
   accounts,
+  home,
   verification,
   customerSettings,
   messages,

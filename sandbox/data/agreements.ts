@@ -14,7 +14,7 @@ export const agreements: Agreement[] = [
     agreementVersion: '2026.1',
     agreementNameEn: 'Privacy Policy',
     agreementNameCn: '隐私政策',
-    page: '/site/privacy-policy',
+    page: '/privacy-policy',
   },
   {
     agreementId: 'terms-2026',
@@ -22,6 +22,6 @@ export const agreements: Agreement[] = [
     agreementVersion: '2026.1',
     agreementNameEn: 'Terms and Conditions',
     agreementNameCn: '条款与条件',
-    page: '/site/terms',
+    page: '/terms',
   },
 ];

@@ -42,7 +42,7 @@ function createGrace(today: Date): Customer {
         productCode: 'SOL001',
         productName: 'Solvane Card',
         scheme: 'U',
-        image: '/cards/solvane.png',
+        image: '/cards/solvane.svg',
         currency: 'SGD',
         used: 2_486_35,
         statementDue: 1_290_80,
@@ -57,7 +57,7 @@ function createGrace(today: Date): Customer {
         productCode: 'UNP001',
         productName: 'Velk Everyday Card',
         scheme: 'U',
-        image: '/cards/everyday.png',
+        image: '/cards/everyday.svg',
         currency: 'SGD',
         used: 312_40,
         statementDue: 0,
@@ -72,7 +72,7 @@ function createGrace(today: Date): Customer {
         productCode: 'MST001',
         productName: 'Velk Travel Card',
         scheme: 'M',
-        image: '/cards/travel.png',
+        image: '/cards/travel.svg',
         currency: 'USD',
         used: 845_10,
         statementDue: 420_00,
@@ -87,7 +87,7 @@ function createGrace(today: Date): Customer {
         productName: 'Pirel Card',
         productType: 4,
         scheme: 'M',
-        image: '/cards/pirel.png',
+        image: '/cards/pirel.svg',
         currency: 'USD',
         used: 0,
         statementDue: 0,
@@ -185,6 +185,37 @@ function createArun(): Customer {
   };
 }
 
+/** Has one card, and uses it in Singapore alone. */
+function createMei(today: Date): Customer {
+  return {
+    ...createNewCustomer({
+      userId: 100003,
+      areaCode: '+65',
+      phoneNumber: '82345678',
+      password: DEMO_PASSWORD,
+    }),
+    username: 'Mei Lim',
+    verified: true,
+    creditLimit: { SGD: 6_000_00, USD: 0 },
+    cards: [
+      {
+        ...usableCard,
+        id: 5101,
+        number: '6250940000002765',
+        productCode: 'UNP001',
+        productName: 'Velk Everyday Card',
+        scheme: 'U',
+        image: '/cards/everyday.svg',
+        currency: 'SGD',
+        used: 186_90,
+        statementDue: 94_20,
+        minimumDue: 25_00,
+        paymentDueDate: daysFrom(today, 9),
+      },
+    ],
+  };
+}
+
 export function createCustomers(today: Date): Customer[] {
-  return [createGrace(today), createArun()];
+  return [createGrace(today), createArun(), createMei(today)];
 }

@@ -39,7 +39,7 @@ export const sharedLists = {
       dispatch(setDict(await loadDict()));
     } catch (failure) {
       const error = failure instanceof Error ? failure.message : String(failure);
-      console.info('[dict] load failed', error);
+      console.info('[dict] load failed', { error });
     }
   },
 

@@ -4,9 +4,9 @@
  */
 
 export { LinearGradient } from 'expo-linear-gradient';
-export { RefreshControl } from 'react-native';
 export * from 'react-native-keyboard-controller';
 export * from '@/design/icons/iconSet';
+export { RefreshControl } from '@/platform/refreshControl';
 export { Button } from './buttons/Button';
 export { Checkbox } from './choice/Checkbox';
 export { CheckboxGroup } from './choice/CheckboxGroup';

@@ -6,9 +6,8 @@ export interface FileDirectory {
   /** Names of the files; directories are left out. */
   list(): Promise<string[]>;
   exists(name: string): Promise<boolean>;
-  readText(name: string): Promise<string>;
-  /** Replaces the file, or creates it. */
-  writeText(name: string, text: string): Promise<void>;
+  /** Adds to the end of the file, or creates it. */
+  appendText(name: string, text: string): Promise<void>;
   /** Replaces the file, or creates it; resolves with its local address. */
   writeBase64(name: string, base64: string): Promise<string>;
   /** Replaces the file only once the whole answer is there; resolves with its local address. */
@@ -27,8 +26,7 @@ function openDirectory(directory: Directory): FileDirectory {
         .filter((entry) => entry instanceof File)
         .map((file) => file.name),
     exists: async (name) => fileAt(name).exists,
-    readText: async (name) => fileAt(name).text(),
-    writeText: async (name, text) => fileAt(name).write(text),
+    appendText: async (name, text) => fileAt(name).write(text, { append: true }),
     writeBase64: async (name, base64) => {
       const file = fileAt(name);
       file.write(base64, { encoding: 'base64' });

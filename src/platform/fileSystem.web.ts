@@ -74,9 +74,10 @@ function openDirectory(storeName: StoreName): FileDirectory {
       const store = await openStore(storeName, 'readonly');
       return (await settle(store.getKey(checkedFileName(name)))) !== undefined;
     },
-    readText: async (name) => (await readContent(storeName, name)).text(),
-    writeText: async (name, text) => {
-      URL.revokeObjectURL(await write(name, text));
+    appendText: async (name, text) => {
+      const store = await openStore(storeName, 'readwrite');
+      const written: Blob | undefined = await settle(store.get(checkedFileName(name)));
+      await settle(store.put(new Blob([written ?? '', text], { type: typeOf(name) }), name));
     },
     writeBase64: async (name, base64) =>
       write(

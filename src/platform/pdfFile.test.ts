@@ -20,6 +20,21 @@ test('only the same document is taken from the cache, and only for an hour', asy
   expect(download).toHaveBeenCalledTimes(3);
 });
 
+test('documents of one name are never written at the same time', async () => {
+  let writing = 0;
+  jest.spyOn(cacheFiles, 'download').mockImplementation(async (address) => {
+    writing += 1;
+    await Promise.resolve();
+    expect(writing).toBe(1);
+    writing -= 1;
+    return address;
+  });
+
+  const addresses = ['https://b/may.pdf', 'https://b/june.pdf'];
+  const loads = addresses.map((address) => loadPdf(address, 'Bill'));
+  await expect(Promise.all(loads)).resolves.toEqual(addresses);
+});
+
 test('a name that holds a path stays inside the cache', async () => {
   const download = jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///document');
   await loadPdf('https://a/terms', '../shared/Terms');

@@ -21,6 +21,7 @@ export type Sides = {
   pushMessaging: Offers<typeof import('./pushMessaging'), typeof import('./pushMessaging.web')>;
   qrImage: Offers<typeof import('./qrImage'), typeof import('./qrImage.web')>;
   qrScanner: Offers<typeof import('./qrScanner'), typeof import('./qrScanner.web')>;
+  refreshControl: Offers<typeof import('./refreshControl'), typeof import('./refreshControl.web')>;
   rejectionTracking: Offers<
     typeof import('./rejectionTracking'),
     typeof import('./rejectionTracking.web')

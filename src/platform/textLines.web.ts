@@ -5,7 +5,8 @@ export function textLinesProps(
 ): Pick<TextProps, 'onLayout' | 'onTextLayout'> {
   return {
     onLayout: ({ nativeEvent }) => {
-      const element: unknown = nativeEvent.target;
+      // The browser's event names its element, which the shared type doesn't know of.
+      const element: unknown = Reflect.get(nativeEvent, 'target');
       if (element instanceof HTMLElement) onLines(linesOf(element));
     },
   };

@@ -1,10 +1,11 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
+import { HomePage } from '@/features/home/screens/HomePage';
 import { ProfilePage } from '@/features/profile/screens/ProfilePage';
 import type { MessageKey } from '@/i18n/locales';
 import type { StatusBarTone } from '@/kit/navigation/RouteEntry';
 import { TAB_LABEL_KEYS, type TabName } from '@/kit/navigation/tabs';
-import { UpcomingPay, UpcomingReceive, UpcomingTab } from '../tabs/Upcoming';
+import { UpcomingPay, UpcomingReceive } from '../tabs/Upcoming';
 
 export type TabParamList = Record<TabName, undefined>;
 
@@ -18,7 +19,7 @@ type TabEntry = {
 }[TabName];
 
 export const tabRoutes: TabEntry[] = [
-  { routeName: 'Home', getComponent: () => UpcomingTab, tabBarLabel: TAB_LABEL_KEYS.Home },
+  { routeName: 'Home', getComponent: () => HomePage, tabBarLabel: TAB_LABEL_KEYS.Home },
   {
     routeName: 'Pay',
     getComponent: () => UpcomingPay,

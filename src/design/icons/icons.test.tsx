@@ -5,12 +5,18 @@ import * as iconSet from './iconSet';
 import { resolveIconPx, viewBoxSize } from './iconSizing';
 
 const {
+  AntDesign,
   ApplePayMarkIcon,
   BrandInitialIcon,
   CheckedIcon,
+  Entypo,
   ExclamationPointIcon,
+  Feather,
   GrayLogoIcon,
   Icon,
+  Ionicons,
+  MaterialCommunityIcons,
+  MaterialIcons,
   MineIcons,
   PayUnselectedIcon,
   RecordIcon,
@@ -88,4 +94,13 @@ it('keeps the colours that application icons own', () => {
   expect(branded.fill).toBe('#1740FF');
   expect(branded.paths).toHaveLength(8);
   expect(branded.paths[0]).toMatchObject({ stroke: '#1A1D29' });
+});
+
+it.each(
+  Object.entries({ MaterialIcons, MaterialCommunityIcons, Ionicons, Feather, AntDesign, Entypo }),
+)('draws the glyphs of %s that their names promise', (font, { getRawGlyphMap }) => {
+  const allGlyphs = jest.requireActual(
+    `@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/${font}.json`,
+  );
+  expect(allGlyphs).toMatchObject(getRawGlyphMap());
 });

@@ -1,6 +1,7 @@
 import { KESTRA_PRODUCT_CODE } from '@/engine/configuration/productFlags';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { announceLoginEnded } from '@/engine/session/loginEnd';
+import { TokenService } from '@/engine/session/TokenService';
 import { splitMobile } from './accountPhone';
 import { fetchAgreementList, refreshRegisterAgreementUrls } from './agreementList';
 import {
@@ -224,6 +225,13 @@ describe('a Kestra application', () => {
     await jest.advanceTimersByTimeAsync(500);
     expect(bodiesOf(CONSENT)).toHaveLength(2);
     jest.useRealTimers();
+  });
+
+  test('records nothing on the account of whoever signed in meanwhile', async () => {
+    const agreement = prepareKestraAgreements(application);
+    await TokenService.getInstance().setToken('next');
+    await agreement;
+    expect(bodiesOf(CONSENT)).toHaveLength(0);
   });
 
   test.each([

@@ -1,4 +1,5 @@
 import { LOGOUT_CODES } from '@/engine/http/responseStep';
+import { TokenService } from '@/engine/session/TokenService';
 
 const WAIT_LIMIT_MS = 2000;
 
@@ -13,12 +14,14 @@ export function readFailure(failure: unknown): Failure {
   return typeof failure === 'object' && failure !== null ? failure : {};
 }
 
-/** Runs an attempt a second time when the first fails, unless it failed because the login ended. */
+/** Runs an attempt a second time when the first fails, unless its login has ended meanwhile. */
 export async function retryOnce<T>(attempt: () => Promise<T>, label: string): Promise<T> {
+  const login = TokenService.getInstance().getLogin();
   try {
     return await attempt();
   } catch (failure) {
-    if (LOGOUT_CODES.includes(Number(readFailure(failure).code))) throw failure;
+    const hasLoginEnded = TokenService.getInstance().getLogin() !== login;
+    if (hasLoginEnded || LOGOUT_CODES.includes(Number(readFailure(failure).code))) throw failure;
     console.warn(`[agreementConsent] ${label} 首次失败,重试一次`, failure);
     return attempt();
   }

@@ -4,6 +4,7 @@ import {
   isKestraApplyCard,
   KESTRA_PRODUCT_CODE,
 } from '@/engine/configuration/productFlags';
+import { TokenService } from '@/engine/session/TokenService';
 import type { ApplyExtras } from '@/engine/store/records/applicationRecords';
 import { accountPhone } from './accountPhone';
 import {
@@ -37,9 +38,14 @@ export async function prepareKestraAgreements(
     return undefined;
   }
 
+  const login = TokenService.getInstance().getLogin();
   const listRequest = fetchAgreementList(types.join(','));
   listRequest
-    .then((list) => consentFromList(list, types, application))
+    .then(async (list) => {
+      // A list that outlives its login would put the consents on the next customer's account.
+      if (TokenService.getInstance().getLogin() !== login) return;
+      await consentFromList(list, types, application);
+    })
     .catch((failure) => {
       console.error('[agreementConsent] 留痕链路异常(已吞掉,不影响申卡)', failure);
     });

@@ -1,3 +1,4 @@
+import type { ApplyExtras } from '@/engine/store/records/applicationRecords';
 import { type AppliedCard, isKestraApplyCard } from './productFlags';
 
 /** The `signupScene` of every consent that is given in the application. */
@@ -14,13 +15,6 @@ export type ApplyChannel = 'qrcode' | 'app';
 interface ScanCodeData {
   scanType?: unknown;
   agentCode?: string;
-}
-
-interface ApplyExtras {
-  selCardFaceCode?: string;
-  segmentType?: string | null;
-  agreementVersion?: string | null;
-  agreed?: unknown;
 }
 
 interface AppliedProduct {
@@ -73,6 +67,14 @@ export function getRecommenderCode(
   return scanCodeData?.scanType === AGENT_SCAN ? scanCodeOrgData : scanCodeData?.agentCode;
 }
 
+/** The chosen card face, which only some products have a choice of. */
+export function cardFaceCodeFor(
+  productId: number | string | undefined,
+  extras: ApplyExtras | null | undefined,
+): string | undefined {
+  return PRODUCTS_WITH_CARD_FACES.includes(String(productId)) ? extras?.selCardFaceCode : '';
+}
+
 /** Every product of every chosen card, in the form that the step saves send. */
 export function getFlat(
   appliedRovuv: readonly AppliedCardWithProducts[] | null | undefined,
@@ -82,9 +84,7 @@ export function getFlat(
     (productList ?? []).map(({ productId }) => ({
       productId,
       channelCreditCardId,
-      cardFaceCode: PRODUCTS_WITH_CARD_FACES.includes(String(productId))
-        ? applyExtraParms?.selCardFaceCode
-        : '',
+      cardFaceCode: cardFaceCodeFor(productId, applyExtraParms),
     })),
   );
 }

@@ -57,7 +57,7 @@ export async function onResponse(answer: AxiosResponse<unknown>): Promise<AxiosR
     answer.data.data = formattingCNDUrl(answer.data.data);
     return answer;
   }
-  if (LOGOUT_CODES.includes(code)) endLogin(request);
+  if (LOGOUT_CODES.includes(code) && isOfPresentLogin(request)) endLogin();
   return Promise.reject(answer.data);
 }
 
@@ -88,7 +88,16 @@ function coerceCode(envelope: unknown): number {
 }
 
 function isWorthResending(request: MarkedRequest, code: number): boolean {
-  return TIME_WINDOW_CODES.includes(code) && !!request.__cryptoOn && !request.__skewRetried;
+  const isFirstAttempt = !!request.__cryptoOn && !request.__skewRetried;
+  return TIME_WINDOW_CODES.includes(code) && isFirstAttempt && isOfPresentLogin(request);
+}
+
+/**
+ * A late answer to a request of an earlier login says nothing about the present one, and what one
+ * customer asked for is never sent again with the token of the next.
+ */
+function isOfPresentLogin(request: MarkedRequest): boolean {
+  return request.__login === TokenService.getInstance().getLogin();
 }
 
 /** Starts again from the caller's own body: the request step makes everything else anew. */
@@ -101,15 +110,9 @@ function secondAttempt(request: MarkedRequest): MarkedRequest {
   };
 }
 
-/**
- * The token is gone and its observers know when this returns. A late answer to a request of an
- * earlier login says nothing about the present one.
- */
-function endLogin(request: MarkedRequest): void {
-  const tokenService = TokenService.getInstance();
-  const login = tokenService.getLogin();
-  if ((request.__login ?? login) !== login) return;
-  tokenService.removeToken();
+/** The token is gone and its observers know when this returns. */
+function endLogin(): void {
+  TokenService.getInstance().removeToken();
   try {
     announceLoginEnded();
   } catch (failure) {

@@ -214,6 +214,16 @@ describe('an answer', () => {
     expect(exchanges).toHaveLength(2);
   });
 
+  it('outside the time window is final when another login has begun meanwhile', async () => {
+    tokenService.setToken('T-1');
+    const call = client.post('/service/pay', { payAmount: 1 });
+    await sent(0);
+    tokenService.setToken('T-2');
+    await answer(0, { code: 11010110 });
+    await expect(call).rejects.toEqual({ code: 11010110 });
+    expect(exchanges).toHaveLength(1);
+  });
+
   it.each([
     ['without data gives an empty object', { code: '0', data: null }, { code: 0, data: {} }],
     ['that is not encrypted passes', { code: 0, data: 'text' }, { code: 0, data: 'text' }],

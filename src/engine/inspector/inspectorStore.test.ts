@@ -22,6 +22,8 @@ function start(appMode: (typeof ENV)['appMode'] = 'sit'): Store {
 const http = { kind: 'http', source: 'RN' } as const;
 const track = { kind: 'track', source: 'RN' } as const;
 
+afterEach(() => jest.restoreAllMocks());
+
 it('keeps nothing in production', () => {
   const store = start('prod');
   expect(store.addRecord(http)).toBeUndefined();
@@ -73,6 +75,7 @@ it('gives the same list of a kind until a record of that kind changes', () => {
 
 it('tells every listener, also after one that fails', () => {
   const store = start();
+  jest.spyOn(console, 'error').mockImplementation();
   const listener = jest.fn();
   store.subscribe(() => {
     throw new Error('view gone');

@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
+import { createObservable } from '@/engine/utilities/createObservable';
 import { bodyText } from './bodyText';
 import { getCurrentScreen } from './currentScreen';
-import { createListeners } from './listeners';
 
 export type InspectorKind = 'http' | 'webview' | 'track';
 
@@ -50,11 +50,10 @@ export const MAX_BODY_SIZE = 102400;
 
 type KindList = { source: readonly InspectorRecord[]; records: readonly InspectorRecord[] };
 
-let records: readonly InspectorRecord[] = [];
+const store = createObservable<readonly InspectorRecord[]>([]);
 let lastId = 0;
 let httpTotal = 0;
 const kindLists = new Map<InspectorKind, KindList>();
-const listeners = createListeners();
 
 /** Keeps a record and returns its id; in production nothing is kept. */
 export function addRecord(record: NewInspectorRecord): string | undefined {
@@ -68,30 +67,30 @@ export function addRecord(record: NewInspectorRecord): string | undefined {
     id,
     startTime: record.startTime ?? Date.now(),
   };
-  install([...records.slice(1 - MAX_RECORDS), added]);
+  store.set([...store.get().slice(1 - MAX_RECORDS), added]);
   return id;
 }
 
 /** Merges a patch into a record. One that has rolled out of the list meanwhile is left alone. */
 export function updateRecord(id: string, patch: InspectorPatch): void {
+  const records = store.get();
   const updated = records.find((record) => record.id === id);
   if (!updated) return;
   const merged = { ...updated, ...capBodies(patch) };
-  install(records.map((record) => (record === updated ? merged : record)));
+  store.set(records.map((record) => (record === updated ? merged : record)));
 }
 
 export function clearRecords(): void {
   httpTotal = 0;
-  install([]);
+  store.set([]);
 }
 
 /** All records, oldest first: the same array until the next change. */
-export function getRecords(): readonly InspectorRecord[] {
-  return records;
-}
+export const getRecords = store.get;
 
 /** The records of one kind, oldest first: the same array until a record of that kind changes. */
 export function getRecordsByKind(kind: InspectorKind): readonly InspectorRecord[] {
+  const records = store.get();
   const cached = kindLists.get(kind);
   if (cached?.source === records) return cached.records;
   const current = records.filter((record) => record.kind === kind);
@@ -106,12 +105,7 @@ export function getTotalCount(): number {
 }
 
 /** Calls the listener after every change; the returned function ends that. */
-export const subscribe = listeners.subscribe;
-
-function install(next: readonly InspectorRecord[]): void {
-  records = next;
-  listeners.notify();
-}
+export const subscribe = store.subscribe;
 
 function isSameList(one: readonly InspectorRecord[], other: readonly InspectorRecord[]): boolean {
   return one.length === other.length && one.every((record, index) => record === other[index]);

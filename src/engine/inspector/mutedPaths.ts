@@ -1,8 +1,7 @@
-import { createListeners } from './listeners';
+import { createObservable } from '@/engine/utilities/createObservable';
 
 /** Paths that the inspector's lists leave out, in the order of their muting. Requests go on. */
-let mutedPaths: readonly string[] = [];
-const listeners = createListeners();
+const mutedPaths = createObservable<readonly string[]>([]);
 
 /** The path of an address, without host, query and fragment. */
 export function extractPath(address: string | undefined): string {
@@ -13,30 +12,26 @@ export function extractPath(address: string | undefined): string {
 
 export function muteUrl(address: string): void {
   const path = extractPath(address);
-  if (path !== '' && !mutedPaths.includes(path)) install([...mutedPaths, path]);
+  const muted = mutedPaths.get();
+  if (path !== '' && !muted.includes(path)) mutedPaths.set([...muted, path]);
 }
 
 export function unmuteUrl(address: string): void {
   const path = extractPath(address);
-  if (mutedPaths.includes(path)) install(mutedPaths.filter((muted) => muted !== path));
+  const muted = mutedPaths.get();
+  if (muted.includes(path)) mutedPaths.set(muted.filter((other) => other !== path));
 }
 
 export function clearMutedUrls(): void {
-  if (mutedPaths.length > 0) install([]);
+  if (mutedPaths.get().length > 0) mutedPaths.set([]);
 }
 
 export function isMuted(address: string | undefined): boolean {
-  return mutedPaths.length > 0 && mutedPaths.includes(extractPath(address));
+  const muted = mutedPaths.get();
+  return muted.length > 0 && muted.includes(extractPath(address));
 }
 
 /** The same array until the next change. */
-export function getMutedPathsSnapshot(): readonly string[] {
-  return mutedPaths;
-}
+export const getMutedPathsSnapshot = mutedPaths.get;
 
-export const subscribeMutedUrls = listeners.subscribe;
-
-function install(paths: readonly string[]): void {
-  mutedPaths = paths;
-  listeners.notify();
-}
+export const subscribeMutedUrls = mutedPaths.subscribe;

@@ -9,8 +9,8 @@ jest.mock('@/platform/fileSystem', () => ({
   documentFiles: {
     list: async () => [...mockFiles.keys()],
     exists: async (name: string) => mockFiles.has(name),
-    readText: async (name: string) => mockFiles.get(name),
-    writeText: async (name: string, text: string) => mockFiles.set(name, text),
+    appendText: async (name: string, text: string) =>
+      mockFiles.set(name, (mockFiles.get(name) ?? '') + text),
     delete: async (name: string) => mockFiles.delete(name),
   },
   putFile: jest.fn(),

@@ -49,14 +49,9 @@ async function writeWaitingText(): Promise<void> {
   waitingText.clear();
   for (const [file, text] of texts) {
     try {
-      await appendText(file, text);
+      await documentFiles.appendText(file, text);
     } catch {
       // The log is no reason to disturb the application, and reporting here would only log again.
     }
   }
-}
-
-async function appendText(file: string, text: string): Promise<void> {
-  const written = (await documentFiles.exists(file)) ? await documentFiles.readText(file) : '';
-  await documentFiles.writeText(file, written + text);
 }

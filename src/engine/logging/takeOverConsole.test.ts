@@ -6,9 +6,8 @@ const mockFiles = new Map<string, string>();
 
 jest.mock('@/platform/fileSystem', () => ({
   documentFiles: {
-    exists: async (name: string) => mockFiles.has(name),
-    readText: async (name: string) => mockFiles.get(name),
-    writeText: async (name: string, text: string) => mockFiles.set(name, text),
+    appendText: async (name: string, text: string) =>
+      mockFiles.set(name, (mockFiles.get(name) ?? '') + text),
   },
 }));
 
@@ -111,13 +110,12 @@ test('survives a value that cannot be logged', async () => {
   expect(await writtenLines()).toEqual(['INFO | after | "10"']);
 });
 
-test('loses no written line when the file cannot be read', async () => {
+test('goes on after a line that could not be written', async () => {
   console.info('first');
   await writtenLines();
-  const readText = jest.spyOn(documentFiles, 'readText').mockRejectedValueOnce(new Error('busy'));
+  jest.spyOn(documentFiles, 'appendText').mockRejectedValueOnce(new Error('busy'));
   console.info('lost');
   await writtenLines();
-  readText.mockRestore();
   console.info('third');
 
   expect(await writtenLines()).toEqual(['INFO | first', 'INFO | third']);

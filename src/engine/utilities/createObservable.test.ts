@@ -23,3 +23,20 @@ test('gives a taken value once', () => {
   expect([observable.take(), observable.take()]).toEqual(['link', null]);
   expect(listener).toHaveBeenCalledTimes(1);
 });
+
+test('a listener that fails disturbs neither the others nor whoever sets the value', () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const observable = createObservable(0);
+  const listener = jest.fn();
+  observable.subscribe(() => {
+    throw new Error('view gone');
+  });
+  observable.subscribe(listener);
+  observable.subscribe(listener);
+
+  observable.set(1);
+
+  expect(listener).toHaveBeenCalledTimes(1);
+  expect(error).toHaveBeenCalledTimes(1);
+  error.mockRestore();
+});

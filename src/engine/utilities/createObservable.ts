@@ -7,11 +7,14 @@ export interface Observable<T> {
   set: (value: T) => void;
   /** Reads the value and puts the initial one back. */
   take: () => T;
-  /** The returned function ends the subscription. */
+  /** A listener is held once, however often it subscribes; the returned function removes it. */
   subscribe: (listener: Listener) => () => void;
 }
 
-/** A value that lives as long as the process, for a module and the screens that watch it. */
+/**
+ * A value that lives as long as the process, for a module and the screens that watch it. A listener
+ * that fails disturbs neither the others nor whoever sets the value.
+ */
 export function createObservable<T>(initial: T): Observable<T> {
   let value = initial;
   const listeners = new Set<Listener>();
@@ -19,7 +22,13 @@ export function createObservable<T>(initial: T): Observable<T> {
   function set(next: T): void {
     if (Object.is(value, next)) return;
     value = next;
-    for (const listener of [...listeners]) listener();
+    for (const listener of [...listeners]) {
+      try {
+        listener();
+      } catch (error) {
+        console.error('[observable] a listener failed', error);
+      }
+    }
   }
 
   function take(): T {
@@ -29,11 +38,9 @@ export function createObservable<T>(initial: T): Observable<T> {
   }
 
   function subscribe(listener: Listener): () => void {
-    // Wrapped, so that a listener given twice has two subscriptions.
-    const subscription = () => listener();
-    listeners.add(subscription);
+    listeners.add(listener);
     return () => {
-      listeners.delete(subscription);
+      listeners.delete(listener);
     };
   }
 

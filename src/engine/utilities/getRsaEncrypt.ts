@@ -1,7 +1,11 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { asn1, pki, util } from 'node-forge';
+import forge from 'node-forge/lib/forge';
 import { buildSettings } from '@/platform/buildSettings';
 import { randomBytes } from '@/platform/random';
+// One part of the library: the whole would load three times as much at every start.
+import 'node-forge/lib/rsa';
+
+const { asn1, pki, util } = forge;
 
 const SMALLEST_PADDING = 11;
 
@@ -25,7 +29,7 @@ export function getRsaEncrypt(text: string, key = buildSettings.payPasswordPubli
   return util.encode64(cipherText);
 }
 
-function readPublicKey(key: string): pki.rsa.PublicKey {
+function readPublicKey(key: string) {
   const base64 = key.replace(/-----[^-]+-----/g, '');
   return pki.publicKeyFromAsn1(asn1.fromDer(util.decode64(base64)));
 }

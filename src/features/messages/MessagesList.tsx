@@ -63,7 +63,10 @@ export function MessagesList({ active }: MessagesListProps) {
         onEndReached={loadMore}
         ListEmptyComponent={
           loading ? (
-            <LoadingSkeleton lines={8} />
+            // The list gives its direct child a style of its own.
+            <View>
+              <LoadingSkeleton lines={8} />
+            </View>
           ) : (
             <EmptyStatusPage
               intlKey="notification_empty_title"
@@ -100,12 +103,14 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
       dispatch(globalSlice.actions.setNotificationCount(0));
     };
     const button = (
-      <HeaderButton
-        side="right"
-        label={t('notification__mark_read')}
-        color="text-link"
-        onPress={readAll}
-      />
+      <View style={styles.headerButton}>
+        <HeaderButton
+          side="right"
+          label={t('notification__mark_read')}
+          color="text-link"
+          onPress={readAll}
+        />
+      </View>
     );
     navigation.setOptions({ headerRight: isOffered ? () => button : undefined });
   }, [isOffered, navigation, post, dispatch, t, setList]);
@@ -113,5 +118,6 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  headerButton: { paddingRight: 8 },
   notice: { margin: 16, marginBottom: 0 },
 });

@@ -24,15 +24,16 @@ export function useRegistration() {
       await startLogin('registration', await register(post, values));
       toast.show({ title: t('signup__success') });
       postConsents().catch(() => {});
+      // The button stays busy until the screen is gone.
       setTimeout(openHome, HOME_DELAY_MS);
     } catch (failure) {
+      setBusy(false);
       trackAuth('authFormAuthFailed', {
         auth_method: 'password',
         journey_type: 'register',
         ...failureParams(failure),
       });
     }
-    setBusy(false);
   };
 
   return { isBusy, createAccount };

@@ -1,27 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import { ENV } from '@/engine/environment/env';
+import { createObservable } from '@/engine/utilities/createObservable';
 
-const listeners = new Set<() => void>();
-let isAllowed = false;
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+const isAllowed = createObservable(false);
 
 /**
  * Lets testers copy from and paste into password fields until the application ends. A production
  * build never does.
  */
 export function setPasswordCopyAllowed(allowed: boolean) {
-  if (ENV.appMode === 'prod' || allowed === isAllowed) return;
-
-  isAllowed = allowed;
-  for (const listener of listeners) listener();
+  if (ENV.appMode !== 'prod') isAllowed.set(allowed);
 }
 
 export function usePasswordCopyAllowed(): boolean {
-  return useSyncExternalStore(subscribe, () => isAllowed);
+  return useSyncExternalStore(isAllowed.subscribe, isAllowed.get);
 }

@@ -1,19 +1,13 @@
-import { createListeners } from '@/engine/inspector/listeners';
+import { createObservable } from '@/engine/utilities/createObservable';
 
 const LONGEST_DISMISSAL_MS = 1000;
 
-const listeners = createListeners();
-let dismissals = 0;
+const dismissals = createObservable(0);
 
-function count(change: 1 | -1) {
-  dismissals += change;
-  listeners.notify();
-}
-
-export const subscribeNativeModalGate = listeners.subscribe;
+export const subscribeNativeModalGate = dismissals.subscribe;
 
 export function isNativeModalDismissing(): boolean {
-  return dismissals > 0;
+  return dismissals.get() > 0;
 }
 
 /**
@@ -22,13 +16,13 @@ export function isNativeModalDismissing(): boolean {
  */
 export function beginNativeModalDismiss(): () => void {
   let isOver = false;
-  count(1);
+  dismissals.set(dismissals.get() + 1);
 
   function end() {
     if (isOver) return;
     isOver = true;
     clearTimeout(timer);
-    count(-1);
+    dismissals.set(dismissals.get() - 1);
   }
   const timer = setTimeout(end, LONGEST_DISMISSAL_MS);
   return end;

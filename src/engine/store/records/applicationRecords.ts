@@ -35,7 +35,8 @@ export type ProductFace = { cardFaceCode: string; cardImage?: string; cardBackIm
 export type AppliedProduct = {
   productId: number | string;
   channelCreditCardId: number | string;
-  cardFaceCode: string;
+  /** The chosen face; empty for a product without a choice, absent while none is chosen. */
+  cardFaceCode: string | undefined;
 };
 
 /** What the card-detail page posts for the application that follows it. */

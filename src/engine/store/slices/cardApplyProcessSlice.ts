@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { cardFaceCodeFor } from '@/engine/configuration/applicationChannel';
 import type {
   AddressProofUpload,
   ApplicationRecord,
@@ -80,14 +81,7 @@ const initialState: CardApplyState = {
   cardApplyCode: undefined,
 };
 
-const PRODUCTS_WITH_FACE_CHOICE = ['46', '47'];
 const SHORTEST_MOBILE = 6;
-
-/** The card face that goes with a product: only some products have a choice of faces. */
-export function cardFaceCodeFor(productId: number | string, extras: ApplyExtras | undefined) {
-  if (!PRODUCTS_WITH_FACE_CHOICE.includes(String(productId))) return '';
-  return extras?.selCardFaceCode ?? '';
-}
 
 const setter = memberSetter<CardApplyState>();
 

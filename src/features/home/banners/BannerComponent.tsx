@@ -24,6 +24,7 @@ import {
 import { useAutoAdvance } from './useAutoAdvance';
 
 const HOME_BANNERS = 'indexBannerData';
+const ASPECT_RATIO = 1036 / 309;
 
 type BannerComponentProps = {
   /** The configuration entry that holds the banners. */
@@ -128,7 +129,12 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
           ))}
         </PagedScroller>
       )}
-      <CarouselIndicator count={items.length} activeIndex={currentPage} style={styles.indicator} />
+      <CarouselIndicator
+        inverse
+        count={items.length}
+        activeIndex={currentPage}
+        style={styles.indicator}
+      />
     </View>
   );
 }
@@ -139,12 +145,12 @@ const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: 480, alignSelf: 'center' },
   frame: {
     width: '100%',
-    aspectRatio: 1036 / 309,
+    aspectRatio: ASPECT_RATIO,
     overflow: 'hidden',
     borderRadius: radius.xs,
     backgroundColor: colors.background.form,
   },
-  page: { flex: 1 },
+  page: { width: '100%', aspectRatio: ASPECT_RATIO },
   picture: { width: '100%', height: '100%' },
   indicator: { position: 'absolute', bottom: 12, alignSelf: 'center' },
 });

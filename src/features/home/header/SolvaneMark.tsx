@@ -5,7 +5,14 @@ export function SolvaneMark() {
   return (
     <Svg width={152} height={20} viewBox="0 0 152 20" accessibilityLabel="SOLVANE">
       <Defs>
-        <LinearGradient id="solvane-gold" x1={0} y1={0} x2={152} y2={0} gradientUnits="userSpaceOnUse">
+        <LinearGradient
+          id="solvane-gold"
+          x1={0}
+          y1={0}
+          x2={152}
+          y2={0}
+          gradientUnits="userSpaceOnUse"
+        >
           <Stop offset={0} stopColor="#F6E3B4" />
           <Stop offset={0.55} stopColor="#D9B56C" />
           <Stop offset={1} stopColor="#F3DDA6" />
@@ -13,6 +20,7 @@ export function SolvaneMark() {
       </Defs>
       <Path
         d={letters}
+        transform="translate(14 0)"
         fill="none"
         stroke="url(#solvane-gold)"
         strokeWidth={1.5}

@@ -57,6 +57,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
           color="text-on-primary"
           fontWeight="600"
           fontSize={amountSize(Number(card.statementDueAmount), width)}
+          lineHeight={20}
         />
         <ChevronRightIcon width={16} color="text-on-primary-subdued" />
       </View>

@@ -116,17 +116,19 @@ type PatternProps = { width: number; isMirrored?: boolean };
 
 /** Ribbons in a tenth of white, which end at the face's far edge. */
 function Pattern({ width, isMirrored = false }: PatternProps) {
-  const place = isMirrored ? `translate(${PATTERN_WIDTH} 28) scale(-1 1)` : `translate(${width - PATTERN_WIDTH} 28)`;
+  const place = isMirrored
+    ? `translate(${PATTERN_WIDTH} 28) scale(-1 1)`
+    : `translate(${width - PATTERN_WIDTH} 28)`;
   return <Path d={patternPath} transform={place} fill="#FFFFFF" fillOpacity={0.1} />;
 }
 
-const PATTERN_WIDTH = 220;
+const PATTERN_WIDTH = 343;
 
-/** Three ribbons that rise to the right and grow broader. */
+/** Three ribbons that rise from the foot of the highest face to its far edge. */
 const patternPath = [
-  'M0 184C74 176 128 120 220 30V66C140 140 84 180 24 184Z',
-  'M56 184C112 172 160 138 220 84V112C172 150 128 176 92 184Z',
-  'M122 184C158 172 190 154 220 130V150C196 166 174 178 154 184Z',
+  'M40 392C170 330 250 170 343 30V70C262 196 190 330 84 392Z',
+  'M130 392C220 340 284 220 343 104V134C292 236 236 340 164 392Z',
+  'M210 392C262 346 306 262 343 180V202C312 276 274 346 236 392Z',
 ].join('');
 
 const styles = StyleSheet.create({

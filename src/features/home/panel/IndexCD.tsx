@@ -143,7 +143,15 @@ const styles = StyleSheet.create({
   content: { flex: 1, marginTop: CD.titleH, paddingHorizontal: 12 },
   behind: { display: 'none' },
   placeholder: { paddingTop: 20, opacity: 0.5 },
-  titles: { position: 'absolute', top: 0, left: 0, right: 0, height: CD.titleH, flexDirection: 'row', zIndex: 2 },
+  titles: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: CD.titleH,
+    flexDirection: 'row',
+    zIndex: 2,
+  },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   badge: { width: 20, height: 28 },
 });

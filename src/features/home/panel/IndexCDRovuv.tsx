@@ -56,11 +56,7 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
           color="text-on-primary"
         />
       </View>
-      <ScrollView
-        nestedScrollEnabled
-        showsVerticalScrollIndicator={false}
-        style={styles.rows}
-      >
+      <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.rows}>
         {cardList.map((card) => (
           <CardRow
             key={card.customerCardInfoId}

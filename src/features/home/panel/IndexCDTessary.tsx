@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { radius } from '@/design/spacing';
+import { colors } from '@/design/colors';
 import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -10,7 +11,6 @@ import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Text, useToast } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
-import { colors } from '@/design/colors';
 
 type IndexCDTessaryProps = {
   /** Of the cards in the home currency. */
@@ -54,7 +54,9 @@ function OpenAccount({ onPress }: { onPress: () => void }) {
   const { t } = useLocalization();
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
-  const showsWithheld = useAppSelector(({ user }) => Boolean(user.VACardInfo[currency]?.tenRovuvFlag));
+  const showsWithheld = useAppSelector(({ user }) =>
+    Boolean(user.VACardInfo[currency]?.tenRovuvFlag),
+  );
 
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.account}>
@@ -116,7 +118,13 @@ function Amount({ value, isMain = false }: Pick<FigureProps, 'value' | 'isMain'>
 }
 
 const styles = StyleSheet.create({
-  invitation: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingBottom: 12 },
+  invitation: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingBottom: 12,
+  },
   button: { minWidth: 160, backgroundColor: colors.background.white },
   label: { color: colors.text.accent },
   account: { flex: 1, paddingTop: 6 },

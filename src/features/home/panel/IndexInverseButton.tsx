@@ -23,6 +23,6 @@ export function IndexInverseButton({ title, clickFun }: IndexInverseButtonProps)
 }
 
 const styles = StyleSheet.create({
-  button: { backgroundColor: colors.background.white },
+  button: { paddingHorizontal: 12, backgroundColor: colors.background.white },
   label: { color: colors.text.link },
 });

@@ -26,9 +26,7 @@ export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
   const lang = useAppSelector(({ localization }) => localization.lang);
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   const hasPirelCards = useAppSelector(({ global }) => global.pirelCardLength > 0);
-  const buttons = useWindowRect((rect) =>
-    setLayout({ addCardButtomY: rect.y, addCardRect: rect }),
-  );
+  const buttons = useWindowRect((rect) => setLayout({ addCardButtomY: rect.y, addCardRect: rect }));
 
   const addCard = () => {
     trackHome('addCardClick');

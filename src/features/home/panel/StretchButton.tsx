@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/design/icons/Icon';
 import { Path } from 'react-native-svg';
+import { Icon } from '@/design/icons/Icon';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';

@@ -78,7 +78,12 @@ const WORD_GAP = 5;
 const STROKE = 2;
 const FRAME_ROOM = 8;
 
-function Lettering({ word = '', characters = '', mark, color }: Wording & { mark: Mark; color: string }) {
+function Lettering({
+  word = '',
+  characters = '',
+  mark,
+  color,
+}: Wording & { mark: Mark; color: string }) {
   const { glyphs, width: wordWidth } = drawWord(word);
   const lineWidth = word ? wordWidth + STROKE : 0;
   const gap = word && characters ? WORD_GAP : 0;

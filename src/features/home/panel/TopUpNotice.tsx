@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     paddingHorizontal: 8,
-    paddingVertical: 2,
+    paddingVertical: 1,
     borderRadius: radius.xxxs,
     backgroundColor: colors.background.accentSubdued,
     pointerEvents: 'none',

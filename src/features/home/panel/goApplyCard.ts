@@ -1,6 +1,9 @@
 import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { APPLICATION_TYPE, cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
 import { CARD_ENTRY } from '../quick-entries/trackQuickEntryClick';
 import { trackHome } from '../trackHome';
 

@@ -8,7 +8,10 @@ const letters: Readonly<Record<string, Letter>> = {
   a: { width: 7, d: 'M0 8.5a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0M7 5v7' },
   e: { width: 7, d: 'M0 8.5h7a3.5 3.5 0 1 0-1.1 2.55' },
   i: { width: 0, d: 'M0 5v7M0 1.8v.01' },
-  m: { width: 11, d: 'M0 12v-7M0 7.75a2.75 2.75 0 0 1 5.5 0v4.25M5.5 7.75a2.75 2.75 0 0 1 5.5 0v4.25' },
+  m: {
+    width: 11,
+    d: 'M0 12v-7M0 7.75a2.75 2.75 0 0 1 5.5 0v4.25M5.5 7.75a2.75 2.75 0 0 1 5.5 0v4.25',
+  },
   n: { width: 6, d: 'M0 12v-7M0 8a3 3 0 0 1 6 0v4' },
   o: { width: 7, d: 'M0 8.5a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0' },
   r: { width: 3.2, d: 'M0 12v-7M0 8.2c.2-2 1.4-3.2 3.4-3.2' },
@@ -23,7 +26,10 @@ const letters: Readonly<Record<string, Letter>> = {
 const GAP = 3.2;
 
 /** One path for a word, and how wide it is between its outer centre lines. */
-export function drawWord(word: string): { width: number; glyphs: readonly { x: number; d: string }[] } {
+export function drawWord(word: string): {
+  width: number;
+  glyphs: readonly { x: number; d: string }[];
+} {
   let x = 0;
   const glyphs = [...word].flatMap((character) => {
     const letter = letters[character];

@@ -1,5 +1,11 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { radius } from '@/design/spacing';
 import { CarouselIndicator, Pressable, Skeleton } from '@/kit';
 import type { CellRect } from '../homeLayout';
@@ -37,7 +43,7 @@ export function IndexQuickEntry({ tone, onCellLayout, style }: IndexQuickEntryPr
   if (loading) {
     return (
       <View style={style}>
-        <Skeleton style={styles.placeholder} />
+        <Skeleton style={[styles.placeholder, tone === 'dark' && styles.darkPlaceholder]} />
       </View>
     );
   }
@@ -96,6 +102,7 @@ function Cell({ item, tone, width, onPress, onCellLayout }: CellProps) {
 
 const styles = StyleSheet.create({
   placeholder: { height: ROWS * CELL_HEIGHT + ROW_GAP, borderRadius: radius.xs },
+  darkPlaceholder: { opacity: 0.12 },
   page: { flexDirection: 'row', flexWrap: 'wrap', columnGap: COLUMN_GAP, rowGap: ROW_GAP },
   indicator: { marginTop: 12 },
 });

@@ -32,7 +32,7 @@ export function MyInformation({ navigation }: RouteScreenProps<'MyInformation'>)
           { label: t('profile_name'), value: user.username },
           {
             label: t('profile_date_of_birth'),
-            value: user.birthDate && dayjs(user.birthDate).format('DD MMM YYYY'),
+            value: user.birthDate && dayjs(user.birthDate).locale('en').format('DD MMM YYYY'),
           },
           {
             label: t('profile_nation'),

@@ -24,6 +24,7 @@ export function ProfilePage() {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const tabBarHeight = use(BottomTabBarHeightContext) ?? 0;
+  const user = useUserInfo();
   const [isHelpOpen, setHelpOpen] = useState(false);
   const scope = useImpressionScope();
   const openMyInformation = useOpenMyInformation();
@@ -41,7 +42,7 @@ export function ProfilePage() {
       ]}
     >
       <ProfileBlock scope={scope} module="profile_header" onPress={openMyInformation}>
-        <CustomerHeader />
+        <CustomerHeader name={user?.username} phoneNumber={user?.displayPhoneNumber} />
       </ProfileBlock>
       <ProfileBlock scope={scope} module="account_settings">
         <RowCard rows={rows} />
@@ -59,17 +60,18 @@ export function ProfilePage() {
   );
 }
 
-function CustomerHeader() {
-  const user = useUserInfo();
+type CustomerHeaderProps = Record<'name' | 'phoneNumber', string | null | undefined>;
+
+function CustomerHeader({ name, phoneNumber }: CustomerHeaderProps) {
   return (
     <Box card style={styles.header}>
       <CustomerAvatar />
       <VStack style={styles.identity}>
         <Text variant="heading-sm" numberOfLines={2}>
-          {user?.username || 'Velk Customer'}
+          {name || 'Velk Customer'}
         </Text>
         <Text variant="body-md" color="text-sec">
-          {user?.displayPhoneNumber || '-'}
+          {phoneNumber || '-'}
         </Text>
       </VStack>
       <ChevronRightIcon width={20} color="icon-default" />

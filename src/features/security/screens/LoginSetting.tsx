@@ -1,20 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
+import { RowCard } from '@/features/profile/components/RowCard';
+import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import {
   LOGIN_SECRET_TOKEN,
   useEnableBiometricLogin,
 } from '@/features/sign-in/useEnableBiometricLogin';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalAuth, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
-import { Container, Spinner, Switch, useDialog } from '@/kit';
+import { Spinner, Switch, useDialog } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { startIntent } from '@/platform/links';
 import { checkLoginPasswordCode, sendLoginPasswordCode } from '../api';
-import { SettingCard } from '../components/SettingCard';
 
 /** How the customer signs in: the password, and biometrics in place of it. */
 export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
@@ -27,8 +27,8 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
   });
 
   return (
-    <Container scroll contentContainerStyle={styles.page}>
-      <SettingCard
+    <SettingsPage>
+      <RowCard
         rows={[
           {
             label: t('setting_modify_pwd'),
@@ -37,6 +37,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
           },
           {
             label: t('setting_bio_login'),
+            emphasis: 'left',
             value: isBusy ? <Spinner /> : <Switch isChecked={isOn} onToggle={toggle} />,
           },
         ]}
@@ -49,7 +50,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
           if (checkCredentials) navigation.navigate('ModifyLoginPassword', { checkCredentials });
         }}
       />
-    </Container>
+    </SettingsPage>
   );
 }
 
@@ -90,5 +91,3 @@ function useBiometricLoginSwitch() {
 
   return { isBusy, isOn: isSwitchedOn && isBiometricAvailable, toggle };
 }
-
-const styles = StyleSheet.create({ page: { paddingTop: 16 } });

@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { RowCard } from '@/features/profile/components/RowCard';
+import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import { useLocalization, useRefreshData, useRequestToast } from '@/hooks';
-import { Container, Spinner, Switch, useDialog, useToast } from '@/kit';
+import { Spinner, Switch, useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { endBiometricPay } from '../api';
-import { SettingCard } from '../components/SettingCard';
 
 /** How the customer proves payments: the payment password, and biometrics in place of it. */
 export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
@@ -55,8 +55,8 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
   };
 
   return (
-    <Container scroll contentContainerStyle={styles.page}>
-      <SettingCard
+    <SettingsPage>
+      <RowCard
         rows={[
           {
             label: t('pay_qr_pwd'),
@@ -69,10 +69,11 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
           },
         ]}
       />
-      <SettingCard
+      <RowCard
         rows={[
           {
             label: t('pay_qr_bio'),
+            emphasis: 'left',
             value: isLoading ? (
               <Spinner />
             ) : (
@@ -81,8 +82,6 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
           },
         ]}
       />
-    </Container>
+    </SettingsPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: 16, paddingTop: 16 } });

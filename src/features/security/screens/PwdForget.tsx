@@ -1,9 +1,9 @@
-import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { RowCard } from '@/features/profile/components/RowCard';
+import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import { useLocalization } from '@/hooks';
-import { Container, Text } from '@/kit';
+import { Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { SettingCard } from '../components/SettingCard';
 import { useBiometricPay } from '../useBiometricPay';
 
 /** The ways to a new payment password for those who forgot theirs. */
@@ -23,13 +23,11 @@ export function PwdForget({ navigation, route }: RouteScreenProps<'PwdForget'>) 
   };
 
   return (
-    <Container scroll contentContainerStyle={styles.page}>
+    <SettingsPage>
       <Text variant="body-md" color="text-sec">
         {t('pwd_change_type')}
       </Text>
-      <SettingCard rows={hasBiometricPay ? [biometrics, identity] : [identity]} />
-    </Container>
+      <RowCard rows={hasBiometricPay ? [biometrics, identity] : [identity]} />
+    </SettingsPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: 16, paddingTop: 16 } });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { RowCard } from '@/features/profile/components/RowCard';
 import { FormPage } from '@/features/sign-in/components/FormPage';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Text, useDialog } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { checkIdentity, type IdentityProof } from '../api';
 import { IdentityForm, type IdType, idTypeTexts } from '../components/IdentityForm';
-import { SettingCard } from '../components/SettingCard';
 import { oneWayDialog } from '../oneWayDialog';
 import { useHeaderBack } from '../useHeaderBack';
 
@@ -54,7 +54,7 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
       {idType ? (
         <IdentityForm idType={idType} isBusy={isBusy} onSubmit={check} />
       ) : (
-        <SettingCard
+        <RowCard
           rows={(['I', 'P'] as const).map((type) => ({
             label: t(idTypeTexts[type]),
             onPress: () => setIdType(type),

@@ -8,7 +8,7 @@ interface FormPageProps {
 }
 
 /** Room for what stands below a focused field, so that the keyboard leaves the button in sight. */
-const KEYBOARD_DISTANCE = 132;
+const KEYBOARD_DISTANCE = 160;
 
 /** A page of a few fields with their button. */
 export function FormPage({ paddingTop = 16, children }: FormPageProps) {

@@ -63,7 +63,7 @@ export function PasswordValidation<Values extends FieldValues>({
           onChangeText={setPassword}
         />
         {validations.hasInvalidCharacters ? (
-          <ErrorText>{t('pwd_invalid_characters')}</ErrorText>
+          <ErrorText style={styles.error}>{t('pwd_invalid_characters')}</ErrorText>
         ) : null}
         <VStack style={styles.rules}>
           {rules.map(([rule, text]) => (
@@ -100,6 +100,7 @@ function RuleLine({ text, isMet }: { text: string; isMet: boolean }) {
 const styles = StyleSheet.create({
   block: { gap: 20 },
   password: { gap: 12 },
+  error: { paddingTop: 0 },
   rules: { gap: 6 },
   rule: { alignItems: 'center', gap: 8 },
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { ForgotPassword } from './ForgotPassword';
 
@@ -19,13 +20,25 @@ beforeEach(async () => {
 
 afterEach(() => server.stop());
 
-const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
-const type = (placeholder: string, text: string) =>
-  act(async () => fireEvent.changeText(screen.getByPlaceholderText(placeholder), text));
+/** Doesn't wait for what the handler waits for: the server's answer. */
+const after = (action: () => void) => act(async () => action());
+const press = (name: string) => after(() => void fireEvent.press(screen.getByText(name)));
+const type = (field: ReactTestInstance, text: string) =>
+  after(() => void fireEvent.changeText(field, text));
+const typeNumber = (text: string) =>
+  type(screen.getByPlaceholderText('Enter your mobile phone no.'), text);
+const captchaField = () => screen.getByPlaceholderText('Please enter the answer');
+
+/** The cells and the text field behind them share a label. */
+async function typeCode(code: string) {
+  const labelled = screen.getAllByLabelText('Please enter the OTP below.');
+  const field = labelled.find(({ props }) => props.onChangeText);
+  if (field) await type(field, code);
+}
 
 async function askForCode() {
-  await type('Enter your mobile phone no.', '81234567');
-  await type('Please enter the answer', '12');
+  await typeNumber('81234567');
+  await type(captchaField(), '12');
   await press('Confirm');
   return server.call(0);
 }
@@ -35,7 +48,7 @@ it('asks for the number before it fetches a captcha', async () => {
   expect(screen.getByText('Phone number is a required field')).toBeTruthy();
   expect(server.calls).toHaveLength(0);
 
-  await type('Enter your mobile phone no.', '812');
+  await typeNumber('812');
   expect(screen.queryByText('Phone number is a required field')).toBeNull();
   await press('Get captcha');
   expect((await server.call(0)).body).toEqual({ areaCode: '+65', phoneNumber: '812' });
@@ -55,14 +68,12 @@ it.each([
 ])('goes on with the answer %s to a code: %s screen', async (answer, screens) => {
   const send = await askForCode();
   await act(async () => send.answer({ sessionId: 'S', otpPrefix: 'ABC' }));
-  await act(async () =>
-    fireEvent.changeText(screen.getByLabelText('Please enter the OTP below.'), '123456'),
-  );
+  await typeCode('123456');
   const check = await server.call(1);
   expect(check.body).toMatchObject({ captcha: '12', registerCode: '123456', sessionId: 'S' });
   await act(async () => check.answer(answer));
 
-  expect(screen.getByPlaceholderText('Please enter the answer').props.value).toBe('');
+  expect(captchaField().props.value).toBe('');
   expect(navigation.navigate.mock.calls).toEqual(
     Array(screens).fill([
       'ResetPassword',

@@ -1,0 +1,30 @@
+type Shortcut = { title: string; zhTitle: string; icon: string; appPath?: string };
+
+const shortcuts: Shortcut[] = [
+  { title: 'Card Management', zhTitle: '卡片管理', icon: 'cards', appPath: 'Credit' },
+  { title: 'Repay Card', zhTitle: '信用卡还款', icon: 'repay', appPath: 'ChooseCardToPay' },
+  { title: 'Cash Hub', zhTitle: '现金中心', icon: 'cash', appPath: 'CashCentre' },
+  { title: 'Remitto', zhTitle: 'Remitto', icon: 'transfer', appPath: 'Remitto' },
+  { title: 'Google Pay', zhTitle: 'Google Pay', icon: 'wallet', appPath: 'QuickPass' },
+  { title: 'Apply for Cards', zhTitle: '申请卡片', icon: 'apply', appPath: 'ApplyAllKidsRovuv' },
+  {
+    title: 'Application Status',
+    zhTitle: '申请状态',
+    icon: 'status',
+    appPath: 'ApplicationStatus',
+  },
+  { title: 'Deals', zhTitle: '优惠', icon: 'deals' },
+  { title: 'Scan to Apply', zhTitle: '扫码申请', icon: 'scan', appPath: 'ScanCodePage' },
+];
+
+/** As the server sends them: in pages of ten, each with its place. */
+export function quickEntries(dealsPage: string) {
+  const entries = shortcuts.map(({ icon, ...shortcut }, index) => ({
+    ...shortcut,
+    imageUrl: `/entries/${icon}.svg`,
+    outLinkUrl: shortcut.appPath ? undefined : dealsPage,
+    open: 1,
+    showSeq: index + 1,
+  }));
+  return [entries.slice(0, 10)];
+}

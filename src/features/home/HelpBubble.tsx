@@ -1,0 +1,123 @@
+import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { colors } from '@/design/colors';
+import { HomeLinkWeChat } from '@/features/customer-service/HomeLinkWeChat';
+import { useLocalization } from '@/hooks';
+
+const SIZE = 76;
+const TOP = 630;
+/** How far it may reach into the status area and over the tab bar. */
+const OVERLAP = 14;
+const DRAG_SLOP = 5;
+
+/** The highest and the lowest offset from `TOP`. */
+export function bubbleBounds(screen: { top: number; height: number; tabBarHeight: number }) {
+  return {
+    highest: screen.top - OVERLAP - TOP,
+    lowest: screen.height - screen.tabBarHeight - SIZE + OVERLAP - TOP,
+  };
+}
+
+/** Customer service at hand: floats over the page, and can be pushed up and down out of the way. */
+export function HelpBubble() {
+  const navigation = useNavigation();
+  const { t } = useLocalization();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const { gesture, place } = useVerticalDrag();
+
+  useFocusEffect(
+    useCallback(() => {
+      setOpen(false);
+      return () => setOpen(false);
+    }, []),
+  );
+
+  return (
+    <>
+      <GestureDetector gesture={gesture}>
+        <Animated.View style={[styles.bubble, place]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('home_link_Livechat_open')}
+            onPress={() => setOpen(true)}
+            style={styles.target}
+          >
+            <HelpPicture />
+          </Pressable>
+        </Animated.View>
+      </GestureDetector>
+      <HomeLinkWeChat isOpen={isOpen} navigation={navigation} onClose={close} />
+    </>
+  );
+}
+
+function useVerticalDrag() {
+  const { top } = useSafeAreaInsets();
+  const { height } = useSafeAreaFrame();
+  const tabBarHeight = useBottomTabBarHeight();
+  const { highest, lowest } = bubbleBounds({ top, height, tabBarHeight });
+  const resting = useSharedValue(0);
+  const offset = useSharedValue(0);
+
+  // A turned or divided screen may have left it outside.
+  useEffect(() => {
+    const inside = Math.max(highest, Math.min(resting.get(), lowest));
+    resting.set(inside);
+    offset.set(inside);
+  }, [resting, offset, highest, lowest]);
+
+  const gesture = Gesture.Pan()
+    .activeOffsetX(DRAG_SLOP)
+    .activeOffsetY([-DRAG_SLOP, DRAG_SLOP])
+    .onUpdate(({ translationY }) => {
+      offset.set(Math.max(highest, Math.min(resting.get() + translationY, lowest)));
+    })
+    .onFinalize(() => {
+      resting.set(offset.get());
+    });
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+
+  return { gesture, place };
+}
+
+/** A headset on a white disc. */
+function HelpPicture() {
+  return (
+    <Svg width={SIZE} height={SIZE} viewBox="0 0 76 76">
+      <Circle cx={38} cy={40} r={25} fill="#1F3FAA" fillOpacity={0.06} />
+      <Circle cx={38} cy={39} r={24.5} fill="#1F3FAA" fillOpacity={0.08} />
+      <Circle cx={38} cy={38} r={24} fill={colors.background.white} />
+      <Path
+        d="M27.5 39.5v-2a10.5 10.5 0 0 1 21 0v2M48.5 44v1.5a4 4 0 0 1-4 4h-4"
+        fill="none"
+        stroke={colors.brand.blue}
+        strokeWidth={2.4}
+        strokeLinecap="round"
+      />
+      <Path
+        d="M27 38.5h2.5a1.5 1.5 0 0 1 1.5 1.5v4a1.5 1.5 0 0 1-1.5 1.5h-1a3 3 0 0 1-3-3v-2.5a1.5 1.5 0 0 1 1.5-1.5zM49 38.5h-2.5a1.5 1.5 0 0 0-1.5 1.5v4a1.5 1.5 0 0 0 1.5 1.5h1a3 3 0 0 0 3-3v-2.5a1.5 1.5 0 0 0-1.5-1.5z"
+        fill={colors.brand.blue}
+      />
+      <Circle cx={39} cy={49.5} r={2.2} fill={colors.brand.accent} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute', top: TOP, right: 5, width: SIZE, height: SIZE },
+  target: {
+    width: 70,
+    height: 60,
+    alignSelf: 'center',
+    marginTop: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

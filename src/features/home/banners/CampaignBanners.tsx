@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { radius } from '@/design/spacing';
+import type { LocalizedText } from '@/engine/configuration/appConfig';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { ENV } from '@/engine/environment/env';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { Image } from '@/kit';
+import { buildSettings } from '@/platform/buildSettings';
+import { HOME_OPS_IMAGE_MAX_WIDTH, homeContentWidth } from '../homeMetrics';
+import { useIsVip } from '../vipFlagContext';
+
+const { setApplicationType, setIsECM } = cardApplyProcessSlice.actions;
+
+/** Invites holders of a premium card to its programme. */
+export function PremiumBanner() {
+  const isVip = useIsVip();
+  const banner = useAppConfig((config) => config.vipBanner);
+  if (!isVip || !banner.open) return null;
+  return (
+    <CampaignBanner
+      images={banner}
+      aspectRatio={345 / 96}
+      onPress={() => routeNavigate('Solvane')}
+    />
+  );
+}
+
+/** Offers one more card to those whose cards all take part in the campaign. */
+export function CardCampaignBanner() {
+  const lang = useAppSelector(({ localization }) => localization.lang);
+  const banner = useAppConfig((config) => config.homeEcmMcActivityImg);
+  const isInvited = useIsApplyMasterCard();
+  if (!isInvited || !banner.open) return null;
+
+  const openCard = () => {
+    appStore.dispatch(setIsECM(true));
+    appStore.dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
+    const query = `productId=27&channelCreditCardId=17&language=${lang}`;
+    const url = `${ENV.baseUrl}/h5/card-detail/${buildSettings.campaignCardPage}?${query}`;
+    routeNavigate('ApplyCardDetail', { url });
+  };
+  return <CampaignBanner images={banner} aspectRatio={345 / 103} onPress={openCard} />;
+}
+
+function useIsApplyMasterCard(): boolean {
+  const productCodes = useAppConfig((config) => config.homeEcmMcActivity);
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  return (
+    cards.length > 0 && cards.every(({ cardProductNo }) => productCodes.includes(cardProductNo))
+  );
+}
+
+type CampaignBannerProps = { images: LocalizedText; aspectRatio: number; onPress: () => void };
+
+function CampaignBanner({ images, aspectRatio, onPress }: CampaignBannerProps) {
+  const lang = useAppSelector(({ localization }) => localization.lang);
+  const contentWidth = homeContentWidth(useWindowDimensions().width);
+  const width = Math.min(contentWidth, HOME_OPS_IMAGE_MAX_WIDTH);
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.banner}>
+      <Image
+        source={{ uri: images[lang] }}
+        placeholderContent={null}
+        style={{ width, height: width / aspectRatio, borderRadius: radius.xs }}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { alignSelf: 'center' } });

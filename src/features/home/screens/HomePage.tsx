@@ -1,0 +1,114 @@
+import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { appStore } from '@/engine/store/appStore';
+import type { Currency } from '@/engine/store/records/currency';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { setHomeScrollY } from '@/features/three-ds/homeBellAnchor';
+import { useRefreshData } from '@/hooks';
+import { RefreshControl, ScrollView } from '@/kit';
+import { useImpressionScope } from '@/tracking/useImpressionScope';
+import { usePageView } from '@/tracking/usePageView';
+import { BannerComponent } from '../banners/BannerComponent';
+import { CardCampaignBanner, PremiumBanner } from '../banners/CampaignBanners';
+import { HelpBubble } from '../HelpBubble';
+import { HomeBackdrop } from '../HomeBackdrop';
+import { IndexHeader } from '../header/IndexHeader';
+import { createHomeLayout } from '../homeLayout';
+import { CD, HOME_GUTTER } from '../homeMetrics';
+import { IndexCD } from '../panel/IndexCD';
+import { IndexQuickEntry } from '../quick-entries/IndexQuickEntry';
+import { trackHome } from '../trackHome';
+import { useHomeRefresh } from '../useHomeRefresh';
+import { useHomeStore } from '../useHomeStore';
+import { useWindowRect } from '../useWindowRect';
+import { vipFlagContext } from '../vipFlagContext';
+
+const PREMIUM_GROUND = '#0F0E1C';
+
+/** The tab that opens after every sign-in: what the customer has, owes and can do. */
+export function HomePage() {
+  const vipFlag = useAppSelector(({ creditCard }) => creditCard.vipFlag);
+  const isVip = vipFlag !== '';
+  const tabBarHeight = useBottomTabBarHeight();
+  const { refreshing, cardLoading, vaLoading, reqCardError, ...refresh } = useHomeRefresh();
+  const { creditCardList, queryTotalInfo } = useRefreshData();
+  const [{ setLayout, onCellLayout }] = useState(createHomeLayout);
+  const panel = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
+  const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
+  const { scrollProps } = useImpressionScope();
+  const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
+
+  useHomeStore(refresh.isVipFlagChecked);
+  usePageView(trackHome, 'homePageView');
+  useStatusBarTone(isVip);
+
+  const onCurrencyChange = (currency: Currency) => {
+    appStore.dispatch(globalSlice.actions.setHomeCurrency(currency));
+    if (creditCardList.some((card) => card.currency === currency)) void queryTotalInfo(currency);
+  };
+
+  return (
+    <View style={[styles.page, ground]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          setHomeScrollY(nativeEvent.contentOffset.y);
+          scrollProps.onScroll();
+        }}
+        refreshControl={
+          <RefreshControl refreshing={refreshing} onRefresh={refresh.pullToRefresh} />
+        }
+      >
+        <vipFlagContext.Provider value={vipFlag}>
+          {!isVip && <HomeBackdrop />}
+          <IndexHeader
+            customerName={refresh.customerName}
+            onCurrencyChange={onCurrencyChange}
+            setLayout={setLayout}
+          />
+          <View {...panel} collapsable={false} style={styles.panel}>
+            <IndexCD
+              cardLoading={cardLoading}
+              vaLoading={vaLoading}
+              reqCardError={reqCardError}
+              setLayout={setLayout}
+            />
+          </View>
+          <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
+          <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
+            <View {...quickEntries} collapsable={false}>
+              <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
+            </View>
+            <PremiumBanner />
+            <CardCampaignBanner />
+            <BannerComponent type="indexBannerData" />
+          </View>
+        </vipFlagContext.Provider>
+      </ScrollView>
+      <HelpBubble />
+    </View>
+  );
+}
+
+/** The router gives every screen that opens its tone; this one's depends on the customer. */
+function useStatusBarTone(isLight: boolean): void {
+  useFocusEffect(
+    useCallback(() => {
+      const afterRouter = setTimeout(() => {
+        StatusBar.setBarStyle(isLight ? 'light-content' : 'dark-content', true);
+      });
+      return () => clearTimeout(afterRouter);
+    }, [isLight]),
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  panel: { zIndex: 1 },
+  lower: { gap: 20, paddingTop: 12, paddingHorizontal: HOME_GUTTER },
+});

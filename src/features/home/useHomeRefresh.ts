@@ -1,0 +1,154 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
+import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
+import { ENV } from '@/engine/environment/env';
+import { deleteLogsFile } from '@/engine/logging/fileLogger';
+import { registerForPushNotificationsAsync } from '@/engine/push/pushRegistration';
+import { appStore } from '@/engine/store/appStore';
+import type { Currency } from '@/engine/store/records/currency';
+import type { RootState } from '@/engine/store/rootReducer';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { fetchMessages } from '@/features/messages/api';
+import { uploadPushToken } from '@/features/messages/uploadPushToken';
+import { useRefreshData, useRequestToast } from '@/hooks';
+import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
+import { createLoadFollower } from './createLoadFollower';
+import { homeCurrencyFor } from './homeCurrencyRules';
+
+const { dispatch } = appStore;
+const {
+  clearTimers,
+  setDefaultCurrency,
+  setHomeCurrency,
+  setHomeCurrencyGuideFlag,
+  setMultiCurrencyFlag,
+  setNotificationCount,
+  setOnlyUSDCurrency,
+  setTessaryCurrencyGuideFlag,
+} = globalSlice.actions;
+const { setScanCodeData, setScanCodeOrgData } = cardApplyProcessSlice.actions;
+
+const firstLoads = {
+  refreshing: false,
+  // The first visit begins with a load: nobody shall read before it that there are no cards.
+  cardLoading: true,
+  vaLoading: true,
+  reqCardError: false,
+  /** A card list has come or failed since the page was mounted. */
+  isVipFlagChecked: false,
+};
+
+/**
+ * Asks for everything that the signed-in screens share, at every visit of the tab and when the page
+ * is pulled down. Each call stands alone; what fails leaves the last known values in the store.
+ */
+export function useHomeRefresh() {
+  const { post } = useRequestToast();
+  const { refreshData, queryTotalInfo, refreshVALimit, refreshVACard } = useRefreshData();
+  const isFocused = useIsFocused();
+  const [loads, setLoads] = useState(firstLoads);
+  const [customerName, setCustomerName] = useState(verifiedName);
+  const [follow] = useState(() => ({
+    cards: createLoadFollower((reqCardError) => {
+      const ended = { cardLoading: false, refreshing: false, isVipFlagChecked: true };
+      setLoads((current) => ({ ...current, ...ended, reqCardError }));
+    }),
+    account: createLoadFollower(() => setLoads((current) => ({ ...current, vaLoading: false }))),
+  }));
+
+  const refreshUnreadCount = async () => {
+    const { unRead } = await fetchMessages(post, 1, 1);
+    dispatch(setNotificationCount(unRead ?? 0));
+  };
+
+  const refreshCustomer = async (atStart: RootState) => {
+    const info = await fetchCustomerInfo(post);
+    UserInfoService.getInstance().saveUserInfo(info);
+    setCustomerName(verifiedName());
+
+    // What the customer has chosen since the refresh began is newer than the answer.
+    const isStillAsked = appStore.getState().global.homeCurrency === atStart.global.homeCurrency;
+    if (isStillAsked) takeHomeCurrency(info, atStart);
+    applyCustomerInfo(info, atStart);
+  };
+
+  const takeHomeCurrency = (
+    { defaultCurrency }: CustomerInfo,
+    { global, creditCard }: RootState,
+  ) => {
+    const currency = homeCurrencyFor(
+      defaultCurrency ?? global.homeCurrency,
+      creditCard.creditCardList,
+    );
+    dispatch(setHomeCurrency(currency));
+    if (currency !== defaultCurrency) void updateDefaultCurrency(post, currency);
+    if (currency !== global.homeCurrency) showCardsOf(currency);
+  };
+
+  /** The calls of this refresh asked for the other currency. */
+  const showCardsOf = (currency: Currency) => {
+    void refreshData('filterCardList', currency);
+    void queryTotalInfo(currency);
+  };
+
+  const getData = () => {
+    const atStart = appStore.getState();
+    const { homeCurrency } = atStart.global;
+    setLoads((current) => ({ ...current, cardLoading: true, vaLoading: true }));
+
+    void refreshUnreadCount();
+    void refreshCustomer(atStart);
+    void follow.cards(refreshData('creditCardList', homeCurrency));
+    void queryTotalInfo(homeCurrency);
+    void follow.account(refreshVALimit());
+    void refreshVACard();
+    void refreshData('userAgreement');
+    void refreshData('tradeChannel');
+    void refreshAppConfig(post);
+    void refreshData('mgmData');
+  };
+
+  const beginVisit = useEffectEvent(() => {
+    getData();
+    if (ENV.appMode === 'prod') void deleteLogsFile();
+    void uploadPushToken(post, 'home_focus', registerForPushNotificationsAsync);
+    prefetchAgreementList();
+  });
+
+  useEffect(() => {
+    if (isFocused) beginVisit();
+    dispatch(setScanCodeData(undefined));
+    dispatch(setScanCodeOrgData(undefined));
+    dispatch(clearTimers());
+    dispatch(setDefaultCurrency(appStore.getState().global.homeCurrency));
+  }, [isFocused]);
+
+  const pullToRefresh = () => {
+    setLoads((current) => ({ ...current, refreshing: true }));
+    getData();
+  };
+
+  return { ...loads, customerName, pullToRefresh };
+}
+
+function verifiedName(): string {
+  const { authorizedStatus, username } = UserInfoService.getInstance().getUserInfo() ?? {};
+  return (authorizedStatus === 1 && username) || '';
+}
+
+function applyCustomerInfo({ multiCurrencyFlag }: CustomerInfo, { global }: RootState): void {
+  const { homeCurrency } = appStore.getState().global;
+  dispatch(setMultiCurrencyFlag(multiCurrencyFlag ?? 0));
+  dispatch(setOnlyUSDCurrency(!multiCurrencyFlag && homeCurrency === 'USD'));
+  if (!multiCurrencyFlag) return;
+
+  if (!global.homeCurrencyGuideFlag && global.homeNewFeatrueGuideFlag) {
+    dispatch(setHomeCurrencyGuideFlag(1));
+  }
+  if (!global.tessaryCurrencyGuideFlag && !global.tessaryFirstOpenGuideFlag) {
+    dispatch(setTessaryCurrencyGuideFlag(1));
+  }
+}

@@ -1,0 +1,72 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useLayoutEffect } from 'react';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalAuth } from '@/hooks';
+
+const { setCreditCardListHome } = creditCardSlice.actions;
+const { setHomeCurrencyGuideFlag, setPirelCardLength } = globalSlice.actions;
+const { setDoneBioFaceGuide } = userSlice.actions;
+
+/** Keeps the values of the store that follow from others for as long as the home page is there. */
+export function useHomeStore(isVipFlagChecked: boolean): void {
+  useCardsOfHome();
+  useCurrencyGuide();
+  useBiometricInvitation(isVipFlagChecked);
+}
+
+/** Before the page is painted, so that a currency never shows with the cards of the other. */
+function useCardsOfHome(): void {
+  const dispatch = useAppDispatch();
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  const homeCurrency = useAppSelector(({ global }) => global.homeCurrency);
+  const multiCurrencyCode = useAppConfig((config) => config.multiCurrencyCode);
+
+  useLayoutEffect(() => {
+    dispatch(setCreditCardListHome(cards.filter(({ currency }) => currency === homeCurrency)));
+  }, [dispatch, cards, homeCurrency]);
+
+  useLayoutEffect(() => {
+    const pirelCards = cards.filter(({ cardProductNo }) =>
+      multiCurrencyCode.includes(cardProductNo),
+    );
+    dispatch(setPirelCardLength(pirelCards.length));
+  }, [dispatch, cards, multiCurrencyCode]);
+}
+
+/** A customer who can switch currencies because of a card is shown how, once the guides are on. */
+function useCurrencyGuide(): void {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isDue = useAppSelector(
+    ({ global }) =>
+      !global.multiCurrencyFlag &&
+      !global.homeCurrencyGuideFlag &&
+      Boolean(global.homeNewFeatrueGuideFlag) &&
+      global.pirelCardLength > 0,
+  );
+
+  useEffect(() => {
+    if (isFocused && isDue) dispatch(setHomeCurrencyGuideFlag(1));
+  }, [dispatch, isFocused, isDue]);
+}
+
+/** Nobody is invited to biometric login who has it or can't have it. */
+function useBiometricInvitation(isVipFlagChecked: boolean): void {
+  const dispatch = useAppDispatch();
+  useLocalAuth();
+  const isPointless = useAppSelector(
+    ({ global, user }) =>
+      global.biometricChecked &&
+      !user.doneBioFaceGuide &&
+      (!global.isBiometricAvailable || user.hasOpenBiometricLogin),
+  );
+
+  useEffect(() => {
+    if (isVipFlagChecked && isPointless) dispatch(setDoneBioFaceGuide(true));
+  }, [dispatch, isVipFlagChecked, isPointless]);
+}

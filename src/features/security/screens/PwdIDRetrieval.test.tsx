@@ -1,0 +1,52 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as datePicker from '@/platform/datePicker';
+import { PwdIDRetrieval } from './PwdIDRetrieval';
+import { openRoutes, openStack, pass, prepareScreenTests, Stack } from './screenStack.fixture';
+
+const phone = prepareScreenTests();
+const source = { key: 'pay', name: 'PayStack' };
+const birthDate = '1990-04-18';
+
+beforeEach(async () => {
+  jest.spyOn(datePicker, 'pickDate').mockResolvedValue(new Date(birthDate));
+  await openStack(
+    <Stack.Screen name="PwdIDRetrieval" component={PwdIDRetrieval} />,
+    ['PwdForget', 'PwdVerify'],
+    [
+      { name: 'PwdForget', params: { source } },
+      { name: 'PwdIDRetrieval', params: { source } },
+    ],
+  );
+  fireEvent.press(screen.getByText('Passport'));
+  fireEvent.changeText(screen.getByLabelText('Passport Number'), ' e1234567a ');
+  fireEvent.press(screen.getByText('Please choose Date of Birth'));
+  await pass();
+});
+
+async function submit(code: number) {
+  fireEvent.press(screen.getByText('Next'));
+  await pass();
+  phone.server.calls.at(-1)?.refuse({ code, msg: 'Refused' });
+  await pass();
+}
+
+test('what the server accepts goes on to the pad as it was sent', async () => {
+  await submit(0);
+  const extraObj = { idType: 'P', idNumber: 'E1234567A', birthDate };
+  expect(phone.server.calls.at(-1)?.body).toEqual(extraObj);
+  expect(openRoutes().at(-1)).toMatchObject({
+    name: 'PwdVerify',
+    params: { type: 'idModify', extraObj, source },
+  });
+});
+
+test('the third refusal leads back to the ways of verification', async () => {
+  await submit(1);
+  await submit(1);
+  expect(screen.queryByText(/^Too many failed attempts/)).toBeNull();
+  await submit(1);
+  expect(screen.getByText(/^Too many failed attempts/)).toBeTruthy();
+  fireEvent.press(screen.getByText('Confirm'));
+  await pass();
+  expect(openRoutes()).toMatchObject([{ name: 'PwdForget', params: { source } }]);
+});

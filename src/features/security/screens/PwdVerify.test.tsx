@@ -1,0 +1,158 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { biometricStore } from '@/platform/biometricStore';
+import type { PwdVerifyParams } from '../routes';
+import { PwdVerify } from './PwdVerify';
+import {
+  openRoutes,
+  openStack,
+  pass,
+  prepareScreenTests,
+  Stack,
+  typeSmsCode,
+} from './screenStack.fixture';
+
+jest.mock('@/engine/utilities/getRsaEncrypt', () => ({
+  getRsaEncrypt: (text: string, key: string) => `${text} under ${key}`,
+}));
+
+const phone = prepareScreenTests();
+const { setHasOpenBiometricPay } = globalSlice.actions;
+beforeEach(() => void appStore.dispatch(setHasOpenBiometricPay(false)));
+
+const topRoute = () => openRoutes().at(-1)?.name;
+const hasBiometricPay = () => appStore.getState().global.hasOpenBiometricPay;
+
+const open = (params: PwdVerifyParams) =>
+  openStack(
+    <Stack.Screen name="PwdVerify" component={PwdVerify} />,
+    ['PaySetting', 'PwdForget'],
+    [{ name: 'PaySetting' }, { name: 'PwdVerify', params }],
+  );
+
+async function type(password: string) {
+  for (const name of password) fireEvent.press(screen.getByRole('button', { name }));
+  await pass();
+}
+
+/** Answers the newest request, which must be to this path, and gives its body. */
+async function answer(path: string, data: unknown = {}) {
+  const call = phone.server.calls.at(-1);
+  expect(call?.path).toMatch(new RegExp(`${path}$`));
+  call?.answer(data);
+  await pass();
+  return call?.body;
+}
+
+async function refuse(path: string) {
+  expect(phone.server.calls.at(-1)?.path).toMatch(new RegExp(`${path}$`));
+  phone.server.calls.at(-1)?.refuse({ code: 1, msg: 'Refused' });
+  await pass();
+}
+
+const giveKey = (keyId: string) => answer('passwordPubkey', { keyId, pubKeyStr: keyId });
+
+test('a change sends each password under a key of its own', async () => {
+  await open({ type: 'pwdModify' });
+  await type('135790');
+  await giveKey('a');
+  expect(await answer('password/check')).toEqual({ payPasswordV2: '135790 under a', keyId: 'a' });
+  await type('246801');
+  await type('246801');
+  await giveKey('b');
+  await giveKey('c');
+  expect(await answer('password/update')).toEqual({
+    updateType: 'PASSWORD',
+    oldPayPasswordV2: '135790 under b',
+    oldKeyId: 'b',
+    newPayPasswordV2: '246801 under c',
+    newKeyId: 'c',
+  });
+  expect(topRoute()).toBe('PaySetting');
+});
+
+test('the third wrong password leads to the reset, whatever closes the dialog', async () => {
+  await open({ type: 'sign' });
+  for (const left of [/2 more/, /1 more/, /Too many failed attempts/]) {
+    await type('111111');
+    await giveKey('a');
+    await refuse('noPassword/pay');
+    expect(screen.getByText(left)).toBeTruthy();
+  }
+  fireEvent.press(screen.getByText('OK'));
+  await pass();
+  expect(topRoute()).toBe('PwdForget');
+});
+
+test.each([
+  ['USER_CANCELED', false],
+  ['GENERATE_KEY_FAILED', true],
+])(
+  'when the phone fails to keep the token by %s, biometric payment stays off',
+  async (code, isTold) => {
+    jest.spyOn(biometricStore, 'encrypt').mockRejectedValue({ code });
+    await open({ type: 'sign' });
+    await type('135790');
+    await giveKey('a');
+    await answer('noPassword/pay', { token: 'secret' });
+    expect(screen.queryByText(/^Face\/Touch ID verification failed/) !== null).toBe(isTold);
+    expect(hasBiometricPay()).toBe(false);
+    expect(topRoute()).toBe('PwdVerify');
+  },
+);
+
+test('a token that changed biometrics made worthless switches biometric payment off', async () => {
+  appStore.dispatch(setHasOpenBiometricPay(true));
+  jest.spyOn(biometricStore, 'decrypt').mockRejectedValue({ code: 'KEY_INVALID' });
+  const clear = jest.spyOn(biometricStore, 'clear').mockResolvedValue();
+  await open({ type: 'bioModify' });
+  await type('246801');
+  await type('246801');
+  expect(screen.getByText(/^Biometric data changed/)).toBeTruthy();
+  expect(hasBiometricPay()).toBe(false);
+  expect(clear).toHaveBeenCalledWith('PAY_TOKEN');
+  expect(phone.server.calls).toHaveLength(0);
+});
+
+test('without a key nothing is sent, and the password is typed anew', async () => {
+  await open({ type: 'pwdModify' });
+  await type('135790');
+  await answer('passwordPubkey', { keyId: 'a' });
+  expect(phone.server.calls).toHaveLength(1);
+  await type('135790');
+  expect(phone.server.calls).toHaveLength(2);
+});
+
+test('an identity proof travels with the new password and the code', async () => {
+  const extraObj = { idType: 'I', idNumber: 'S9012345A', birthDate: '1990-04-18' } as const;
+  await open({ type: 'idModify', extraObj });
+  await type('246801');
+  await type('246801');
+  const sent = { otpPrefix: 'ABC', areaCode: '+65', mobileNo: '****4567' };
+  expect(await answer('send/otp', sent)).toEqual({ otpTag: 'CERTIFICATE' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  await giveKey('a');
+  expect(await answer('password/update')).toEqual({
+    updateType: 'CERTIFICATE',
+    ...extraObj,
+    otp: '123456',
+    otpPrefix: 'ABC',
+    token: '',
+    newPayPasswordV2: '246801 under a',
+    newKeyId: 'a',
+  });
+  expect(topRoute()).toBe('PaySetting');
+});
+
+test('nothing happens any more to a customer who has left', async () => {
+  const encrypt = jest.spyOn(biometricStore, 'encrypt');
+  await open({ type: 'sign' });
+  await type('135790');
+  await giveKey('a');
+  act(() => navigationRef.goBack());
+  await answer('noPassword/pay', { token: 'secret' });
+  expect(encrypt).not.toHaveBeenCalled();
+});
