@@ -64,6 +64,20 @@ export class Phone {
     throw new Error('No text message arrived.');
   }
 
+  /** Pulls the page down by its upper part, as far as it takes to load it anew. */
+  async pullDown(): Promise<void> {
+    const finger = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: y === undefined ? [] : [{ x: 190, y }],
+      });
+    await touch('touchStart', 150);
+    for (let y = 170; y <= 350; y += 20) await touch('touchMove', y);
+    await touch('touchEnd');
+    await finger.detach();
+  }
+
   orderFault(fault: Fault): void {
     this.sandbox.world().faults.order(fault);
   }

@@ -1,4 +1,5 @@
 import type { Customer } from '../sandbox/data/Customer';
+import { DEMO_PASSWORD } from '../sandbox/data/customers';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -20,18 +21,6 @@ function customerOf({ sandbox }: Phone, phoneNumber = '81234567'): Customer {
   const found = sandbox.world().data.customers.find((each) => each.phoneNumber === phoneNumber);
   if (!found) throw new Error('There is no such customer.');
   return found;
-}
-
-async function pullDown({ page }: Phone): Promise<void> {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: y === undefined ? [] : [{ x: 195, y }],
-    });
-  await touch('touchStart', 150);
-  for (let y = 170; y <= 350; y += 20) await touch('touchMove', y);
-  await touch('touchEnd');
 }
 
 journey('The home shows cards, account and totals in both currencies', async (phone) => {
@@ -56,20 +45,31 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   await phone.seeText('Available Spend Limit');
   const account = grace.accounts.USD;
   if (account) account.balance = 2_000_00;
-  await pullDown(phone);
+  await phone.pullDown();
   await phone.seeText('2,000.00');
 });
 
-journey('A home without cards offers them, in Chinese too', async (phone) => {
+journey('A home without cards offers them', async (phone) => {
   customerOf(phone, '87654321').signsInWithCode = false;
   await phone.signIn('87654321');
   await phone.seeText('Hello, Friend');
+  await phone.seeText('Welcome to Velk Rovuv App');
   await phone.page.getByRole('button', { name: 'Add cards' }).waitFor();
+  await phone.page.getByRole('button', { name: 'Apply for cards', exact: true }).waitFor();
+});
 
-  await phone.tapText('Profile');
-  await phone.tapText('Language');
-  await phone.tapText('中文');
-  await phone.tapButton('添加卡片');
+journey('The home speaks Chinese on a Chinese phone', async (phone) => {
+  await phone.page.addInitScript(() => {
+    Object.defineProperty(navigator, 'languages', { value: ['zh-CN'] });
+  });
+  await phone.open();
+  await phone.tapButton('继续');
+  await phone.fillLabel('请输入您的手机号', '82345678');
+  await phone.fillLabel('请输入您的密码', DEMO_PASSWORD);
+  await phone.tapButton('登录');
+  await phone.seeText('信用卡（1）');
+  await phone.seeText('Velk Everyday Card (2765)');
+  await phone.seeText('卡片管理');
 });
 
 journey('The home keeps what it shows when the server fails', async (phone) => {
@@ -77,7 +77,7 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
   await phone.signIn('82345678');
   await phone.seeText('Welcome to Velk Rovuv App');
   if (await phone.page.getByText('Add cards').isVisible()) throw new Error('Cards are offered.');
-  await pullDown(phone);
+  await phone.pullDown();
   await phone.seeText('Velk Everyday Card (2765)');
 
   for (const path of refreshCalls) {
@@ -85,7 +85,7 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
     const failure = phone.page.waitForResponse(
       (response) => response.url().includes(path) && response.status() === 500,
     );
-    await pullDown(phone);
+    await phone.pullDown();
     await failure;
     await phone.seeText('Mei Lim');
     await phone.seeText('5,813.10');

@@ -4,7 +4,7 @@ journey('A login opens the tabs and lasts until the server ends it', async (phon
   await phone.page.clock.install();
   await phone.signIn();
   await phone.tapText('Receive');
-  await phone.tapText('Pay');
+  await phone.tapText(/^Pay$/);
   await phone.tapButton('Back');
   await phone.page.getByRole('tab', { name: 'Receive', selected: true }).waitFor();
 

@@ -1,3 +1,4 @@
+import { DEMO_PASSWORD } from '../sandbox/data/customers';
 import type { PhoneNumber } from '../sandbox/world/PhoneProofs';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -95,4 +96,24 @@ journey('Biometrics stand in for the password at the next start', async (phone) 
   await phone.tapButton('Login with Touch or Face ID');
   await phone.tapButton('Touch the sensor');
   await seeTabs(phone);
+});
+
+journey('The next customer sees nothing of the last one', async (phone) => {
+  await phone.signIn();
+  await phone.seeText('Solvane Card (1848)');
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.tapButton('Log out');
+  await phone.tapButton('Confirm');
+
+  phone.orderFault({
+    path: '/velk-service-user/customer/card/collect/queryList/v5',
+    delay: 2_000,
+  });
+  await phone.fillLabel('Enter your mobile phone no.', '82345678');
+  await phone.fillLabel('Please enter your password', DEMO_PASSWORD);
+  await phone.tapButton('Login');
+  await phone.seeText('Mei Lim');
+  const screen = await phone.page.locator('body').innerText();
+  if (/Grace|Solvane|1848/.test(screen)) throw new Error('The last customer still shows.');
+  await phone.seeText('Velk Everyday Card (2765)');
 });

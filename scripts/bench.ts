@@ -6,6 +6,7 @@ import { applicationAddress, launchBrowser, openPhone } from '../e2e/launchBrows
 import { createSandbox } from '../sandbox/createSandbox';
 import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
+import { measureHome } from './benchHome';
 import { exportEmptyApplication } from './emptyApplication';
 import { exportApplication } from './expo';
 import { runScript } from './runScript';
@@ -29,6 +30,11 @@ function bench(): Promise<void> {
     print('Opening to first press', await timeFirstPress(web));
     print('… an empty application', await timeFirstPress(empty));
     print('Sealing a 2 KB request', timeSealing());
+
+    const homes = [await measureHome(web), await measureHome(web), await measureHome(web)];
+    const filledAfter = median(homes.map((home) => home.filledAfter));
+    print('Sign-in to a filled home', `${Math.round(filledAfter)} ms`);
+    print('Home drawn for a refresh', `${median(homes.map((home) => home.drawings))} times`);
   });
 }
 

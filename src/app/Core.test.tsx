@@ -14,7 +14,7 @@ it('starts once, whatever language it goes on in', async () => {
   for (const level of ['info', 'warn', 'error'] as const) {
     jest.spyOn(console, level).mockImplementation(() => {});
   }
-  createFakeServer();
+  const server = createFakeServer();
   const countStarts = () =>
     reportedCalls.filter(({ operation }) => operation === 'logAppOpen').length;
 
@@ -22,6 +22,10 @@ it('starts once, whatever language it goes on in', async () => {
   await screen.findByRole('button', { name: 'Continue' });
   expect(appStore.getState().global.installationId).toBe('installation-1');
 
+  // The same calls go out again, and would cancel those that still wait.
+  await act(async () => {
+    for (const call of server.calls) call.answer([]);
+  });
   act(() => {
     appStore.dispatch(changeLang('zh'));
   });

@@ -1,8 +1,10 @@
 import * as Notifications from 'expo-notifications';
-import { getLaunchMessage, onForegroundMessage } from './pushMessaging';
+import { getLaunchMessage, onForegroundMessage, onOpenedMessage } from './pushMessaging';
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
+  addNotificationResponseReceivedListener: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
   getLastNotificationResponse: jest.fn(),
 }));
 
@@ -26,4 +28,19 @@ test('the data of a message is read where the system puts it', () => {
     notification: { request: tapped },
   } as unknown as Notifications.NotificationResponse);
   expect(getLaunchMessage()).toEqual(data);
+});
+
+test('a tap in the running application is not taken for its start', () => {
+  const response = {
+    notification: { request: { trigger: null, content: { data } } },
+  } as unknown as Notifications.NotificationResponse;
+  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(response);
+  jest.mocked(Notifications.clearLastNotificationResponse).mockImplementation(() => {
+    jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(null);
+  });
+  const heard = jest.fn();
+  onOpenedMessage(heard);
+  jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall?.[0](response);
+  expect(heard).toHaveBeenCalledWith(data);
+  expect(getLaunchMessage()).toBeNull();
 });

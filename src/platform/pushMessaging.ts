@@ -4,6 +4,7 @@ import {
   AndroidImportance,
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -57,9 +58,11 @@ export function onForegroundMessage(listener: (data: PushData) => void): () => v
 
 /** Hears notifications that the user taps while the application runs, in front or behind. */
 export function onOpenedMessage(listener: (data: PushData) => void): () => void {
-  const subscription = addNotificationResponseReceivedListener(({ notification }) =>
-    listener(readData(notification)),
-  );
+  const subscription = addNotificationResponseReceivedListener(({ notification }) => {
+    // Otherwise it would pass for the one that started the application.
+    clearLastNotificationResponse();
+    listener(readData(notification));
+  });
   return () => subscription.remove();
 }
 

@@ -23,19 +23,23 @@ export function RefreshControl({
   const [distance, setDistance] = useState(0);
   const shownDistance = refreshing ? REST_DISTANCE : distance;
 
+  const pulledTo = (touch: { pageY: number } | undefined) => {
+    if (startY.current === undefined || !touch) return 0;
+    return Math.min(Math.max((touch.pageY - startY.current) / 2, 0), TRIGGER_DISTANCE);
+  };
   const begin = ({ nativeEvent, currentTarget }: GestureResponderEvent) => {
     const isFree = enabled && !refreshing && !isScrolledDown(nativeEvent.target, currentTarget);
     startY.current = isFree ? nativeEvent.touches[0]?.pageY : undefined;
   };
+  // The browser thins these events out while it tries to scroll: the last one decides nothing.
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    const y = nativeEvent.touches[0]?.pageY;
-    if (startY.current === undefined || y === undefined) return;
-    setDistance(Math.min(Math.max((y - startY.current) / 2, 0), TRIGGER_DISTANCE));
+    setDistance(pulledTo(nativeEvent.touches[0]));
   };
-  const end = () => {
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    const isFarEnough = pulledTo(nativeEvent.changedTouches[0]) === TRIGGER_DISTANCE;
     startY.current = undefined;
     setDistance(0);
-    if (distance >= TRIGGER_DISTANCE) onRefresh?.();
+    if (isFarEnough) onRefresh?.();
   };
 
   return (

@@ -1,12 +1,35 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PlatformWebView } from './webView';
 
-test('a load request counts as the top frame only when the system says so', () => {
+const mockInject = jest.fn();
+jest.mock('react-native-webview', () => {
+  const { createElement, useImperativeHandle } = jest.requireActual('react');
+  function PageStandIn({ ref, ...props }: { ref: unknown }) {
+    useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
+    return createElement('WebView', props);
+  }
+  return { __esModule: true, default: PageStandIn };
+});
+
+test('a load request counts as the top frame only where that is certain', () => {
   const onLoadRequest = jest.fn(() => false);
   render(<PlatformWebView source={{ url: 'https://a.example' }} onLoadRequest={onLoadRequest} />);
 
-  const request = { url: 'https://b.example' };
-  const answer = fireEvent(screen.root, 'shouldStartLoadWithRequest', request);
-  expect(answer).toBe(false);
-  expect(onLoadRequest).toHaveBeenCalledWith({ url: 'https://b.example', isTopFrame: false });
+  for (const url of ['https://b.example', 'tel:1']) {
+    expect(fireEvent(screen.root, 'shouldStartLoadWithRequest', { url })).toBe(false);
+  }
+  expect(onLoadRequest.mock.calls).toEqual([
+    [{ url: 'https://b.example', isTopFrame: true }],
+    [{ url: 'tel:1' }],
+  ]);
+});
+
+test('a new window opens in place of the page, and runs no script there', () => {
+  render(<PlatformWebView source={{ url: 'https://a.example' }} />);
+  const open = (targetUrl: string) =>
+    act(() => fireEvent(screen.root, 'openWindow', { nativeEvent: { targetUrl } }));
+  open(' JavaScript:alert(1)');
+  expect(mockInject).not.toHaveBeenCalled();
+  open('https://b.example/"');
+  expect(mockInject.mock.calls).toEqual([['location.href="https://b.example/\\"";true;']]);
 });

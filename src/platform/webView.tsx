@@ -8,6 +8,12 @@ export interface PageNavigation {
   canGoBack: boolean;
 }
 
+export interface LoadRequest {
+  url: string;
+  /** Absent where that isn't certain. */
+  isTopFrame?: true;
+}
+
 export interface WebViewHandle {
   goBack(): void;
   reload(): void;
@@ -32,10 +38,10 @@ export interface WebViewProps {
    */
   onMessage?: (message: { text: string; url: string }) => void;
   /**
-   * Whether a navigation that the page starts may go ahead. Posted forms are not asked about.
-   * `isTopFrame` is true only when that is certain.
+   * Whether a navigation that the page starts may go ahead. Posted forms are not asked about, nor
+   * steps through the history.
    */
-  onLoadRequest?: (request: { url: string; isTopFrame: boolean }) => boolean;
+  onLoadRequest?: (request: LoadRequest) => boolean;
   onNavigation?: (navigation: PageNavigation) => void;
   /** From 0 to 1. */
   onProgress?: (progress: number) => void;
@@ -48,7 +54,7 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page from outside, kept apart from the application: no files, no cookies for third parties. */
+/** A page from outside, kept apart: no files, no location, no cookies for third parties. */
 export function PlatformWebView({
   ref,
   source,
@@ -67,6 +73,13 @@ export function PlatformWebView({
   style,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
+
+  /** The page itself goes there, so that the address is asked about like every other. */
+  const openInPlace = (address: string) => {
+    // Run here, the script of any frame would have the rights of the page around it.
+    if (/^\s*javascript:/i.test(address)) return;
+    view.current?.injectJavaScript(`location.href=${JSON.stringify(address)};true;`);
+  };
 
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -87,9 +100,8 @@ export function PlatformWebView({
       injectedJavaScript={scriptAfterLoad}
       // Without a listener the page has no channel to send on.
       onMessage={({ nativeEvent }) => onMessage?.({ text: nativeEvent.data, url: nativeEvent.url })}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        // The system leaves it out where it can't tell, whatever the type says.
-        onLoadRequest?.({ url, isTopFrame: isTopFrame === true }) ?? true
+      onShouldStartLoadWithRequest={({ url }) =>
+        onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
       }
       onNavigationStateChange={({ url, title, canGoBack }) =>
         onNavigation?.({ url, title, canGoBack })
@@ -106,10 +118,18 @@ export function PlatformWebView({
       allowFileAccess={false}
       mixedContentMode="never"
       thirdPartyCookiesEnabled={false}
-      // A link that asks for a window of its own opens in place of the page.
-      setSupportMultipleWindows={false}
+      // Unless told otherwise, every page learns the location that this application may know.
+      geolocationEnabled={false}
+      // Without support for windows, old web views let a frame run scripts in the page around it.
+      setSupportMultipleWindows
+      onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
     />
   );
+}
+
+/** Android doesn't tell, but it asks about web addresses for the top frame alone. */
+function isForTopFrame(url: string): true | undefined {
+  return /^https?:/i.test(url) || undefined;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

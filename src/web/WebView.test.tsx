@@ -52,8 +52,7 @@ const platformView = () => screen.UNSAFE_getByType('WebView' as never);
 const tell = (event: string, content: object) =>
   act(async () => fireEvent(platformView(), event, content));
 const says = (text: string, url: string) => tell('message', { nativeEvent: { data: text, url } });
-const asks = (url: string, isTopFrame = true) =>
-  platformView().props.onShouldStartLoadWithRequest({ url, isTopFrame });
+const asks = (url: string) => platformView().props.onShouldStartLoadWithRequest({ url });
 
 it.each([
   [TRUSTED, `${TRUSTED}?language=en`, true],
@@ -84,7 +83,7 @@ it('hands intent links to the system, wherever they stand, without asking the sc
   const decide = jest.fn(() => false);
   show({ url: STRANGER, onShouldStartLoadWithRequest: decide });
   expect(asks('intent://shop.example/a#Intent;end')).toBe(false);
-  expect(asks('https://a.example?next=intent://b', false)).toBe(false);
+  expect(asks('https://a.example?next=intent://b')).toBe(false);
   expect(decide).not.toHaveBeenCalled();
   expect(jest.mocked(startIntent).mock.calls.map(([, intent]) => intent?.data)).toEqual([
     'https://shop.example/a#Intent;end',
@@ -126,7 +125,7 @@ describe('a reply', () => {
     ['the page that asked', async () => {}, 1],
     ['a refused load', async () => void asks('intent://a'), 1],
     ['a stranger on its way', async () => void asks(STRANGER), 0],
-    ['a frame of a stranger on its way', async () => void asks(STRANGER, false), 1],
+    ['a call to a phone number', async () => void asks('tel:1'), 1],
     [
       'a stranger that goes back to where it came from',
       async () => {

@@ -6,6 +6,7 @@ import { withLanguage } from '@/engine/utilities/withLanguage';
 import { Progress } from '@/kit/display/Progress';
 import { Box } from '@/kit/layout/Box';
 import {
+  type LoadRequest,
   type PageNavigation,
   type WebViewHandle as PlatformHandle,
   PlatformWebView,
@@ -16,11 +17,6 @@ import { openIntentLink } from './openIntentLink';
 import { useTrustedBridge } from './useTrustedBridge';
 
 const DEFAULT_ORIGINS = ['http://*', 'https://*', 'intent://*'];
-
-export interface LoadRequest {
-  url: string;
-  isTopFrame: boolean;
-}
 
 export interface WebViewHandle {
   canGoBack: () => boolean;

@@ -8,6 +8,7 @@ const links: LinkMap = {
   PDFViewer: 'pdfviewer',
   WebviewPage: 'webviewpage',
   AgreementDetail: 'agreementdetail',
+  SetPassword: 'setpassword',
 };
 
 test.each([
@@ -79,6 +80,7 @@ test.each([
     { agreementId: '1', scene: 's', policyUrl: 'u', agreementType: 'T', signed: 'true' },
     { agreementId: '1', scene: 's' },
   ],
+  ['setpassword', { phoneNumber: '81234567', checkCredentials: 'stolen' }, {}],
   ['pdfviewer', { url: 'u', other: 'o' }, { url: 'u', other: 'o' }],
 ])('an intent to %s passes on only what strangers may say', (screen, params, admitted) => {
   expect(resolveIntent({ kind: 'push', screen, params }, links)?.params).toEqual(admitted);

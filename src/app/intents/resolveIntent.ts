@@ -16,11 +16,14 @@ export interface IntentTarget {
 
 /**
  * The parameters that strangers may give to a screen, for screens that take more from the application
- * itself: markup to show as a page, the text of an agreement and whether it was agreed to.
+ * itself: markup to show as a page, the text of an agreement and whether it was agreed to, whose
+ * phone number was proven for a new password.
  */
 const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   WebviewPage: ['url', 'title'],
   AgreementDetail: ['agreementId', 'scene'],
+  SetPassword: [],
+  ResetPassword: [],
 };
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resolveColor } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { trackHome } from '@/features/home/trackHome';
 import { useLocalization } from '@/i18n/useLocalization';
 import {
   TAB_ACTIVE_COLOR,
@@ -11,6 +12,7 @@ import {
   TAB_LABEL_KEYS,
   type TabName,
 } from '@/kit/navigation/tabs';
+import { getActiveScreen } from '@/tracking/trackingContext';
 import { getRouteScreenComponent } from '../getRouteScreenComponent';
 import { type TabParamList, tabRoutes } from '../routes/tabRoutes';
 import { TabIcon, TabLabel } from './TabItem';
@@ -48,17 +50,27 @@ export function TabRouter() {
           key={routeName}
           name={routeName}
           getComponent={() => getRouteScreenComponent(getComponent() as AnyTab, routeName)}
-          listeners={routeName === 'Pay' ? openPayScreen : undefined}
+          listeners={pressListeners[routeName]}
         />
       ))}
     </Tab.Navigator>
   );
 }
 
-const openPayScreen = {
-  tabPress: (event: { preventDefault: () => void }) => {
-    event.preventDefault();
-    routeNavigate('PayStack');
+type PressListener = { tabPress: (event: { preventDefault: () => void }) => void };
+
+const pressListeners: Partial<Record<TabName, PressListener>> = {
+  Pay: {
+    tabPress: (event) => {
+      event.preventDefault();
+      routeNavigate('PayStack');
+    },
+  },
+  Profile: {
+    tabPress: () => {
+      if (getActiveScreen() !== 'Home') return;
+      trackHome('personalCenterTabClick', { source_page: 'home' });
+    },
   },
 };
 

@@ -37,7 +37,7 @@ class AppConfigCache {
 
   /** Lays a server's reply over the current record, key by key, and keeps the result. */
   update(partial: Partial<AppConfig>): void {
-    const received = this.normalize(partial);
+    const received = withKnownValues(this.normalize(partial), this.config);
     this.config = { ...this.config, ...received };
     if (this.hydrating && !this.hydrated) {
       this.receivedWhileRestoring = { ...this.receivedWhileRestoring, ...received };
@@ -106,6 +106,15 @@ class AppConfigCache {
   private emit(): void {
     for (const listener of [...this.listeners]) listener();
   }
+}
+
+/** What the server repeats keeps its identity too: a reply with nothing new draws nothing anew. */
+function withKnownValues(received: Partial<AppConfig>, known: AppConfig): Partial<AppConfig> {
+  const entries = Object.entries(received).map(([key, value]) => {
+    const knownValue: unknown = Reflect.get(known, key);
+    return [key, JSON.stringify(knownValue) === JSON.stringify(value) ? knownValue : value];
+  });
+  return Object.fromEntries(entries);
 }
 
 function parseRecord(text: string): JsonRecord {

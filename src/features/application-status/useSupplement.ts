@@ -28,12 +28,15 @@ export function useSupplement(channelApplyNo: string) {
   const [items, setItems] = useState<SupplementItem[]>([]);
   const [verified, setVerified] = useState<VerifiedCase>();
   const [isBusy, setBusy] = useState(false);
+  const isOpen = useRef(false);
   const stopCheck = useRef(() => {});
 
   useEffect(() => {
+    isOpen.current = true;
     // The request has told the user of a failure.
     fetchSupplementItems(post, channelApplyNo).then(setItems, () => {});
     return () => {
+      isOpen.current = false;
       stopCheck.current();
       appStore.dispatch(cardApplyProcessSlice.actions.setJumioInfo(undefined));
     };
@@ -72,7 +75,7 @@ export function useSupplement(channelApplyNo: string) {
       workflowKeyType,
       settings,
     }).catch(() => undefined);
-    if (!token) return end();
+    if (!token || !isOpen.current) return end();
 
     stopCheck.current = startIdentityCheck(token, settings.datacenter, {
       onResult: (result) => {

@@ -84,7 +84,7 @@ export function useHomeRefresh() {
       creditCard.creditCardList,
     );
     dispatch(setHomeCurrency(currency));
-    if (currency !== defaultCurrency) void updateDefaultCurrency(post, currency);
+    if (currency !== defaultCurrency) updateDefaultCurrency(post, currency).catch(() => {});
     if (currency !== global.homeCurrency) showCardsOf(currency);
   };
 
@@ -99,16 +99,19 @@ export function useHomeRefresh() {
     const { homeCurrency } = atStart.global;
     setLoads((current) => ({ ...current, cardLoading: true, vaLoading: true }));
 
-    void refreshUnreadCount();
-    void refreshCustomer(atStart);
-    void follow.cards(refreshData('creditCardList', homeCurrency));
-    void queryTotalInfo(homeCurrency);
-    void follow.account(refreshVALimit());
-    void refreshVACard();
-    void refreshData('userAgreement');
-    void refreshData('tradeChannel');
-    void refreshAppConfig(post);
-    void refreshData('mgmData');
+    // The request hook has told the user of whatever fails; the rest goes on.
+    void Promise.allSettled([
+      refreshUnreadCount(),
+      refreshCustomer(atStart),
+      follow.cards(refreshData('creditCardList', homeCurrency)),
+      queryTotalInfo(homeCurrency),
+      follow.account(refreshVALimit()),
+      refreshVACard(),
+      refreshData('userAgreement'),
+      refreshData('tradeChannel'),
+      refreshAppConfig(post),
+      refreshData('mgmData'),
+    ]);
   };
 
   const beginVisit = useEffectEvent(() => {

@@ -15,6 +15,12 @@ const PAGE_SIZE = 12;
 
 const asRead = (record: NotifyRecord): NotifyRecord => ({ ...record, readFlag: 1 });
 
+/** A message that arrives between two pages pushes the last of the first into the second. */
+function withFurther(known: NotifyRecord[], further: NotifyRecord[]): NotifyRecord[] {
+  const knownIds = new Set(known.map(({ messageId }) => messageId));
+  return [...known, ...further.filter(({ messageId }) => !knownIds.has(messageId))];
+}
+
 type MessagesListProps = {
   /** The list is the one in front. */
   active: boolean;
@@ -28,6 +34,7 @@ export function MessagesList({ active }: MessagesListProps) {
   const { list, setList, loading, refreshing, loadingMore, refresh, loadMore } = usePagedList({
     pageSize: PAGE_SIZE,
     fetchPage: async (page, size) => (await fetchMessages(post, page, size)).notifies,
+    merge: withFurther,
   });
   useReadAllButton(active, setList);
 

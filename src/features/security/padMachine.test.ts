@@ -51,7 +51,10 @@ test.each<PadType>(['sign', 'pwdModify'])('"%s" allows three wrong passwords', (
     pad: { wrongAttempts: 2, isBusy: false },
     order: { name: 'clearField' },
   });
-  expect(play(type, [wrong, wrong, wrong]).order).toEqual({ name: 'offerReset' });
+  expect(play(type, [wrong, wrong, wrong])).toMatchObject({
+    pad: { wrongAttempts: 3 },
+    order: { name: 'offerReset' },
+  });
 });
 
 test('a password that was right forgives the wrong ones', () => {

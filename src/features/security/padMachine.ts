@@ -139,10 +139,11 @@ const transitions: {
 
   currentRefused: (pad) => {
     if (padStep(pad).asksFor !== 'current') return { pad };
-    const refused = { ...pad, isBusy: false, isMismatch: pad.type === 'pwdModify' };
-    const wrongAttempts = pad.wrongAttempts + 1;
-    if (wrongAttempts === ATTEMPTS) return { pad: refused, order: { name: 'offerReset' } };
-    return { pad: { ...refused, wrongAttempts }, order: { name: 'clearField' } };
+    const wrongAttempts = Math.min(pad.wrongAttempts + 1, ATTEMPTS);
+    return {
+      pad: { ...pad, isBusy: false, isMismatch: pad.type === 'pwdModify', wrongAttempts },
+      order: { name: wrongAttempts === ATTEMPTS ? 'offerReset' : 'clearField' },
+    };
   },
 
   passwordNotEncrypted: (pad) => ({

@@ -1,5 +1,4 @@
 import { useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
-import type { PayPwdCipher } from '@/hooks/payPassword';
 import { useDialog, useToast } from '@/kit';
 import {
   changePayPassword,
@@ -29,6 +28,10 @@ const OFFER_DELAY_MS = 2000;
 
 const stopped: PadEvent = { name: 'taskStopped' };
 const notEncrypted: PadEvent = { name: 'passwordNotEncrypted' };
+const refused: PadEvent = { name: 'currentRefused' };
+
+/** Nothing was sent, for want of a key to encrypt a password under. */
+class NotEncrypted extends Error {}
 
 /** What the pad does with passwords. Each is encrypted on its own, right before it is sent. */
 export function usePadTasks({
@@ -45,24 +48,37 @@ export function usePadTasks({
   const toast = useToast();
   const { t } = useLocalization();
 
-  /** Gives undefined after a failure, of which the request has told the user. */
-  const attempt = async <Answer>(request: Promise<Answer>): Promise<Answer | undefined> => {
+  const encrypt = (password: string) =>
+    encryptPwd(password).catch(() => {
+      throw new NotEncrypted();
+    });
+
+  /** Shows that the server is at work. The user has been told of a failure when the pad hears of it. */
+  const attempt = async <Answer>(
+    work: Promise<Answer>,
+    failure: PadEvent,
+    goOn: (answer: Answer) => PadEvent | undefined | Outcome,
+  ): Outcome => {
     const loading = toast.show({ isLoading: true, duration: LOADING_MS });
-    const answer = await request.catch(() => undefined);
+    const settle = await work.then(
+      (answer) => () => goOn(answer),
+      (reason) => () => (reason instanceof NotEncrypted ? notEncrypted : failure),
+    );
     toast.close(loading);
-    return answer;
+    return settle();
   };
 
-  const encrypt = (password: string) => encryptPwd(password).catch(() => undefined);
-
-  const tellChanged = () => {
+  const tellChanged = (): undefined => {
     toast.show({ title: t('pwd__update_success'), isSuccess: true });
     onDone();
   };
 
-  const change = async (cipher: PayPwdCipher, warrant: PayPasswordWarrant): Outcome => {
-    if (!(await attempt(changePayPassword(post, cipher, warrant)))) return stopped;
-    tellChanged();
+  const change = (password: string, getWarrant: () => Promise<PayPasswordWarrant>): Outcome => {
+    const changing = async () => {
+      const warrant = await getWarrant();
+      return changePayPassword(post, await encrypt(password), warrant);
+    };
+    return attempt(changing(), stopped, tellChanged);
   };
 
   const switchBiometricPayOn = async (token: string | null | undefined): Outcome => {
@@ -72,36 +88,35 @@ export function usePadTasks({
   };
 
   const tasks: Record<PadTask, (password: string) => Outcome> = {
-    enableBiometricPay: async (password) => {
-      const cipher = await encrypt(password);
-      if (!cipher) return notEncrypted;
-      const answer = await attempt(signBiometricPay(post, cipher));
-      return answer ? switchBiometricPayOn(answer.token) : { name: 'currentRefused' };
-    },
+    enableBiometricPay: (password) =>
+      attempt(
+        encrypt(password).then((cipher) => signBiometricPay(post, cipher)),
+        refused,
+        ({ token }) => switchBiometricPayOn(token),
+      ),
 
-    proveCurrent: async (password) => {
-      const cipher = await encrypt(password);
-      if (!cipher) return notEncrypted;
-      const isProven = await attempt(provePayPassword(post, cipher));
-      return isProven ? { name: 'currentProven', password } : { name: 'currentRefused' };
-    },
+    proveCurrent: (password) =>
+      attempt(
+        encrypt(password).then((cipher) => provePayPassword(post, cipher)),
+        refused,
+        () => ({ name: 'currentProven', password }),
+      ),
 
-    changeByPassword: async (password) => {
+    changeByPassword: (password) => {
       const [currentPassword = ''] = getEntries();
-      const current = await encrypt(currentPassword);
-      const cipher = current && (await encrypt(password));
-      return cipher ? change(cipher, { updateType: 'PASSWORD', current }) : notEncrypted;
+      return change(password, async () => ({
+        updateType: 'PASSWORD',
+        current: await encrypt(currentPassword),
+      }));
     },
 
     changeByBiometrics: async (password) => {
       const token = await readToken();
-      if (!token) return stopped;
-      const cipher = await encrypt(password);
-      return cipher ? change(cipher, { updateType: 'BIOLOGY', token }) : notEncrypted;
+      return token ? change(password, async () => ({ updateType: 'BIOLOGY', token })) : stopped;
     },
 
     // The code sheet goes on from here.
-    sendCode: async () => ((await attempt(startCode())) ? undefined : stopped),
+    sendCode: () => attempt(startCode(), stopped, () => undefined),
   };
 
   const askForBiometricPay = (password: string) =>
@@ -110,7 +125,7 @@ export function usePadTasks({
         title: t('pay_verify_tips'),
         content: t('pay_verify_tips1'),
         onOk: async () => {
-          const cipher = await encrypt(password);
+          const cipher = await encryptPwd(password).catch(() => undefined);
           resolve(cipher ? await signBiometricPay(post, cipher) : 'notEncrypted');
         },
         onCancel: () => resolve('declined'),

@@ -28,7 +28,6 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
   const otp = useOtpSession(() =>
     sendPayPasswordCode(post, machine.get().type === 'idModify' ? 'CERTIFICATE' : 'PASSWORD'),
   );
-  const newPassword = () => machine.get().entries.at(-1) ?? '';
 
   const leaveFor = (source: JourneySource | undefined) => {
     if (isOnScreen.current) returnToSource(navigation, source);
@@ -79,12 +78,13 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
   });
   useEffect(() => reopen(params), [params]);
 
-  const submitCode = async (code: string): Promise<boolean> => {
-    const cipher = await encryptPwd(newPassword()).catch(() => undefined);
-    if (!cipher) {
+  /** Gives the password that was set: the pad may have moved on by then. */
+  const submitCode = async (code: string): Promise<string> => {
+    const newPassword = machine.get().entries.at(-1) ?? '';
+    const cipher = await encryptPwd(newPassword).catch((failure) => {
       field.current?.removeValueFun();
-      throw new Error('The payment password could not be encrypted');
-    }
+      throw failure;
+    });
     const typed = { otp: code, otpPrefix: otp.session?.otpPrefix };
     if (params?.type === 'idModify') {
       await changePayPassword(post, cipher, {
@@ -93,12 +93,12 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
         ...params.extraObj,
       });
     } else await setPayPassword(post, cipher, typed);
-    return true;
+    return newPassword;
   };
 
-  const goOnFromCode = async () => {
+  const goOnFromCode = async (newPassword: string) => {
     if (pad.type === 'idModify') return tellChanged();
-    const event = await offerBiometricPay(newPassword());
+    const event = await offerBiometricPay(newPassword);
     if (event) await send(event);
   };
 
@@ -109,15 +109,20 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
       ref: field,
       onChange: (password: string) => void send({ name: 'passwordTyped', password }),
       currentSetValFun: () => void send({ name: 'digitTyped' }),
+      // Whoever comes back from there has a new password, of which no attempt was wrong yet.
+      onBeforeForgot: () => {
+        field.current?.removeValueFun();
+        void send({ name: 'opened', type: pad.type });
+      },
     },
     codeSheetProps: {
       ...otp.panelProps,
       onSubmit: submitCode,
-      onClose: (isAccepted?: boolean) => {
+      onClose: (newPassword?: string) => {
         otp.close();
-        if (!isAccepted) void send({ name: 'taskStopped' });
+        if (!newPassword) void send({ name: 'taskStopped' });
       },
-      onOk: () => void goOnFromCode(),
+      onOk: (newPassword: string) => void goOnFromCode(newPassword),
     },
   };
 }

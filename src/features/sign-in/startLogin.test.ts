@@ -1,3 +1,4 @@
+import { onLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import type { RootState } from '@/engine/store/rootReducer';
@@ -83,4 +84,14 @@ it('has a customer who proves the password again decide anew about biometrics', 
   await startLogin('password', grace);
   expect(atLogin.user).toMatchObject({ hasOpenBiometricLogin: false, doneBioFaceGuide: false });
   expect(atLogin.global).toMatchObject({ hasOpenBiometricPay: false, onlyUSDCurrency: false });
+});
+
+it('ends the login that it replaces', async () => {
+  const onEnd = jest.fn();
+  onLoginEnded(onEnd);
+  await TokenService.getInstance().removeToken();
+  await startLogin('password', grace);
+  expect(onEnd).not.toHaveBeenCalled();
+  await startLogin('password', arun);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { announceLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -17,6 +18,8 @@ export type LoginWay = 'password' | 'registration' | 'biometric';
  * opens and shows what the store holds, so nothing of the phone's previous customer may be left.
  */
 export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<void> {
+  // A change of language or a link leads here while the last login still stands.
+  if (TokenService.getInstance().getTokenCache()) announceLoginEnded();
   const isReturning = way === 'biometric' && isLastCustomer(answer);
   if (!isReturning) takeOver(answer);
   if (way !== 'biometric') switchBiometricsOff();

@@ -8,7 +8,7 @@ interface PhoneProofOptions {
   calls: typeof passwordResetProof;
   /** The only area that is served, when there is but one. */
   onlyAreaCode?: string;
-  /** The code was right. Its captcha is used up, so the answer to it is empty by now. */
+  /** The code was right. Its captcha is used up, so the answer to it is empty. */
   onProven: (proof: PasswordResetParams) => void;
 }
 
@@ -36,7 +36,7 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
     const values = readValues();
     const session = await calls.sendCode(post, values);
     const phoneCode = withPlusAreaCode(values.areaCode);
-    return { ...session, phoneCode, phoneNum: values.phoneNumber };
+    return { ...session, phoneCode, phoneNum: values.phoneNumber, values };
   });
 
   const getCaptchaFun = async () => {
@@ -86,17 +86,21 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
       ...otp.panelProps,
       showResent: false,
       onClose: closeCodeSheet,
-      onSubmit: (registerCode: string) =>
-        calls.checkCode(post, {
-          ...form.getValues(),
-          sessionId: otp.session?.sessionId,
-          registerCode,
-        }),
+      // The form may have changed since the code was sent: it proves the number that it went to.
+      onSubmit: async (registerCode: string) => {
+        if (!otp.session) return undefined;
+        const { values, sessionId } = otp.session;
+        return calls.checkCode(post, { ...values, sessionId, registerCode });
+      },
       onOk: (checkCredentials: PasswordResetParams['checkCredentials'] | undefined) => {
-        if (!checkCredentials) return;
-        const values = form.getValues();
-        const areaCode = withPlusAreaCode(values.areaCode) ?? '';
-        onProven({ ...values, areaCode, checkCredentials });
+        if (!checkCredentials || !otp.session) return;
+        const { areaCode, phoneNumber } = otp.session.values;
+        onProven({
+          areaCode: withPlusAreaCode(areaCode) ?? '',
+          phoneNumber,
+          captcha: '',
+          checkCredentials,
+        });
       },
     },
   };

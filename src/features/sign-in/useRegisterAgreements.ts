@@ -9,7 +9,7 @@ import {
 } from '@/engine/agreements/agreementList';
 import { pickPrivacyAgreement } from '@/engine/agreements/agreementUpdate';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import { routePush } from '@/engine/navigation/navigationRef';
+import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/hooks';
 import { useToast } from '@/kit';
 import { isConnected, onReconnected } from '@/platform/network';
@@ -60,6 +60,7 @@ export function useRegisterAgreements() {
     );
     try {
       const url = addressOf(kind, await refreshRegisterAgreementUrls(), urls);
+      if (navigationRef.getCurrentRoute()?.name !== 'SignUp') return;
       if (kind === 'privacy') {
         const target_url = agreementLinkUrl(url);
         trackLegalAgreement('privacyPolicyClickLink', {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { Application } from '@/hooks/application.fixture';
 import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
 import { shownPhoneNumber } from './shownPhoneNumber';
@@ -76,6 +77,15 @@ test('a wrong code shows its error until the next digit, each time anew', async 
     expect(screen.queryByText('Wrong code')).toBeNull();
   }
   expect(onError).toHaveBeenCalledWith('{"code":1,"msg":"Wrong code"}');
+});
+
+test.each([
+  ['a server out of reach', new AxiosError('Network Error'), true],
+  ['a failure that has no text', new Error('No key'), false],
+])('tells of %s: %p, %p', async (_, failure, isTold) => {
+  await openPanel({ onSubmit: () => Promise.reject(failure) });
+  await type('111111');
+  expect(screen.queryByText(/^An unexpected error/) !== null).toBe(isTold);
 });
 
 test('a code is verified once, whatever is typed meanwhile', async () => {

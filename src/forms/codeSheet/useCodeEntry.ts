@@ -1,6 +1,8 @@
+import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { resendIntervalOf } from '@/hooks/useOtpSession';
+import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
 import { useResendLock } from './useResendLock';
 
@@ -32,6 +34,9 @@ const FOCUS_INTERVAL_MS = 150;
 /** What happens on the code sheet: typing, verifying and asking for another code. */
 export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const { show, length = 6, onChange } = options;
+  const { t } = useLocalization();
+  // The screen's own notice of a server out of reach lies behind the sheet.
+  const transportText = t('networl_timeout');
   const cells = useRef<PinInputHandle>(null);
   const [code, setCode] = useState('');
   const [errorText, setErrorText] = useState('');
@@ -58,7 +63,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const submit = async (complete: string) => {
     Keyboard.dismiss();
     setSubmitting(true);
-    const message = await verify(complete, options);
+    const message = await verify(complete, options, transportText);
     setCode('');
     setSubmitting(false);
     if (message === null) return;
@@ -86,7 +91,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
         lockResending();
         cells.current?.focus();
       },
-      (message = '') => {
+      (message = transportText) => {
         setErrorText(message);
         setResending(false);
       },
@@ -109,6 +114,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 async function verify<Result>(
   code: string,
   { onSubmit, onClose, onOk, onOk2, onError }: CodeEntryOptions<Result>,
+  transportText: string,
 ): Promise<string | null> {
   try {
     const result = await onSubmit(code);
@@ -119,7 +125,7 @@ async function verify<Result>(
   } catch (failure) {
     const { msg }: { msg?: string | null } = Object(failure);
     onError?.(JSON.stringify(failure));
-    return msg ?? '';
+    return msg ?? (isAxiosError(failure) ? transportText : '');
   }
 }
 

@@ -1,12 +1,12 @@
 import type { FieldValues } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
 import { CheckIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
+import { optionRowStyles } from '@/kit/choice/optionRowStyles';
 import { SelectSheet } from '@/kit/choice/SelectSheet';
 import { useDisclose } from '@/kit/choice/useDisclose';
-import { DimmingPressable } from '@/kit/display/DimmingPressable';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { Text } from '@/kit/text/Text';
 import { FormField } from './FormField';
 import { useDictionaryTable, useOptionLabel } from './fieldOptions';
@@ -77,9 +77,9 @@ function AreaRow({ country, areaCode, isPicked, onPress }: AreaRowProps) {
       accessibilityRole="button"
       aria-selected={isPicked}
       onPress={onPress}
-      style={styles.row}
+      style={[optionRowStyles.row, { minHeight: OPTION_ROW_HEIGHT }]}
     >
-      <Text variant="subtitle-sm" numberOfLines={1} style={styles.country}>
+      <Text variant="subtitle-sm" numberOfLines={1} style={optionRowStyles.fill}>
         {country}
       </Text>
       <Text variant="subtitle-sm" color="text-sec">
@@ -89,14 +89,3 @@ function AreaRow({ country, areaCode, isPicked, onPress }: AreaRowProps) {
     </DimmingPressable>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: OPTION_ROW_HEIGHT,
-    paddingHorizontal: 8,
-  },
-  country: { flex: 1 },
-});

@@ -43,6 +43,7 @@ export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectPr
               accessibilityRole="radio"
               aria-checked={isSelected}
               disabled={isDisabled}
+              hitSlop={4}
               onPress={() => select(option.value)}
               style={[styles.pill, isSelected && styles.selectedPill]}
             >

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { Spinner } from '../layout/Spinner';
 import { usePressed } from '../layout/usePressed';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 import { type ButtonSize, type ButtonVariant, buttonDimensions, buttonLooks } from './buttonStyles';
 
@@ -104,8 +105,7 @@ Button.displayName = 'Button';
 /** The text of content that holds nothing else. */
 function labelText(content: ReactNode) {
   const parts = [content].flat().filter((part) => part != null && part !== false);
-  const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number');
-  return isText && parts.length > 0 ? parts.join('') : undefined;
+  return parts.length > 0 && parts.every(isPlainText) ? parts.join('') : undefined;
 }
 
 type IconElementProps = Partial<

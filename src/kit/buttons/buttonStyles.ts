@@ -51,7 +51,8 @@ export function buttonDimensions(variant: ButtonVariant, size: ButtonSize) {
 
 export const buttonLooks: Readonly<Record<ButtonVariant, Look>> = {
   primary: {
-    shape: { borderRadius: radius.full },
+    // Unseen, it makes the button as wide as a secondary one that it shares a row with.
+    shape: { borderRadius: radius.full, borderWidth: 1, borderColor: 'transparent' },
     normal: { backgroundColor: semanticColors['brand-blue'] },
     pressed: { backgroundColor: semanticColors['brand-blue-press'] },
     disabled: { backgroundColor: semanticColors['brand-blue-disabled'] },

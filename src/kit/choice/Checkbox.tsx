@@ -54,6 +54,7 @@ export function Checkbox({
       accessibilityRole="checkbox"
       aria-checked={isOn}
       disabled={isInert}
+      hitSlop={8}
       onPress={() => {
         membership?.toggle(value);
         setOn(!isOn);

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 import { CheckboxMarker } from './CheckboxMarker';
-import { isPlainText } from './isPlainText';
 
 export interface CheckboxTextProps {
   selected?: boolean;
@@ -29,6 +29,7 @@ export function CheckboxText({
       accessibilityRole="checkbox"
       aria-checked={selected}
       disabled={readOnly}
+      hitSlop={8}
       onPress={() => onChange?.(!selected)}
       style={[styles.row, style]}
     >

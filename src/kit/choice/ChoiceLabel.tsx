@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
-import { isPlainText } from './isPlainText';
 
 interface ChoiceLabelProps {
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { semanticColors } from '@/design/colors';
 import { ArrowDownIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
-import { DimmingPressable } from '../display/DimmingPressable';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { DropdownChip } from './DropdownChip';
 

@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Box } from '../layout/Box';
 import { Divider } from '../layout/Divider';
 import { VStack } from '../layout/VStack';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
-import { isPlainText } from './isPlainText';
 
 interface SectionProps {
   children?: ReactNode;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { CheckIcon } from '@/design/icons/genericIcons';
-import { DimmingPressable } from '../display/DimmingPressable';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { CheckboxMarker } from './CheckboxMarker';
 import { optionRowStyles } from './optionRowStyles';

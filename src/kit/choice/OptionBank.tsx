@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CheckIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
-import { DimmingPressable } from '../display/DimmingPressable';
 import { Image, type ImageProps } from '../display/Image';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { optionRowStyles } from './optionRowStyles';
 

@@ -47,6 +47,7 @@ export function Radio({
       aria-checked={isSelected}
       aria-selected={isSelected}
       disabled={isInert || isReadOnly}
+      hitSlop={8}
       onPress={() => {
         group.select?.(value);
         onChange?.(true);

@@ -14,6 +14,7 @@ export interface SwitchProps {
   /** Called with the state asked for; the caller keeps it. */
   onToggle?: (isChecked: boolean) => void;
   isDisabled?: boolean;
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,7 +32,13 @@ const disabledColors = {
   thumb: withAlpha(semanticColors['icon-on-primary'], 0.6),
 };
 
-export function Switch({ isChecked = false, onToggle, isDisabled = false, style }: SwitchProps) {
+export function Switch({
+  isChecked = false,
+  onToggle,
+  isDisabled = false,
+  accessibilityLabel,
+  style,
+}: SwitchProps) {
   const colors = isDisabled ? disabledColors : enabledColors;
   const target = isChecked ? 1 : 0;
   const position = useSharedValue(target);
@@ -50,6 +57,7 @@ export function Switch({ isChecked = false, onToggle, isDisabled = false, style 
   return (
     <Pressable
       accessibilityRole="switch"
+      accessibilityLabel={accessibilityLabel}
       aria-checked={isChecked}
       disabled={isDisabled}
       hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }}

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseBoxIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { HStack } from '../layout/HStack';
 import { Text } from '../text/Text';
-import { DimmingPressable } from './DimmingPressable';
 
 export interface BottomSheetHeaderProps {
   title?: string;

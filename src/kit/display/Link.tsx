@@ -35,7 +35,13 @@ export function Link({
   };
 
   return (
-    <Pressable accessibilityRole="link" disabled={isDisabled} style={style} onPress={follow}>
+    <Pressable
+      accessibilityRole="link"
+      disabled={isDisabled}
+      hitSlop={8}
+      style={style}
+      onPress={follow}
+    >
       <Text
         color={color}
         fontSize={12}

@@ -6,6 +6,7 @@ import type { TextVariant } from '@/design/typography';
 import { Button } from '../buttons/Button';
 import { HStack } from '../layout/HStack';
 import { Pressable } from '../layout/Pressable';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
 interface SizeLook {
@@ -113,7 +114,7 @@ export function ListItem({
 
 function Value({ value, look }: { value: ReactNode; look: TextLook }) {
   const text = value === undefined || value === null || value === '' ? '-' : value;
-  if (typeof text !== 'string' && typeof text !== 'number') return text;
+  if (!isPlainText(text)) return text;
   return (
     <Text {...look} textAlign="right" style={styles.value}>
       {text}

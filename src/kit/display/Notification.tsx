@@ -10,9 +10,10 @@ import {
 } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { HStack } from '../layout/HStack';
+import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
-import { DimmingPressable } from './DimmingPressable';
 
 interface TypeLook {
   background: ColorToken;
@@ -101,7 +102,7 @@ export function Notification({
         </View>
       )}
       <HStack style={[styles.body, { gap }]}>
-        {typeof message === 'string' || typeof message === 'number' ? (
+        {isPlainText(message) ? (
           <Text
             variant={variant}
             color={level === 'primary' ? messageColor : 'text-sec'}

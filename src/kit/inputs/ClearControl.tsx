@@ -1,5 +1,5 @@
 import { CloseFilledIcon } from '@/design/icons/genericIcons';
-import { DimmingPressable } from '../display/DimmingPressable';
+import { DimmingPressable } from '../layout/DimmingPressable';
 
 interface ClearControlProps {
   accessibilityLabel?: string;

@@ -1,11 +1,9 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import { Pressable, type TextInput } from 'react-native';
 import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
 import { onApplicationState } from '@/platform/applicationState';
-import { ClearControl } from './ClearControl';
 import { Input, type InputProps } from './Input';
 import { usePasswordCopyAllowed } from './passwordCopyGate';
-import { useClearField } from './useClearField';
 import { useScreenCaptureGuard } from './useScreenCaptureGuard';
 
 export type PasswordInputProps = Omit<InputProps, 'right' | 'clearable'>;
@@ -19,15 +17,12 @@ export function PasswordInput({
   value = '',
   defaultValue,
   onChangeText,
-  onFocus,
-  onBlur,
   ...inputProps
 }: PasswordInputProps) {
   const field = useRef<TextInput>(null);
   const lastKnownText = useRef(value);
   const isReplacedWhileTyping = useRef(false);
   const [start, setStart] = useState({ text: value || defaultValue, generation: 0 });
-  const [isFocused, setFocused] = useState(false);
   const { isRevealed, toggleRevealed } = useRevealed();
   const isCopyAllowed = usePasswordCopyAllowed();
   useScreenCaptureGuard();
@@ -44,7 +39,6 @@ export function PasswordInput({
     lastKnownText.current = value;
     isReplacedWhileTyping.current = Boolean(field.current?.isFocused());
     setStart(({ generation }) => ({ text: value, generation: generation + 1 }));
-    setFocused(false);
   }, [value]);
 
   // Whoever types a character that the form leaves out goes on typing, unseen, in the new field.
@@ -62,12 +56,6 @@ export function PasswordInput({
     lastKnownText.current = text;
     onChangeText?.(text);
   };
-  const clear = useClearField(field, () => {
-    field.current?.clear();
-    changeText('');
-  });
-
-  const isClearable = isFocused && value !== '' && !inputProps.disabled && !inputProps.readOnly;
 
   return (
     <Input
@@ -80,30 +68,20 @@ export function PasswordInput({
       secureTextEntry={!isRevealed}
       contextMenuHidden={!isCopyAllowed}
       onChangeText={changeText}
-      onFocus={(event) => {
-        setFocused(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setFocused(false);
-        onBlur?.(event);
-      }}
+      clearable={value !== ''}
       right={
-        <View style={styles.controls}>
-          {isClearable ? <ClearControl onClear={clear} /> : null}
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
-            hitSlop={8}
-            onPress={toggleRevealed}
-          >
-            {isRevealed ? (
-              <EyeIcon width={20} color="icon-secondary" />
-            ) : (
-              <EyeOffIcon width={20} color="icon-secondary" />
-            )}
-          </Pressable>
-        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
+          hitSlop={8}
+          onPress={toggleRevealed}
+        >
+          {isRevealed ? (
+            <EyeIcon width={20} color="icon-secondary" />
+          ) : (
+            <EyeOffIcon width={20} color="icon-secondary" />
+          )}
+        </Pressable>
       }
     />
   );
@@ -123,7 +101,3 @@ function useRevealed() {
 
   return { isRevealed, toggleRevealed: () => setRevealed((revealed) => !revealed) };
 }
-
-const styles = StyleSheet.create({
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-});

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { PinInput, type PinInputProps } from './PinInput';
 
 describe('PinInput', () => {
@@ -34,5 +35,17 @@ describe('PinInput', () => {
   it('shows an error that was there from the start', () => {
     render(<PinInput value="123456" errorText="Wrong" />);
     expect(screen.getByText('Wrong')).toBeTruthy();
+  });
+
+  it('brings back the keyboard that the back button has hidden', () => {
+    render(<PinInput value="1" onChangeText={jest.fn()} />);
+    const field = screen.UNSAFE_getByType(TextInput).instance;
+    const calls: string[] = [];
+    field.isFocused.mockReturnValue(true);
+    field.blur.mockImplementation(() => calls.push('blur'));
+    field.focus.mockImplementation(() => calls.push('focus'));
+
+    fireEvent.press(screen.getByText('1'));
+    expect(calls).toEqual(['blur', 'focus']);
   });
 });

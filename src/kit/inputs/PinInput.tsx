@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 import { type ColorToken, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { Text } from '../text/Text';
@@ -72,7 +73,7 @@ export function PinInput({
 
   useImperativeHandle(
     ref,
-    () => ({ focus: () => field.current?.focus(), blur: () => field.current?.blur() }),
+    () => ({ focus: () => openKeyboard(field.current), blur: () => field.current?.blur() }),
     [],
   );
 
@@ -100,7 +101,7 @@ export function PinInput({
           accessibilityLabel={textInputProps?.accessibilityLabel}
           aria-valuetext={`${value.length}/${length}`}
           disabled={disabled}
-          onPress={() => field.current?.focus()}
+          onPress={() => openKeyboard(field.current)}
           style={styles.row}
         >
           {cells}
@@ -139,6 +140,15 @@ export function PinInput({
       ) : null}
     </View>
   );
+}
+
+/**
+ * The back button of a phone hides the keyboard and leaves the focus. A field that has the focus
+ * can't be given it, so it has to let go first.
+ */
+function openKeyboard(field: TextInput | null) {
+  if (field?.isFocused() && !KeyboardController.isVisible()) field.blur();
+  field?.focus();
 }
 
 interface CellProps {

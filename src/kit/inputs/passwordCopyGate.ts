@@ -2,16 +2,16 @@ import { useSyncExternalStore } from 'react';
 import { ENV } from '@/engine/environment/env';
 import { createObservable } from '@/engine/utilities/createObservable';
 
-const isAllowed = createObservable(false);
+const copyAllowed = createObservable(false);
 
 /**
  * Lets testers copy from and paste into password fields until the application ends. A production
  * build never does.
  */
 export function setPasswordCopyAllowed(allowed: boolean) {
-  if (ENV.appMode !== 'prod') isAllowed.set(allowed);
+  if (ENV.appMode !== 'prod') copyAllowed.set(allowed);
 }
 
 export function usePasswordCopyAllowed(): boolean {
-  return useSyncExternalStore(isAllowed.subscribe, isAllowed.get);
+  return useSyncExternalStore(copyAllowed.subscribe, copyAllowed.get);
 }

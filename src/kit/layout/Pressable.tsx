@@ -1,32 +1,24 @@
-import type { ReactNode, Ref } from 'react';
-import {
-  Pressable as PlatformPressable,
-  type PressableProps as PlatformPressableProps,
-  type StyleProp,
-  StyleSheet,
-  type View,
-  type ViewStyle,
-} from 'react-native';
-import { usePressed } from './usePressed';
+import type { ReactNode } from 'react';
+import { DimmingPressable, type DimmingPressableProps } from './DimmingPressable';
 
 export interface PressableProps
   extends Pick<
-    PlatformPressableProps,
+    DimmingPressableProps,
+    | 'ref'
     | 'onPress'
     | 'onLongPress'
     | 'disabled'
     | 'hitSlop'
+    | 'style'
     | 'className'
     | 'onLayout'
     | 'accessibilityLabel'
   > {
-  ref?: Ref<View>;
   isDisabled?: boolean;
-  style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A press target for any content, which fades a little under the finger. */
+/** The press target of screens, for any content. It takes what is listed above and no more. */
 export function Pressable({
   ref,
   onPress,
@@ -40,26 +32,19 @@ export function Pressable({
   accessibilityLabel,
   children,
 }: PressableProps) {
-  const { isPressed, pressHandlers } = usePressed();
-  const reacts = Boolean(onPress || onLongPress);
-
   return (
-    <PlatformPressable
+    <DimmingPressable
       ref={ref}
-      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       disabled={Boolean(disabled || isDisabled)}
       hitSlop={hitSlop}
-      {...pressHandlers}
       onPress={onPress}
       onLongPress={onLongPress}
       onLayout={onLayout}
       className={className}
-      style={[isPressed && reacts && styles.pressed, style]}
+      style={style}
     >
       {children}
-    </PlatformPressable>
+    </DimmingPressable>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

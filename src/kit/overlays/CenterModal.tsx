@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type ColorText, colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
-import { DimmingPressable } from '../display/DimmingPressable';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { FadeLayer } from './FadeLayer';
 import { InlineLayer } from './InlineLayer';

@@ -6,7 +6,7 @@ import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '../buttons/Button';
 import { CheckboxText } from '../choice/CheckboxText';
-import { DimmingPressable } from '../display/DimmingPressable';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import type { DialogProps } from './Dialog';
 
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   fillingBody: { flexGrow: 1 },
   agreement: { alignSelf: 'stretch' },
   buttons: { gap: 12, marginTop: 20, marginBottom: 8 },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   halfWidth: { flex: 1, paddingHorizontal: 8 },
   prompt: {
     flexDirection: 'row',

@@ -100,6 +100,7 @@ const dialogs: Readonly<Record<string, DialogOptions>> = {
   'Failing confirm': {
     title: 'Close account?',
     onOk: () => wait(1000).then(() => Promise.reject()),
+    cancelVariant: 'text',
   },
   'No buttons': {
     content: 'Tap beside the card.',

@@ -41,7 +41,9 @@ export function CardActivationFlow({ request, onDone }: CardActivationFlowProps)
     });
   });
   useEffect(() => {
-    if (request) begin(request);
+    if (!request) return;
+    begin(request);
+    return () => activation.current?.abandon();
   }, [request]);
 
   return (

@@ -29,6 +29,16 @@ it('goes on after a cancel during a check that succeeds', async () => {
   expect(codes()).toEqual([0]);
 });
 
+it('activates nothing when its code turns out right after a sign-out', async () => {
+  const { activation, post, codes } = setUp();
+  const check = activation.submitCode('123456', 's');
+  activation.abandon();
+  await check;
+  await activation.activate();
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(codes()).toEqual([]);
+});
+
 it('ends with a cancel during a check that fails', async () => {
   const { activation, post, codes } = setUp();
   post.mockRejectedValueOnce({ code: 10020320, msg: 'Wrong.' });

@@ -62,6 +62,7 @@ export function beginActivation(
     },
 
     async activate(): Promise<void> {
+      if (isFinished) return;
       isVerifying = true;
       const { cardNo, cardName, customerCardInfoId } = card;
       try {
@@ -83,6 +84,11 @@ export function beginActivation(
     closeSheet(): void {
       if (isVerifying) isCancelPending = true;
       else finish(otpCancelled);
+    },
+
+    /** Ends it without an outcome, when nobody is left to hear of one: after a sign-out, say. */
+    abandon(): void {
+      isFinished = true;
     },
   };
 }

@@ -139,6 +139,18 @@ describe('scripts', () => {
     createGuardedInjector(() => urls, inject)('script');
     expect(inject).toHaveBeenCalledTimes(isDelivered ? 1 : 0);
   });
+
+  it.each([
+    ['www.localhost', 1],
+    ['www.localhost.evil.example', 0],
+    ['', 0],
+  ])('do nothing in a page that has slipped in: %s', (hostname, runs) => {
+    const page = { location: { hostname }, deliver: jest.fn() };
+    const run = (script: string) =>
+      new Function('location', 'deliver', script)(page.location, page.deliver);
+    createGuardedInjector(() => [TRUSTED, TRUSTED], run)('deliver();');
+    expect(page.deliver).toHaveBeenCalledTimes(runs);
+  });
 });
 
 describe('a call', () => {

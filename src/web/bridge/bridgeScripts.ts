@@ -40,10 +40,19 @@ export function createGuardedInjector(
   inject: Inject,
 ): Inject {
   return (script) => {
-    const foreignHost = getPageUrls()
-      .map(getHost)
-      .find((host) => !isAllowedHost(host));
-    if (foreignHost === undefined) inject(script);
+    const hosts = getPageUrls().map(getHost);
+    const foreignHost = hosts.find((host) => !isAllowedHost(host));
+    if (foreignHost === undefined) inject(runOnlyOn(hosts, script));
     else console.warn('[JsBridge] 回执目标页不在白名单，已丢弃', { host: foreignHost });
   };
+}
+
+/**
+ * A page can be gone before the web view tells of it, and one that gives up on a load leaves the
+ * wrong address behind. `location` always names the page that the script has reached, and no page can
+ * replace it.
+ */
+function runOnlyOn(hosts: readonly string[], script: string): string {
+  const isThere = hosts.map((host) => `location.hostname===${JSON.stringify(host)}`).join('||');
+  return `if(${isThere}){${script}}true;`;
 }

@@ -94,6 +94,16 @@ it('expires, sheet or no sheet, and ignores what comes late', async () => {
   expect(onDone.mock.calls).toEqual([[{ code: -601, msg: 'challenge expired' }]]);
 });
 
+it('repeats no call when its code turns out right after a sign-out', async () => {
+  const { challenge, post, onDone } = setUp();
+  await settle();
+  post.mockResolvedValueOnce({ checkCredentials: 'proof' });
+  const verification = challenge.verify('123456');
+  challenge.abandon();
+  await verification;
+  expect(onDone).not.toHaveBeenCalled();
+});
+
 it.each([
   [{ challengeType: 'FACE' }, sent, { code: -605, msg: 'unsupported challenge type' }],
   [{}, new Error(''), { code: -603, msg: '-603' }],

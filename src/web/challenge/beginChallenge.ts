@@ -147,8 +147,14 @@ export function beginChallenge(
       }
     },
 
-    /** Ends the waiting without an outcome, when nobody is left to hear of one. */
-    abandon: () => clearTimeout(expiry),
+    /**
+     * Ends it without an outcome, when nobody is left to hear of one: a code that turns out right after
+     * a sign-out must not repeat the call.
+     */
+    abandon(): void {
+      isFinished = true;
+      clearTimeout(expiry);
+    },
   };
 }
 

@@ -114,8 +114,7 @@ it('lets the configuration decide what stays inside', async () => {
 
 it('reports loads that lead out of the web, and lets them go ahead', async () => {
   await open({ url: 'https://shop.example' });
-  const load = (url: string) =>
-    page()?.props.onShouldStartLoadWithRequest({ url, isTopFrame: true });
+  const load = (url: string) => page()?.props.onShouldStartLoadWithRequest({ url });
   expect([load('about:blank'), load('HTTPS://a.example'), load('Tel:123'), load('5:a')]).toEqual([
     true,
     true,
@@ -123,8 +122,8 @@ it('reports loads that lead out of the web, and lets them go ahead', async () =>
     true,
   ]);
   expect(reportedCalls.map(({ values }) => values)).toEqual([
-    ['webview_scheme_untrusted', { scheme: 'tel', top_frame: 1 }],
-    ['webview_scheme_untrusted', { scheme: 'invalid', top_frame: 1 }],
+    ['webview_scheme_untrusted', { scheme: 'tel' }],
+    ['webview_scheme_untrusted', { scheme: 'invalid' }],
   ]);
 });
 

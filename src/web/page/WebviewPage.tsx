@@ -7,10 +7,10 @@ import { Box } from '@/kit/layout/Box';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useDialog } from '@/kit/overlays/useDialog';
 import { Text } from '@/kit/text/Text';
-import type { PageNavigation } from '@/platform/webView';
+import type { LoadRequest, PageNavigation } from '@/platform/webView';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import { readText } from '../readText';
-import { type LoadRequest, WebView, type WebViewHandle } from '../WebView';
+import { WebView, type WebViewHandle } from '../WebView';
 import { isPageAddress } from './isPageAddress';
 import { useWebViewHeader } from './useWebViewHeader';
 
@@ -93,7 +93,7 @@ function reportForeignScheme({ url, isTopFrame }: LoadRequest): true {
   if (!KNOWN_SCHEMES.includes(scheme)) {
     reportFun('logEvent', {
       name: ANALYTICS_EVENTS.WEBVIEW_SCHEME_UNTRUSTED,
-      params: { scheme: scheme.slice(0, 40) || 'invalid', top_frame: isTopFrame ? 1 : 0 },
+      params: { scheme: scheme.slice(0, 40) || 'invalid', top_frame: isTopFrame && 1 },
     });
   }
   return true;

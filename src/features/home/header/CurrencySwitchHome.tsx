@@ -41,7 +41,8 @@ export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwit
     void refreshData('filterCardList', currency);
     appStore.dispatch(globalSlice.actions.setHomeCurrency(currency));
     onCurrencyChange?.(currency);
-    void updateDefaultCurrency(post, currency);
+    // The home stays in the chosen currency even when the server can't be told.
+    updateDefaultCurrency(post, currency).catch(() => {});
   };
 
   return (

@@ -32,7 +32,8 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
       return;
     }
     routeNavigate('CardDetail', { customerCardInfoId: String(card.customerCardInfoId) });
-    void setCreditCardDetail(card);
+    // The card is selected at once; its detail does without the totals.
+    setCreditCardDetail(card).catch(() => {});
   };
 
   if (!firstCard) {

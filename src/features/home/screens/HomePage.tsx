@@ -52,7 +52,7 @@ export function HomePage() {
   };
 
   return (
-    <View style={[styles.page, ground]}>
+    <View testID="home" style={[styles.page, ground]}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

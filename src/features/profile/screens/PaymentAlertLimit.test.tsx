@@ -24,7 +24,8 @@ it('sends the chosen amount as text and keeps the old one when it is refused', a
     </Application>,
   );
   const choose = (label: string | RegExp) => fireEvent.press(screen.getByText(label));
-  const selected = () => screen.getAllByRole('radio').map((radio) => radio.props.accessibilityState.checked);
+  const selected = () =>
+    screen.getAllByRole('radio').map((radio) => radio.props.accessibilityState.checked);
 
   choose('S$ 500 ');
   choose('S$ 100 ');

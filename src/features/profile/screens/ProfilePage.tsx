@@ -1,6 +1,6 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { useNavigation } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { use, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -25,11 +25,11 @@ export function ProfilePage() {
   const { top } = useSafeAreaInsets();
   const tabBarHeight = use(BottomTabBarHeightContext) ?? 0;
   const user = useUserInfo();
-  const [isHelpOpen, setHelpOpen] = useState(false);
+  const help = useHelpDialog();
   const scope = useImpressionScope();
   const openMyInformation = useOpenMyInformation();
   const rows = useProfileRows();
-  useProfileVisit(() => setHelpOpen(false));
+  useProfileVisit();
 
   return (
     <Container
@@ -48,16 +48,21 @@ export function ProfilePage() {
         <RowCard rows={rows} />
       </ProfileBlock>
       <ProfileBlock scope={scope} module="support">
-        <SupportCard onHelp={() => setHelpOpen(true)} />
+        <SupportCard onHelp={help.open} />
       </ProfileBlock>
       <SignOutButton />
-      <HomeLinkWeChat
-        isOpen={isHelpOpen}
-        navigation={navigation}
-        onClose={() => setHelpOpen(false)}
-      />
+      <HomeLinkWeChat isOpen={help.isOpen} navigation={navigation} onClose={help.close} />
     </Container>
   );
+}
+
+/** Coming to the tab and leaving it close the dialog. */
+function useHelpDialog() {
+  const [isOpen, setOpen] = useState(false);
+  const close = useCallback(() => setOpen(false), []);
+  const follow = useCallback(() => close, [close]);
+  useFocusEffect(follow);
+  return { isOpen, close, open: () => setOpen(true) };
 }
 
 type CustomerHeaderProps = Record<'name' | 'phoneNumber', string | null | undefined>;

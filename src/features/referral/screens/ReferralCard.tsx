@@ -29,8 +29,8 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
   }
 
   const copyCode = () => {
-    toast.show({ description: t('card_copy_succeeded') });
-    void copyText(inviteCode);
+    const tell = () => void toast.show({ description: t('card_copy_succeeded') });
+    copyText(inviteCode).then(tell, () => {});
   };
   return (
     <Container scroll contentContainerStyle={[styles.page, styles.card]}>

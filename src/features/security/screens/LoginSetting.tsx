@@ -21,7 +21,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const user = useUserInfo();
-  const { isBusy, isOn, toggle } = useBiometricLoginSwitch();
+  const { isBusy, isOn, onBioSwitchChange } = useBiometricLoginSwitch();
   const { session, start, reset, panelProps } = useOtpSession(() => sendLoginPasswordCode(post), {
     resumeKey: `change_password:${user?.userId ?? ''}`,
   });
@@ -38,7 +38,15 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
           {
             label: t('setting_bio_login'),
             emphasis: 'left',
-            value: isBusy ? <Spinner /> : <Switch isChecked={isOn} onToggle={toggle} />,
+            value: isBusy ? (
+              <Spinner />
+            ) : (
+              <Switch
+                accessibilityLabel={t('setting_bio_login')}
+                isChecked={isOn}
+                onToggle={onBioSwitchChange}
+              />
+            ),
           },
         ]}
       />
@@ -46,8 +54,11 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
         {...panelProps}
         onSubmit={async (code) => session && checkLoginPasswordCode(post, session, code)}
         onOk={(checkCredentials) => {
+          if (!checkCredentials) return;
           reset();
-          if (checkCredentials) navigation.navigate('ModifyLoginPassword', { checkCredentials });
+          // The customer may have left while the code was checked.
+          if (!navigation.isFocused()) return;
+          navigation.navigate('ModifyLoginPassword', { checkCredentials });
         }}
       />
     </SettingsPage>
@@ -83,11 +94,11 @@ function useBiometricLoginSwitch() {
       onOk: () => void startIntent('android.settings.SETTINGS').catch(() => {}),
     });
 
-  const toggle = (isRequested: boolean) => {
+  const onBioSwitchChange = (isRequested: boolean) => {
     if (!isBiometricAvailable) offerSystemSettings();
     else if (isRequested) void switchOn();
     else showDialog({ content: t('setting_close_tip'), onOk: switchOff });
   };
 
-  return { isBusy, isOn: isSwitchedOn && isBiometricAvailable, toggle };
+  return { isBusy, isOn: isSwitchedOn && isBiometricAvailable, onBioSwitchChange };
 }

@@ -54,7 +54,7 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
           control={control}
           name="oldPassword"
           label={t('login_setting_original_password')}
-          placeholder={t('pwd__enter')}
+          placeholder={t('common_passwordPlaceholder')}
           isPassword
           stripSpaces
           maxLength={MAX_PASSWORD_LENGTH}

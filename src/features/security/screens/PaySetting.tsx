@@ -77,7 +77,11 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
             value: isLoading ? (
               <Spinner />
             ) : (
-              <Switch isChecked={hasBiometricPay} onToggle={toggleBiometricPay} />
+              <Switch
+                accessibilityLabel={t('pay_qr_bio')}
+                isChecked={hasBiometricPay}
+                onToggle={toggleBiometricPay}
+              />
             ),
           },
         ]}

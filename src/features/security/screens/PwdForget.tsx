@@ -18,7 +18,7 @@ export function PwdForget({ navigation, route }: RouteScreenProps<'PwdForget'>) 
   };
   const biometrics = { label: t('pwd_change_list'), onPress: verifyByBiometrics };
   const identity = {
-    label: t('pwd_change_list1').trim(),
+    label: t('pwd_change_list1'),
     onPress: () => navigation.navigate('PwdIDRetrieval', { source }),
   };
 

@@ -50,3 +50,12 @@ test('the third refusal leads back to the ways of verification', async () => {
   await pass();
   expect(openRoutes()).toMatchObject([{ name: 'PwdForget', params: { source } }]);
 });
+
+test('whoever has gone back is not led on by a late answer', async () => {
+  fireEvent.press(screen.getByText('Next'));
+  await pass();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  phone.server.calls.at(-1)?.answer({});
+  await pass();
+  expect(openRoutes().at(-1)?.name).toBe('PwdIDRetrieval');
+});

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RowCard } from '@/features/profile/components/RowCard';
 import { FormPage } from '@/features/sign-in/components/FormPage';
 import { useLocalization, useRequestToast } from '@/hooks';
+import { useLatest } from '@/hooks/useLatest';
 import { Text, useDialog } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { checkIdentity, type IdentityProof } from '../api';
@@ -19,6 +20,7 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
   const [idType, setIdType] = useState<IdType>();
   const [isBusy, setBusy] = useState(false);
   const [failures, setFailures] = useState(0);
+  const getIdType = useLatest(idType);
   const source = route.params?.source;
 
   useHeaderBack(() => {
@@ -39,9 +41,12 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
     setBusy(true);
     try {
       await checkIdentity(post, proof);
-      navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
+      // The customer may have gone back in the meantime, and then wants none of this.
+      if (navigation.isFocused() && getIdType()) {
+        navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
+      }
     } catch {
-      countFailure();
+      if (navigation.isFocused()) countFailure();
     }
     setBusy(false);
   };

@@ -86,6 +86,20 @@ test('the third wrong password leads to the reset, whatever closes the dialog', 
   expect(topRoute()).toBe('PwdForget');
 });
 
+test('whoever returns from a reset is not held to the attempts with the old password', async () => {
+  await open({ type: 'sign' });
+  await type('111111');
+  await giveKey('a');
+  await refuse('noPassword/pay');
+  expect(screen.getByText(/2 more/)).toBeTruthy();
+  fireEvent.press(screen.getByText('Forgot your payment password?'));
+  await pass();
+  expect(topRoute()).toBe('PwdForget');
+  act(() => navigationRef.goBack());
+  await pass();
+  expect(screen.queryByText(/more attempts/)).toBeNull();
+});
+
 test.each([
   ['USER_CANCELED', false],
   ['GENERATE_KEY_FAILED', true],
@@ -145,6 +159,25 @@ test('an identity proof travels with the new password and the code', async () =>
     newKeyId: 'a',
   });
   expect(topRoute()).toBe('PaySetting');
+});
+
+test('a code accepted after its sheet was closed still offers biometrics for that password', async () => {
+  await open({ type: 'set' });
+  await type('246801');
+  await type('246801');
+  await answer('send/otp', { otpPrefix: 'ABC' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  await giveKey('a');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await pass(1000);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await answer('setting/pay/password');
+  await pass(2000);
+  fireEvent.press(screen.getByText('Confirm'));
+  await pass();
+  await giveKey('b');
+  expect(phone.server.calls.at(-1)?.body).toMatchObject({ payPasswordV2: '246801 under b' });
 });
 
 test('nothing happens any more to a customer who has left', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { semanticColors } from '@/design/colors';
+import { typography } from '@/design/typography';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormPinField } from '@/forms/form';
 import { useLocalization } from '@/hooks';
@@ -8,6 +9,8 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { padStep } from '../padMachine';
 import { useHeaderBack } from '../useHeaderBack';
 import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
+
+const SUBTITLE_LINES = 2;
 
 /** Takes the payment password wherever it isn't a payment that asks for it. */
 export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
@@ -22,7 +25,13 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
         <Text variant="heading-sm" textAlign="center">
           {t(heading)}
         </Text>
-        <Text variant="body-md" color="text-sec" textAlign="center" numberOfLines={2}>
+        <Text
+          variant="body-md"
+          color="text-sec"
+          textAlign="center"
+          numberOfLines={SUBTITLE_LINES}
+          style={styles.subtitle}
+        >
           {t(subtitle)}
         </Text>
       </VStack>
@@ -41,7 +50,9 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: semanticColors['background-white'] },
-  texts: { gap: 8, paddingHorizontal: kPagepad, paddingTop: 24, paddingBottom: 32 },
+  texts: { gap: 8, paddingHorizontal: kPagepad, paddingVertical: 24 },
+  // The cells stay where they are from step to step.
+  subtitle: { minHeight: SUBTITLE_LINES * typography['body-md'].lineHeight },
   pad: { flexGrow: 1 },
   still: { pointerEvents: 'none' },
 });

@@ -4,6 +4,7 @@ import { FormInput } from '@/forms/form/FormInput';
 import type { MessageKey } from '@/i18n/locales';
 import { useLocalization } from '@/i18n/useLocalization';
 import { CheckCircleIcon, ErrorText, HStack, Text, VStack } from '@/kit';
+import { EmptyCircle } from '@/kit/choice/markers';
 import { MAX_PASSWORD_LENGTH, type PasswordValidations } from '../passwordPolicy';
 
 export interface PasswordValidationProps<Values extends FieldValues> {
@@ -87,9 +88,10 @@ export function PasswordValidation<Values extends FieldValues>({
 }
 
 function RuleLine({ text, isMet }: { text: string; isMet: boolean }) {
+  const Mark = isMet ? CheckCircleIcon : EmptyCircle;
   return (
     <HStack accessible role="checkbox" aria-checked={isMet} aria-readonly style={styles.rule}>
-      <CheckCircleIcon width={12} color={isMet ? 'icon-success' : 'icon-disabled'} />
+      <Mark width={12} color={isMet ? 'icon-success' : 'icon-secondary'} />
       <Text variant="caption-md-400" color={isMet ? 'text-default' : 'text-sec'}>
         {text}
       </Text>

@@ -67,10 +67,18 @@ it.each([
   [null, 0],
 ])('goes on with the answer %s to a code: %s screen', async (answer, screens) => {
   const send = await askForCode();
+  // The code proves the number that it was sent to, whatever the form says by then.
+  await typeNumber('87654321');
   await act(async () => send.answer({ sessionId: 'S', otpPrefix: 'ABC' }));
   await typeCode('123456');
   const check = await server.call(1);
-  expect(check.body).toMatchObject({ captcha: '12', registerCode: '123456', sessionId: 'S' });
+  expect(check.body).toEqual({
+    areaCode: '+65',
+    phoneNumber: '81234567',
+    captcha: '12',
+    registerCode: '123456',
+    sessionId: 'S',
+  });
   await act(async () => check.answer(answer));
 
   expect(captchaField().props.value).toBe('');

@@ -134,7 +134,7 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
 const styles = StyleSheet.create({
   form: { gap: 20 },
   actions: { gap: 16 },
-  forgot: { alignSelf: 'flex-end', paddingHorizontal: 4 },
+  forgot: { alignSelf: 'flex-end', paddingHorizontal: 0 },
   signUp: { justifyContent: 'center', alignItems: 'center' },
   inText: { paddingHorizontal: 0 },
   inTextLabel: { top: 0 },

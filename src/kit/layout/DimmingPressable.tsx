@@ -1,19 +1,23 @@
+import type { Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native';
-import { usePressed } from '../layout/usePressed';
+import { usePressed } from './usePressed';
 
 export interface DimmingPressableProps extends Omit<PressableProps, 'style' | 'onPressOut'> {
+  ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A press target without a shape of its own: what it shows fades under the finger. */
 export function DimmingPressable({ style, onPressIn, ...props }: DimmingPressableProps) {
   const { isPressed, pressHandlers } = usePressed();
+  const reacts = Boolean(props.onPress || props.onLongPress);
   return (
     <Pressable
       accessibilityRole="button"
@@ -23,7 +27,7 @@ export function DimmingPressable({ style, onPressIn, ...props }: DimmingPressabl
         pressHandlers.onPressIn();
         onPressIn?.(event);
       }}
-      style={[style, isPressed && styles.pressed]}
+      style={[style, isPressed && reacts && styles.pressed]}
     />
   );
 }

@@ -1,0 +1,124 @@
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+/** The row or button in front: the tabs keep their screens, so one of the same name may lie behind. */
+const inFront = (phone: Phone, name: string | RegExp) =>
+  phone.page.getByRole('button', { name }).filter({ visible: true }).last();
+
+const tap = (phone: Phone, name: string | RegExp) => inFront(phone, name).click();
+const goBack = (phone: Phone) => tap(phone, 'Back');
+const seeTitle = (phone: Phone, title: string) =>
+  phone.page.getByRole('heading', { name: title, exact: true }).last().waitFor();
+
+async function openProfile(phone: Phone): Promise<void> {
+  await phone.signIn();
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.seeText('Payment Tips');
+}
+
+const customer = (phone: Phone) => {
+  const [grace] = phone.sandbox.world().data.customers;
+  if (!grace) throw new Error('The sandbox has no customer.');
+  return grace;
+};
+
+journey('Every setting opens from the profile tab and leads back to it', async (phone) => {
+  await openProfile(phone);
+  for (const [row, title] of [
+    ['My Profile', 'My Profile'],
+    ['Application Status', 'Card Application Status'],
+    ['Notifications', 'Notifications'],
+    ['Login Settings', 'Login Settings'],
+    ['Payment Settings', 'Payment Settings'],
+    ['System Settings', 'System Settings'],
+    ['Device Management', 'Device Management'],
+    ['Version', 'Version'],
+    ['Language', 'Language'],
+  ] as const) {
+    await tap(phone, row);
+    await seeTitle(phone, title);
+    await goBack(phone);
+  }
+  await tap(phone, 'Device Management');
+  await tap(phone, 'iPhone 15');
+  await phone.seeText('Device Model');
+});
+
+journey('The profile shows what the server knows now', async (phone) => {
+  await openProfile(phone);
+  Object.assign(customer(phone), { username: 'Grace Lim', verified: false });
+  await phone.page.getByRole('tab', { name: 'Receive' }).click();
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await inFront(phone, /Grace Lim/).waitFor();
+  await inFront(phone, /My Profile.*Not Authorised/).waitFor();
+});
+
+journey('The chosen language is that of the whole application', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'Language');
+  await tap(phone, '中文 Chinese');
+  await phone.page.getByRole('button', { name: '登录', exact: true }).waitFor();
+});
+
+journey('A new alert limit holds, and a refused one does not', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'System Settings');
+  await tap(phone, /Payment Alert Limit.*S\$ 500/);
+  await tap(phone, 'S$ 1000');
+  await goBack(phone);
+  await inFront(phone, /Payment Alert Limit.*S\$ 1000/).click();
+
+  phone.orderFault({ path: '/velk-service-user/push/notification/setThreshold', code: 5 });
+  await tap(phone, /All transactions/);
+  await phone.seeText('Something went wrong. Please try again later.');
+  await goBack(phone);
+  await inFront(phone, /Payment Alert Limit.*S\$ 1000/).waitFor();
+  if (customer(phone).alertThreshold.SGD !== 1000_00) throw new Error('The limit was not kept.');
+});
+
+journey('A message opens once it is marked as read, and leads to its campaign', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'Notifications');
+  phone.orderFault({
+    path: '/velk-service-user/notification/read/one',
+    code: 5,
+    msg: 'Not now.',
+  });
+  await tap(phone, /Double miles on dining/);
+  await phone.seeText('Not now.');
+  await phone.seeText('Transaction Verification');
+
+  await tap(phone, /Double miles on dining/);
+  await tap(phone, 'View Event Details');
+  await phone.page.frameLocator('iframe').getByText('earns double miles').waitFor();
+  await goBack(phone);
+
+  await phone.page.getByText('Payment of S$ 67.00').scrollIntoViewIfNeeded();
+  await phone.page.getByText('Payment of S$ 102.00').waitFor();
+  await tap(phone, /Our privacy policy has changed/);
+  await tap(phone, 'View full Privacy Policy');
+  await phone.page.frameLocator('iframe').getByText('What we collect').waitFor();
+});
+
+journey('An application that waits for an identity check goes on after it', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'Application Status');
+  await tap(phone, /Additional Information Required/);
+  await tap(phone, 'Proceed with ID Verification');
+  await tap(phone, 'Cancel');
+  await phone.seeText('The identity check was cancelled.');
+  await tap(phone, 'Proceed with ID Verification');
+  await tap(phone, 'Verify');
+  await tap(phone, 'Submit');
+  await phone.seeText('Application has been successfully submitted');
+  await phone.page.getByText('Additional Information Required').waitFor({ state: 'detached' });
+});
+
+journey('Signing out works even when the server refuses it', async (phone) => {
+  await openProfile(phone);
+  phone.orderFault({ path: '/velk-service-auth/login/out', code: 5, msg: 'Not now.' });
+  await tap(phone, 'Log out');
+  await tap(phone, 'Confirm');
+  await phone.page.getByRole('button', { name: 'Login', exact: true }).waitFor();
+  await phone.seeText('Not now.');
+});

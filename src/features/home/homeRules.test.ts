@@ -1,0 +1,132 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { withBalanceView } from '@/engine/store/slices/creditCardSlice';
+import {
+  getHomeBellAnchor,
+  setHomeBellAnchor,
+  setHomeScrollY,
+} from '@/features/three-ds/homeBellAnchor';
+import { bannerIdFromUrl, clickAction, shownBanners, targetPage } from './banners/bannerRules';
+import { createLoadFollower } from './createLoadFollower';
+import { homeCurrencyFor } from './homeCurrencyRules';
+import { computeContentH } from './homeMetrics';
+import { fitCardName } from './panel/fitCardName';
+import { needsTopUp } from './panel/TopUpNotice';
+import { cutIntoPages, quickEntryLayout } from './quick-entries/quickEntryLayout';
+
+const card = (more: Partial<CreditCardRecord>): CreditCardRecord =>
+  withBalanceView({
+    customerCardInfoId: 1,
+    cardNo: '1',
+    cardProductNo: 'PIR001',
+    cardProductName: 'Pirel Card',
+    dispalyCardNo2: '**** 9653',
+    currency: 'SGD',
+    productType: 4,
+    ...more,
+  });
+
+test.each([
+  [599, 4],
+  [600, 5],
+  [743, 5],
+  [744, 6],
+])('a window of %i has %i columns of shortcuts', (width, columns) => {
+  expect(quickEntryLayout(width).columns).toBe(columns);
+});
+
+test('shortcuts fill the width and as many pages as they need', () => {
+  expect(quickEntryLayout(375)).toEqual({ pageWidth: 343, columns: 4, cellWidth: 76.75 });
+  expect(cutIntoPages([...'abcdefghi'], 8).map((page) => page.length)).toEqual([8, 1]);
+  expect(cutIntoPages([...'abcdefgh'], 8)).toHaveLength(1);
+});
+
+test('the panel grows with its cards, up to five', () => {
+  expect([0, 1, 2, 3, 4, 5, 7].map(computeContentH)).toEqual([212, 212, 264, 316, 368, 420, 420]);
+});
+
+test.each([
+  ['Travel Card', ['Travel Card'], 'Travel Card (1234)'],
+  ['Velk Everyday Card', ['Velk Everyday ', 'Card'], 'Velk Everyday Card (1234)'],
+  [
+    'Velk Family Supplementary Card for All',
+    ['Velk Family Supplementary ', 'Card for All'],
+    'Velk Family Supplementary Card for All (1234)',
+  ],
+  ['Velk Family Supplementary', ['Velk Family ', 'Supplementary'], 'Velk Family Sup... (1234)'],
+])('%p, laid out as %j, becomes %p', (name, lines, fitted) => {
+  expect(fitCardName(name, lines, '1234')).toBe(fitted);
+});
+
+test('a lite card asks for money while its account holds less than 100 for it', () => {
+  expect(needsTopUp(card({}), undefined)).toBe(true);
+  expect(needsTopUp(card({}), { withholdAmount: '99.99' })).toBe(true);
+  expect(needsTopUp(card({}), { withholdAmount: 100 })).toBe(false);
+  expect(needsTopUp(card({ cardProductNo: 'PIR007' }), undefined)).toBe(false);
+  expect(needsTopUp(card({ productType: 1 }), undefined)).toBe(false);
+});
+
+test('cards of one currency decide what the home begins with', () => {
+  const [sgd, usd] = [{ currency: 'SGD' }, { currency: 'USD' }] as const;
+  expect(homeCurrencyFor('SGD', [usd, usd])).toBe('USD');
+  expect(homeCurrencyFor('SGD', [usd, sgd])).toBe('SGD');
+  expect(homeCurrencyFor('USD', [])).toBe('USD');
+});
+
+describe('banners', () => {
+  const rules = { appPath: 'MarktingRuleView' };
+  const page = { outLinkUrl: 'https://example.com' };
+
+  test.each([
+    [undefined, []],
+    ['broken', []],
+    [{ open: 0, en: [page] }, []],
+    [{ open: 1, zh: [page] }, []],
+    [{ open: 1, en: [rules, page] }, [page]],
+  ])('of %j a customer with dollars alone sees %j', (entry, shown) => {
+    expect(shownBanners(entry, 'en', true)).toEqual(shown);
+  });
+
+  test('a tap opens the preview before the page, but counts for the page', () => {
+    const both = { ...page, previewUrl: '/large.png' };
+    expect([clickAction(both), targetPage(both)]).toEqual(['preview_image', 'webview']);
+    expect([clickAction({}), targetPage({})]).toEqual(['unknown', undefined]);
+  });
+
+  test.each([
+    ['https://example.com/img/banner-1.png?v=3', 'banner-1.png'],
+    ['https://example.com/img/', 'https://example.com/img/'],
+    [`/${'x'.repeat(120)}`, 'x'.repeat(100)],
+    [undefined, undefined],
+  ])('%p is known as %p', (url, id) => {
+    expect(bannerIdFromUrl(url)).toBe(id);
+  });
+});
+
+test('a cancelled load ends nothing while its twin is on its way', async () => {
+  const onEnd = jest.fn();
+  const follow = createLoadFollower(onEnd);
+  const cancelled = Object.assign(new Error('duplicated'), { __CANCEL__: true });
+
+  let settle = () => {};
+  const twin = follow(
+    new Promise<void>((resolve) => {
+      settle = resolve;
+    }),
+  );
+  await follow(Promise.reject(cancelled));
+  expect(onEnd).not.toHaveBeenCalled();
+  settle();
+  await twin;
+  await follow(Promise.reject(new Error('offline')));
+  await follow(Promise.reject(cancelled));
+  expect(onEnd.mock.calls).toEqual([[false], [true], [false]]);
+});
+
+test('the bell is found again wherever the page was scrolled when it was measured', () => {
+  setHomeScrollY(100);
+  setHomeBellAnchor({ centerX: 350, bottom: -40 });
+  setHomeScrollY(0);
+  expect(getHomeBellAnchor()).toEqual({ centerX: 350, bottom: 60 });
+  setHomeBellAnchor(null);
+  expect(getHomeBellAnchor()).toBeNull();
+});

@@ -1,0 +1,114 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { HomePage } from './HomePage';
+
+const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
+const customerInfo = '/velk-service-user/customer/info';
+const totals = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList';
+const update = '/velk-service-auth/userInfo/update';
+
+const Tab = createBottomTabNavigator();
+let server: ReturnType<typeof createFakeServer>;
+
+beforeEach(async () => {
+  for (const level of ['info', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  server = createFakeServer();
+  appStore.dispatch(forgetCustomer());
+  appStore.dispatch(globalSlice.actions.setHomeCurrency('SGD'));
+  UserInfoService.getInstance().saveUserInfo({ userId: 1, username: 'Ann', authorizedStatus: 1 });
+  await TokenService.getInstance().setToken('token');
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+});
+
+afterEach(async () => {
+  await act(server.stop);
+  jest.restoreAllMocks();
+});
+
+async function openHome() {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Tab.Navigator screenOptions={{ headerShown: false }}>
+        <Tab.Screen name="Home" component={HomePage} />
+        <Tab.Screen name="Other" component={() => null} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+    { wrapper: Application },
+  );
+  await act(async () => {});
+}
+
+const callsTo = (path: string) => server.calls.filter((call) => call.path === path);
+const lastCallTo = (path: string) => callsTo(path).at(-1);
+const answer = (path: string, data: unknown) => act(async () => lastCallTo(path)?.answer(data));
+
+const dollarCard = {
+  customerCardInfoId: 7,
+  cardNo: 'a',
+  cardProductNo: 'PIR001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  currency: 'USD',
+  statementDueAmount: 420,
+  canLinkDetail: 1,
+};
+const dollarCards = {
+  cardList: [dollarCard],
+  sgdCardRepaymentInfo: { balanceDueCount: 0 },
+  usdCardRepaymentInfo: { balanceDueCount: 420 },
+};
+
+async function visitAgain() {
+  await act(async () => navigationRef.navigate('Other'));
+  await act(async () => navigationRef.navigate('Home'));
+}
+
+test('a customer whose cards are all in dollars gets a home in dollars at the next visit', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { defaultCurrency: 'SGD' });
+  expect(
+    screen.getByText('You have not applied for a SGD card yet.', { exact: false }),
+  ).toBeTruthy();
+
+  await visitAgain();
+  await answer(customerInfo, { defaultCurrency: 'SGD' });
+  expect(lastCallTo(update)?.body).toEqual({ defaultCurrency: 'USD' });
+  expect(lastCallTo(totals)?.body).toEqual({ currency: 'USD' });
+  expect(screen.getByText('Travel Card')).toBeTruthy();
+  expect(screen.getAllByText('420.00')).toHaveLength(2);
+});
+
+test('what the customer chose meanwhile outlasts an older answer', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome();
+  await act(async () => fireEvent.press(screen.getByText('USD')));
+  await answer(customerInfo, { defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('USD');
+  expect(callsTo(update)).toHaveLength(1);
+});
+
+test('a failed card list offers no cards and takes none away', async () => {
+  await openHome();
+  await act(async () => lastCallTo(cardList)?.refuse({ code: 5, msg: 'busy' }));
+  expect(screen.getByText('Welcome to Velk Rovuv App')).toBeTruthy();
+  expect(screen.queryByText('Add cards')).toBeNull();
+
+  await act(async () => appStore.dispatch(globalSlice.actions.setHomeCurrency('USD')));
+  await visitAgain();
+  await answer(cardList, dollarCards);
+  await visitAgain();
+  await act(async () => lastCallTo(cardList)?.refuse({ code: 5, msg: 'busy' }));
+  expect(screen.getByText('Travel Card')).toBeTruthy();
+});
