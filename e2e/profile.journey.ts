@@ -44,6 +44,13 @@ journey('Every setting opens from the profile tab and leads back to it', async (
   await phone.seeText('Device Model');
 });
 
+journey('The address is changed on the web site', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'My Profile');
+  await tap(phone, /Mailing Address/);
+  await phone.page.frameLocator('iframe').getByText('/portal/change-of-contact').waitFor();
+});
+
 journey('The profile shows what the server knows now', async (phone) => {
   await openProfile(phone);
   Object.assign(customer(phone), { username: 'Grace Lim', verified: false });
@@ -98,6 +105,21 @@ journey('A message opens once it is marked as read, and leads to its campaign', 
   await tap(phone, /Our privacy policy has changed/);
   await tap(phone, 'View full Privacy Policy');
   await phone.page.frameLocator('iframe').getByText('What we collect').waitFor();
+});
+
+journey('A message that was left before it could open stays closed', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'Notifications');
+  phone.orderFault({ path: '/velk-service-user/notification/read/one', delay: 500 });
+  const answer = phone.page.waitForResponse(/notification\/read\/one/);
+  await tap(phone, /Double miles on dining/);
+  await goBack(phone);
+  await answer;
+  await phone.page.waitForTimeout(300);
+  await tap(phone, 'System Settings');
+  await seeTitle(phone, 'System Settings');
+  await goBack(phone);
+  await tap(phone, 'Version');
 });
 
 journey('An application that waits for an identity check goes on after it', async (phone) => {

@@ -1,5 +1,8 @@
 type Shortcut = { title: string; zhTitle: string; icon: string; appPath?: string };
 
+const PAGE_SIZE = 10;
+
+/** Those without a route open the web page of offers. */
 const shortcuts: Shortcut[] = [
   { title: 'Card Management', zhTitle: '卡片管理', icon: 'cards', appPath: 'Credit' },
   { title: 'Repay Card', zhTitle: '信用卡还款', icon: 'repay', appPath: 'ChooseCardToPay' },
@@ -15,16 +18,19 @@ const shortcuts: Shortcut[] = [
   },
   { title: 'Deals', zhTitle: '优惠', icon: 'deals' },
   { title: 'Scan to Apply', zhTitle: '扫码申请', icon: 'scan', appPath: 'ScanCodePage' },
+  { title: 'UnionPay Offers', zhTitle: '银联优惠', icon: 'offers' },
+  { title: 'Nearby Merchants', zhTitle: '附近商户', icon: 'merchants', appPath: 'MerchantLocator' },
+  { title: 'Bring a Friend', zhTitle: '邀请好友', icon: 'friends', appPath: 'ReferralCard' },
 ];
 
-/** As the server sends them: in pages of ten, each with its place. */
-export function quickEntries(dealsPage: string) {
+/** In pages, each with its place among all. */
+export function quickEntries(offersPage: string) {
   const entries = shortcuts.map(({ icon, ...shortcut }, index) => ({
     ...shortcut,
     imageUrl: `/entries/${icon}.svg`,
-    outLinkUrl: shortcut.appPath ? undefined : dealsPage,
+    outLinkUrl: shortcut.appPath ? undefined : offersPage,
     open: 1,
     showSeq: index + 1,
   }));
-  return [entries.slice(0, 10)];
+  return [entries.slice(0, PAGE_SIZE), entries.slice(PAGE_SIZE)];
 }

@@ -1,18 +1,23 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { readFileInside } from './publicFiles';
 import { type Exchange, sendFile, sendStatus } from './respond';
 
 const SITE_PATH = '/site';
+const PORTAL_PATH = '/portal';
 const FRAME_SCRIPT = '/webFrame.js';
+/** Shown for every page that nobody has written. */
+const ANY_PAGE = '/site/any-page.html';
 
 const pagesDirectory = join(__dirname, '..', 'pages');
 const sharedDirectory = join(__dirname, '..', '..', 'public');
 
 export function isWebSitePath(path: string): boolean {
-  return path === SITE_PATH || path.startsWith(`${SITE_PATH}/`) || path === FRAME_SCRIPT;
+  const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
+  return path === FRAME_SCRIPT || isBelow(SITE_PATH) || isBelow(PORTAL_PATH);
 }
 
-/** The issuer's web site: pages that the application shows, and that may talk to it. */
+/** The issuer's web sites: pages that the application shows, and that may talk to it. */
 export function sendWebSite(exchange: Exchange): void {
   const file = fileOf(exchange.url.pathname);
   const directory = file === FRAME_SCRIPT ? sharedDirectory : pagesDirectory;
@@ -23,7 +28,9 @@ export function sendWebSite(exchange: Exchange): void {
 
 function fileOf(path: string): string {
   if (path === SITE_PATH) return `${SITE_PATH}/index.html`;
-  return /\.\w+$/.test(path) ? path : `${path}.html`;
+  if (/\.\w+$/.test(path)) return path;
+  const page = `${path}.html`;
+  return existsSync(join(pagesDirectory, page)) ? page : ANY_PAGE;
 }
 
 /**

@@ -54,7 +54,14 @@ const theme = {
 
 const { fontSize, fontWeight } = resolveTextStyle('heading-sm');
 
+/** The phone's own header keeps its buttons off the edges; the browser's has to be told. */
+const browserHeader = {
+  headerLeftContainerStyle: { paddingStart: 16 },
+  headerRightContainerStyle: { paddingEnd: 16 },
+};
+
 const screenOptions: NativeStackNavigationOptions = {
+  ...browserHeader,
   headerBackButtonMenuEnabled: false,
   headerBackButtonDisplayMode: 'minimal',
   headerBackTitle: '',

@@ -17,7 +17,7 @@ const OVERLAP = 14;
 const DRAG_SLOP = 5;
 
 /** The highest and the lowest offset from `TOP`. */
-export function bubbleBounds(screen: { top: number; height: number; tabBarHeight: number }) {
+function bubbleBounds(screen: { top: number; height: number; tabBarHeight: number }) {
   return {
     highest: screen.top - OVERLAP - TOP,
     lowest: screen.height - screen.tabBarHeight - SIZE + OVERLAP - TOP,

@@ -119,7 +119,7 @@ test('a cancelled load ends nothing while its twin is on its way', async () => {
   await twin;
   await follow(Promise.reject(new Error('offline')));
   await follow(Promise.reject(cancelled));
-  expect(onEnd.mock.calls).toEqual([[false], [true], [false]]);
+  expect(onEnd.mock.calls).toEqual([['done'], ['failed'], ['cancelled']]);
 });
 
 test('the bell is found again wherever the page was scrolled when it was measured', () => {

@@ -14,6 +14,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { fetchMessages } from '@/features/messages/api';
 import { uploadPushToken } from '@/features/messages/uploadPushToken';
 import { useRefreshData, useRequestToast } from '@/hooks';
+import { forSameCustomer } from '@/hooks/forSameCustomer';
 import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
@@ -52,15 +53,17 @@ export function useHomeRefresh() {
   const [loads, setLoads] = useState(firstLoads);
   const [customerName, setCustomerName] = useState(verifiedName);
   const [follow] = useState(() => ({
-    cards: createLoadFollower((reqCardError) => {
+    cards: createLoadFollower((end) => {
       const ended = { cardLoading: false, refreshing: false, isVipFlagChecked: true };
-      setLoads((current) => ({ ...current, ...ended, reqCardError }));
+      // Another screen's load took the place of a cancelled one, and says nothing here.
+      const outcome = end === 'cancelled' ? {} : { reqCardError: end === 'failed' };
+      setLoads((current) => ({ ...current, ...ended, ...outcome }));
     }),
     account: createLoadFollower(() => setLoads((current) => ({ ...current, vaLoading: false }))),
   }));
 
   const refreshUnreadCount = async () => {
-    const { unRead } = await fetchMessages(post, 1, 1);
+    const { unRead } = await forSameCustomer(fetchMessages(post, 1, 1));
     dispatch(setNotificationCount(unRead ?? 0));
   };
 

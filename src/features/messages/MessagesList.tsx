@@ -47,7 +47,8 @@ export function MessagesList({ active }: MessagesListProps) {
     }
     const isThis = ({ messageId }: NotifyRecord) => messageId === record.messageId;
     setList((records) => records.map((one) => (isThis(one) ? asRead(one) : one)));
-    navigation.navigate('NotificationDetail', { notify: record });
+    // The customer may have gone elsewhere meanwhile.
+    if (navigation.isFocused()) navigation.navigate('NotificationDetail', { notify: record });
   };
 
   return (
@@ -110,14 +111,12 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
       dispatch(globalSlice.actions.setNotificationCount(0));
     };
     const button = (
-      <View style={styles.headerButton}>
-        <HeaderButton
-          side="right"
-          label={t('notification__mark_read')}
-          color="text-link"
-          onPress={readAll}
-        />
-      </View>
+      <HeaderButton
+        side="right"
+        label={t('notification__mark_read')}
+        color="text-link"
+        onPress={readAll}
+      />
     );
     navigation.setOptions({ headerRight: isOffered ? () => button : undefined });
   }, [isOffered, navigation, post, dispatch, t, setList]);
@@ -125,6 +124,5 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  headerButton: { paddingRight: 8 },
   notice: { margin: 16, marginBottom: 0 },
 });

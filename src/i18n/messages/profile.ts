@@ -4,8 +4,8 @@ export const profileMessages = {
   call_more_contacts: { en: 'More Contact Options', zh: '更多联系方式' },
   call_now: { en: 'Call Now', zh: '立即拨打' },
   call_operating_hours: {
-    en: 'Monday to Friday: 9 am to 6 pm\nLost or stolen cards: 24 hours a day',
-    zh: '周一至周五：9:00–18:00\n卡片挂失：24小时',
+    en: 'For the service hours,\nsee "More Contact Options".',
+    zh: '服务时间请查看\n“更多联系方式”。',
   },
   call_title: { en: 'Call Customer Service', zh: '致电客服' },
   deviceMgt: { en: 'Device Management', zh: '设备管理' },
@@ -22,13 +22,13 @@ export const profileMessages = {
   idVerificationStsDes4: { en: 'Audit failture', zh: '审核失败' },
   idVerificationStsDes5: { en: 'Cancel', zh: '取消' },
   marketingRule_bt_cnt: {
-    en: 'Every customer with an active Velk card can take part.',
-    zh: '所有持有有效Velk卡的客户均可参加。',
+    en: 'The full program details say who can take part.',
+    zh: '参与资格以完整活动详情为准。',
   },
   marketingRule_bt_title: { en: 'Who can participate', zh: '参与资格' },
   marketingRule_cnt2_c: {
-    en: 'Earn a rebate whenever a friend you referred tops up the Pirel card with tokens.',
-    zh: '您推荐的好友每次使用代币为Pirel卡充值，您均可获得返利。',
+    en: 'Token top-ups of the Pirel card can earn rebates. The full program details say how much.',
+    zh: '使用代币为Pirel卡充值可获得返利，返利金额以完整活动详情为准。',
   },
   marketingRule_cnt2_t: { en: 'Token Top-up Rebates', zh: '代币充值返利' },
   marketingRule_cnt_c: {

@@ -59,7 +59,7 @@ export function TextAmount({
     large,
     currencySymbolHide: currencySymbolHide && !simpleStyles,
   });
-  const textProps = { ...otherTextProps, fontWeight, style };
+  const textProps = { ...otherTextProps, fontWeight, style: [styles.figures, style] };
   const pieceProps = {
     ...textProps,
     variant: variant ?? 'heading-sm',
@@ -94,6 +94,8 @@ export function TextAmount({
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center' },
+  // Digits of one width keep amounts in line and still while they change.
+  figures: { fontVariant: ['tabular-nums'] },
   shadow: {
     textShadowColor: '#CD7233',
     textShadowOffset: { width: 0, height: 1 },

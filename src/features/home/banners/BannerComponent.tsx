@@ -116,6 +116,7 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
             <Pressable
               // biome-ignore lint/suspicious/noArrayIndexKey: a banner is its place
               key={index}
+              accessibilityLabel={`${index + 1}/${items.length}`}
               style={styles.page}
               onPress={() => onPress(item, index)}
             >

@@ -43,11 +43,7 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
           <Text variant="heading-sm" color={color} numberOfLines={1}>
             {customerName || t('common_hello_friend')}
           </Text>
-          <Text
-            variant="caption-md-500"
-            color={isVip ? 'text-on-primary-subdued' : 'text-sec'}
-            letterSpacing={0.4}
-          >
+          <Text variant="caption-md-500" color={color} letterSpacing={0.4}>
             {t('home_max_spend')}
           </Text>
         </View>
@@ -84,7 +80,8 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: HOME_GUTTER, paddingBottom: 16 },
-  topRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  // As high as the corner is with the premium mark, which comes with the cards.
+  topRow: { minHeight: 48, flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   greeting: { flexShrink: 1, gap: 4 },
   corner: { alignItems: 'flex-end', gap: 4 },
   totalRow: {

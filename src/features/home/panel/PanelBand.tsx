@@ -13,16 +13,7 @@ export function LightBand() {
   const { width } = useWindowDimensions();
   return (
     <View style={[styles.band, { width, bottom: CD.arcOverlap - CD.whiteLineH }]}>
-      <Svg width={width} height={CD.whiteLineH} style={styles.lightEdge}>
-        {[3, 2, 1].map((distance) => (
-          <Path
-            key={distance}
-            d={pocketEdge(width, CD.whiteLineH, CD.arcOverlap)}
-            transform={`translate(0 ${-distance})`}
-            fill="#0019C8"
-            fillOpacity={0.05}
-          />
-        ))}
+      <Svg width={width} height={CD.whiteLineH}>
         <Path
           d={pocketEdge(width, CD.whiteLineH, CD.arcOverlap)}
           fill={colors.background.default}
@@ -66,8 +57,6 @@ const pocketEdge = (width: number, height: number, depth: number) =>
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', alignSelf: 'center', pointerEvents: 'box-none' },
-  // The shadow lies above the edge.
-  lightEdge: { overflow: 'visible' },
   link: {
     height: CD.blackLineH,
     flexDirection: 'row',

@@ -74,6 +74,7 @@ export function TessaryIcon({ type, width, tintColor }: TessaryIconProps) {
 
 /** Characters are as high as capitals, and a little apart from them. */
 const CHARACTER_SIZE = 15;
+const LINE_HEIGHT = 16;
 const WORD_GAP = 5;
 const STROKE = 2;
 const FRAME_ROOM = 8;
@@ -91,7 +92,7 @@ function Lettering({
   const room = mark.width - (mark.isFramed ? 2 * FRAME_ROOM : 0);
   const scale = Math.min(1, room / contentWidth);
   const left = (mark.width - contentWidth * scale) / 2;
-  const top = (mark.height - 14 * scale) / 2;
+  const top = (mark.height - LINE_HEIGHT * scale) / 2;
 
   return (
     <G transform={`translate(${left} ${top}) scale(${scale})`}>

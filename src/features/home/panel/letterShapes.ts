@@ -25,7 +25,7 @@ const letters: Readonly<Record<string, Letter>> = {
 
 const GAP = 3.2;
 
-/** One path for a word, and how wide it is between its outer centre lines. */
+/** The letters of a word, each with its place, and how far the last one's line reaches. */
 export function drawWord(word: string): {
   width: number;
   glyphs: readonly { x: number; d: string }[];

@@ -2,10 +2,9 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
-import { UserInfoService } from '@/engine/user/UserInfoService';
-import { LS } from '@/engine/utilities';
-import { useLocalization, useScanQRCode } from '@/hooks';
-import { useToast } from '@/kit';
+import { usePayeeListGate } from '@/features/profile/usePayeeListGate';
+import { useScanQRCode } from '@/hooks';
+import { useRequireKycAndCard } from '@/hooks/useRequireKycAndCard';
 import type { QuickEntry } from './QuickEntry';
 import { trackQuickEntryClick } from './trackQuickEntryClick';
 
@@ -14,16 +13,9 @@ const { setIsECM, setScanCodeData } = cardApplyProcessSlice.actions;
 
 /** Gives the function that opens what a shortcut stands for. */
 export function useQuickEntryActions(): (entry: QuickEntry) => void {
-  const { t } = useLocalization();
-  const toast = useToast();
   const { openCamer } = useScanQRCode();
-
-  /** For what only a verified customer with a card can use. */
-  const requireKycAndCard = (open: () => void) => {
-    if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routeNavigate('KYC');
-    else if (appStore.getState().creditCard.creditCardList.length > 0) open();
-    else toast.show({ title: t('va_apply_credit_card_tip') });
-  };
+  const requireKycAndCard = useRequireKycAndCard();
+  const openPayeeList = usePayeeListGate();
 
   const specialActions: Readonly<Record<string, () => void>> = {
     ScanCodePage: () => {
@@ -35,7 +27,7 @@ export function useQuickEntryActions(): (entry: QuickEntry) => void {
       );
     },
     Credit: () => requireKycAndCard(() => routeNavigate('Credit')),
-    Remitto: () => requireKycAndCard(openRemitto),
+    Remitto: openPayeeList,
     QuickPass: () => requireKycAndCard(() => routeNavigate('QuickPass')),
     ChooseCardToPay: () => {
       routeNavigate('ChooseCardToPay');
@@ -55,10 +47,4 @@ export function useQuickEntryActions(): (entry: QuickEntry) => void {
     else if (appPath) routeNavigate(appPath);
     else if (outLinkUrl) routeNavigate('WebviewPage', { url: outLinkUrl });
   };
-}
-
-/** The guide shows until the user has dismissed it for good. */
-async function openRemitto(): Promise<void> {
-  const hasReadGuide = await LS.get('remittoGuide');
-  routeNavigate(hasReadGuide ? 'Remitto' : 'RemittoGuide');
 }

@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
@@ -9,12 +11,14 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { reportedCalls } from '@/platform/analytics';
 import { HomePage } from './HomePage';
 
 const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
 const customerInfo = '/velk-service-user/customer/info';
 const totals = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList';
 const update = '/velk-service-auth/userInfo/update';
+const quickEntries = '/velk-service-user/home/quickEntry';
 
 const Tab = createBottomTabNavigator();
 let server: ReturnType<typeof createFakeServer>;
@@ -111,4 +115,67 @@ test('a failed card list offers no cards and takes none away', async () => {
   await visitAgain();
   await act(async () => lastCallTo(cardList)?.refuse({ code: 5, msg: 'busy' }));
   expect(screen.getByText('Travel Card')).toBeTruthy();
+});
+
+/** The events since the last call, without what every event tells. */
+const takeEvents = () =>
+  reportedCalls.splice(0).flatMap(({ operation, values: [name, params] }) => {
+    const { flow, module, language, entry_source, ...own } = Object(params);
+    return operation === 'logEvent' ? [[flow ?? '', module ?? '', name, own]] : [];
+  });
+
+const openedRoutes = () =>
+  jest.mocked(navigationRef.dispatch).mock.calls.map(([action]) => Object(action).payload?.name);
+
+test('shortcuts report their tap and open what the customer may use', async () => {
+  await openHome();
+  const shortcut = { zhTitle: '', imageUrl: '/icon.svg', open: 1 };
+  await answer(quickEntries, {
+    homeQuickEntryList: [
+      [
+        { ...shortcut, title: 'Cards', appPath: 'Credit' },
+        { ...shortcut, title: 'Closed', open: 0 },
+      ],
+      { ...shortcut, title: 'Union Pay Offers', showSeq: 3, outLinkUrl: 'https://example.com' },
+      { ...shortcut, title: 'Apply', appPath: 'ApplyAllKidsRovuv' },
+    ],
+  });
+  jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  takeEvents();
+
+  expect(screen.queryByText('Closed')).toBeNull();
+  for (const title of ['Cards', 'Union Pay Offers', 'Apply']) {
+    await act(async () => fireEvent.press(screen.getByText(title)));
+  }
+  expect(screen.getByText('Please apply credit card first')).toBeTruthy();
+  expect(openedRoutes()).toEqual(['WebviewPage', 'ApplyAllKidsRovuv']);
+
+  UserInfoService.getInstance().saveUserInfo({ authorizedStatus: 0 });
+  await act(async () => fireEvent.press(screen.getByText('Cards')));
+  expect(openedRoutes().at(-1)).toBe('KYC');
+
+  const entry = { source_page: 'home', journey_step: 'card_entry' };
+  expect(takeEvents()).toEqual([
+    ['home', 'card_management', 'click', {}],
+    ['home', 'unionpay_offers', 'click', { position: 3 }],
+    ['card_application', 'home', 'click_apply_entry', expect.objectContaining(entry)],
+    ['home', 'apply_card', 'click', entry],
+    ['home', 'card_management', 'click', {}],
+  ]);
+});
+
+test('banners come from the configuration and report their tap', async () => {
+  await openHome();
+  const items = ['a.png', 'b.png'].map((name) => ({ bannerImageUrl: `https://x.example/${name}` }));
+  await act(async () => appConfigCache.update({ indexBannerData: { open: 1, en: items, zh: [] } }));
+  const [frame] = screen.root.findAll(
+    ({ props }) => props.onLayout && StyleSheet.flatten(props.style)?.aspectRatio > 3,
+  );
+  await act(async () => frame?.props.onLayout({ nativeEvent: { layout: { width: 358 } } }));
+  takeEvents();
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: '2/2' })));
+  expect(takeEvents()).toMatchObject([
+    ['', '', 'banner_click', { banner_index: 1, banner_total_count: 2, click_action: 'unknown' }],
+    ['home', 'banner', 'click', { banner_id: 'b.png', position: 2 }],
+  ]);
 });

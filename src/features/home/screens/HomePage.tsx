@@ -61,7 +61,11 @@ export function HomePage() {
           scrollProps.onScroll();
         }}
         refreshControl={
-          <RefreshControl refreshing={refreshing} onRefresh={refresh.pullToRefresh} />
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={refresh.pullToRefresh}
+            colors={[colors.brand.blue]}
+          />
         }
       >
         <vipFlagContext.Provider value={vipFlag}>

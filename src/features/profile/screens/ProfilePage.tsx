@@ -8,7 +8,7 @@ import { useUserInfo } from '@/engine/user/useUserInfo';
 import { HomeLinkWeChat } from '@/features/customer-service/HomeLinkWeChat';
 import { useCallServiceDialog } from '@/features/customer-service/useCallServiceDialog';
 import { useLocalization } from '@/hooks';
-import { Box, ChevronRightIcon, Container, MineIcons, Text, VStack } from '@/kit';
+import { Box, ChevronRightCenterIcon, Container, MineIcons, Text, VStack } from '@/kit';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { CustomerAvatar } from '../components/CustomerAvatar';
 import { ProfileBlock } from '../components/ProfileBlock';
@@ -79,7 +79,7 @@ function CustomerHeader({ name, phoneNumber }: CustomerHeaderProps) {
           {phoneNumber || '-'}
         </Text>
       </VStack>
-      <ChevronRightIcon width={20} color="icon-default" />
+      <ChevronRightCenterIcon width={20} color="icon-default" />
     </Box>
   );
 }

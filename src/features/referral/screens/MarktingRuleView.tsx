@@ -91,25 +91,35 @@ function RewardsCard() {
     <Box card style={styles.card}>
       {/* Before the amount is known there is nothing to promise. */}
       {rewardAmount !== undefined && (
-        <>
-          <Text variant="heading-xs">{t('marketingRule_cnt_t')}</Text>
+        <Rule heading={t('marketingRule_cnt_t')}>
           <Text variant="body-md">
             {t('marketingRule_cnt_c', { rewardAmount: String(rewardAmount) })}
           </Text>
-        </>
+        </Rule>
       )}
-      <Text variant="heading-xs">{t('marketingRule_cnt2_t')}</Text>
-      <Text variant="body-md">{t('marketingRule_cnt2_c')}</Text>
+      <Rule heading={t('marketingRule_cnt2_t')}>
+        <Text variant="body-md">{t('marketingRule_cnt2_c')}</Text>
+      </Rule>
     </Box>
   );
 }
 
-function RuleCard({ heading, children }: { heading: string; children: ReactNode }) {
+type RuleProps = { heading: string; children: ReactNode };
+
+function RuleCard(props: RuleProps) {
   return (
     <Box card style={styles.card}>
+      <Rule {...props} />
+    </Box>
+  );
+}
+
+function Rule({ heading, children }: RuleProps) {
+  return (
+    <VStack style={styles.rule}>
       <Text variant="heading-xs">{heading}</Text>
       {children}
-    </Box>
+    </VStack>
   );
 }
 
@@ -119,7 +129,8 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
   title: { width: '100%', maxWidth: 345, alignSelf: 'center', marginVertical: 8 },
   badge: { position: 'absolute', top: -10, right: 12, width: 35, height: 21 },
-  card: { gap: 8, paddingVertical: 16 },
+  card: { gap: 16, paddingVertical: 16 },
+  rule: { gap: 8 },
   steps: {
     gap: 8,
     padding: 8,
