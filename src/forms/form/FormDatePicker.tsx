@@ -2,6 +2,7 @@ import dayjs, { type ConfigType } from 'dayjs';
 import 'dayjs/locale/zh-cn';
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
+import { shortDateFormats } from '@/i18n/shortDateFormats';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
 import { Dropdown } from '@/kit/choice/Dropdown';
@@ -11,7 +12,7 @@ import { type FormFieldProps, useDefaultValue, useFormField } from './useFormFie
 
 export interface FormDatePickerProps<Values extends FieldValues>
   extends Omit<FormFieldProps<Values, string | Date>, 'placeholder'> {
-  /** How the date is shown, as the date library writes patterns. */
+  /** How the date is shown, as the date library writes patterns; the language's own unless told. */
   formatStr?: string;
   minimumDate?: Date;
   /** Without `minimumDate`: how many years back the choice goes. */
@@ -31,7 +32,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
     defaultValue,
     label = '',
     isDisabled = false,
-    formatStr = 'DD MMM YYYY',
+    formatStr,
     minimumDate,
     minimumYear,
     maximumDate,
@@ -40,7 +41,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   } = props;
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const [pattern] = useState(formatStr);
+  const [pattern] = useState(formatStr ?? shortDateFormats[language]);
   const [isOpen, setOpen] = useState(false);
   const pleaseChoose = t('apply_form_please_choose') + label;
   const field = useFormField(props, { required: pleaseChoose });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRefreshData } from '@/hooks';
+import { shortDateFormats } from '@/i18n/shortDateFormats';
 import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
 import { Center } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -11,8 +12,6 @@ import { RowSuffix } from '../components/RowSuffix';
 import { SettingsPage } from '../components/SettingsPage';
 
 const UNKNOWN = '-';
-
-const dateFormats = { en: 'DD MMM YYYY', zh: 'YYYY年M月D日' } as const;
 
 /** What the issuer holds about the customer. The address is changed on the issuer's web page. */
 export function MyInformation({ navigation }: RouteScreenProps<'MyInformation'>) {
@@ -36,7 +35,7 @@ export function MyInformation({ navigation }: RouteScreenProps<'MyInformation'>)
           { label: t('profile_name'), value: user.username },
           {
             label: t('profile_date_of_birth'),
-            value: user.birthDate && dayjs(user.birthDate).format(dateFormats[language]),
+            value: user.birthDate && dayjs(user.birthDate).format(shortDateFormats[language]),
           },
           {
             label: t('profile_nation'),

@@ -1,0 +1,7 @@
+import type { Language } from '@/engine/store/slices/localizationSlice';
+
+/** How a date with a short month is written in each language, as the date library writes patterns. */
+export const shortDateFormats: Readonly<Record<Language, string>> = {
+  en: 'DD MMM YYYY',
+  zh: 'YYYY年M月D日',
+};
