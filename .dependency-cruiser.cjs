@@ -24,6 +24,17 @@ const upwardImports = floors.slice(1).map((floor, index) => ({
   to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/` },
 }));
 
+const drawingPackages = [
+  'expo-image',
+  'expo-linear-gradient',
+  'react-native-css-interop',
+  'react-native-gesture-handler',
+  'react-native-keyboard-controller',
+  'react-native-reanimated',
+  'react-native-safe-area-context',
+  'react-native-svg',
+];
+
 module.exports = {
   forbidden: [
     ...upwardImports,
@@ -42,19 +53,20 @@ module.exports = {
       to: { path: '^src/' },
     },
     {
-      name: 'platform-is-asked-in-one-place',
-      comment: 'Expo modules that speak to the phone stay behind src/platform.',
+      name: 'phone-is-reached-in-one-place',
+      comment: 'Packages with native code stay behind src/platform, but for those that draw.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
-        path: 'node_modules/(expo-(application|camera|clipboard|crypto|device|document-picker|file-system|haptics|image-manipulator|image-picker|intent-launcher|linking|local-authentication|localization|location|media-library|network|notifications|screen-capture|secure-store|sensors|sharing|splash-screen|updates|web-browser)|@react-native-async-storage|react-native-webview)/',
+        path: 'node_modules/(expo-|react-native-|@react-native-)',
+        pathNot: `node_modules/(${drawingPackages.join('|')})/`,
       },
     },
     {
       name: 'imports-resolve',
       severity: 'error',
       from: { path: '^(src|sandbox)/' },
-      to: { couldNotResolve: true, pathNot: '\\.css$' },
+      to: { couldNotResolve: true },
     },
   ],
   options: {

@@ -56,11 +56,17 @@ jest.mock('expo-constants', () => {
   };
 });
 
+// The application notes its every step, which says nothing about a test.
+console.info = () => {};
+
 // Views and services that exist only in the native build.
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn(async () => {}) } }));
 jest.mock('expo-notifications', () => ({
-  ...jest.requireActual('expo-notifications'),
+  AndroidImportance: { HIGH: 6 },
+  addNotificationReceivedListener: () => ({ remove: () => {} }),
+  addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
   getLastNotificationResponse: () => null,
+  getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
 }));

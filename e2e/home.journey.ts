@@ -41,7 +41,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   }
   if (grace.defaultCurrency !== 'USD') throw new Error('The server was not told the currency.');
 
-  await phone.tapButton('Tessary');
+  await phone.page.getByRole('tab', { name: 'Tessary' }).click();
   await phone.seeText('Available Spend Limit');
   const account = grace.accounts.USD;
   if (account) account.balance = 2_000_00;

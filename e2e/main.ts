@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { exportApplication } from '../scripts/expo';
 import { runScript } from '../scripts/runScript';
-import { withTemporaryDirectory } from '../scripts/temporaryDirectory';
+import { withTemporaryDirectory } from '../scripts/withTemporaryDirectory';
 import { runJourneys } from './runJourneys';
 
 /**

@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { answerAppCall, isAppCall } from './server/appCalls';
 import { answerControl, CONTROL_PATH } from './server/control';
-import { sendPhonePage } from './server/phonePage';
 import {
   IMAGE_SERVICE_PATH,
   readFileInside,
@@ -19,6 +18,7 @@ import {
   sendFile,
   sendStatus,
 } from './server/respond';
+import { sendPhonePage } from './server/sendPhonePage';
 import { isWebSitePath, sendWebSite } from './server/webSite';
 import { readSandboxSettings } from './settings';
 import { World } from './world/World';

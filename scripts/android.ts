@@ -5,7 +5,7 @@ import { deploymentSettings } from '../deploymentSettings';
 import { requestedPermissions } from './androidDeclarations';
 import { exportApplication, projectRoot, runExpo } from './expo';
 import { runScript } from './runScript';
-import { withTemporaryDirectory } from './temporaryDirectory';
+import { withTemporaryDirectory } from './withTemporaryDirectory';
 
 type Manifest = AndroidConfig.Manifest.AndroidManifest;
 

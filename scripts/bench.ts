@@ -7,10 +7,10 @@ import { createSandbox } from '../sandbox/createSandbox';
 import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
 import { measureHome } from './benchHome';
-import { exportEmptyApplication } from './emptyApplication';
 import { exportApplication } from './expo';
+import { exportEmptyApplication } from './exportEmptyApplication';
 import { runScript } from './runScript';
-import { withTemporaryDirectory } from './temporaryDirectory';
+import { withTemporaryDirectory } from './withTemporaryDirectory';
 
 const PAGE_OPENINGS = 5;
 const SEALED_REQUESTS = 2000;

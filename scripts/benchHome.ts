@@ -49,6 +49,7 @@ type Fiber = {
 };
 
 declare global {
+  // biome-ignore lint/style/useConsistentTypeDefinitions: adds to the browser's own
   interface Window {
     homeDrawings: number;
     __REACT_DEVTOOLS_GLOBAL_HOOK__: object;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type Outcome, runJourneys } from '../e2e/runJourneys';
 import { exportApplication, projectRoot } from './expo';
 import { runScript } from './runScript';
-import { withTemporaryDirectory } from './temporaryDirectory';
+import { withTemporaryDirectory } from './withTemporaryDirectory';
 
 /** Runs everything that can fail here; the last line printed counts all of it. */
 async function test(): Promise<void> {

@@ -1,3 +1,4 @@
+import type { Currency } from '../data/Customer';
 import { answerCode, Refusal } from '../wire/answerCodes';
 import { isRecord } from '../wire/openEnvelope';
 
@@ -24,6 +25,11 @@ export class Fields {
   cents(name: string): number {
     const value = this.text(name);
     return /^\d+$/.test(value) ? Number(value) : this.refuse(name);
+  }
+
+  currency(name: string): Currency {
+    const value = this.text(name);
+    return value === 'SGD' || value === 'USD' ? value : this.refuse(name);
   }
 
   flag(name: string): boolean {

@@ -1,4 +1,5 @@
 import type { Account, Currency, Customer } from '../data/Customer';
+import { maskNumber } from '../data/maskNumber';
 import { toMajor } from '../data/money';
 import { STATIC_PATH } from '../server/publicFiles';
 import { Refusal } from '../wire/answerCodes';
@@ -24,7 +25,7 @@ export const accounts: Area = {
       records: customer.payees.map((payee) => ({
         ...payee,
         userId: customer.userId,
-        displayBankAccount: `****${payee.bankAccount.slice(-4)}`,
+        displayBankAccount: maskNumber(payee.bankAccount),
       })),
       total: customer.payees.length,
     }),

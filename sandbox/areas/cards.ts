@@ -16,7 +16,7 @@ export const cards: Area = {
       return { ...describeCard(card, customer), ...describeTotals(customer, card.currency) };
     },
     '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList': ({ customer, fields }) =>
-      describeTotals(customer, fields.text('currency') === 'USD' ? 'USD' : 'SGD'),
+      describeTotals(customer, fields.currency('currency')),
     '/velk-service-user/customer/sms/managerRovuvOtp': ({ world, customer, fields }) => {
       findCardByReference(customer, fields.text('cardNo1'));
       const { sessionId, otpPrefix, resendIntervalSeconds } = world.codes.send(customer, 'card');
@@ -41,12 +41,12 @@ export const cards: Area = {
   },
 };
 
-export function findCardById(customer: Customer, id: number): Card {
+function findCardById(customer: Customer, id: number): Card {
   return customer.cards.find((card) => card.id === id) ?? refuseUnknownCard();
 }
 
 /** Finds a card by the opaque text that stands for its number in the card list. */
-export function findCardByReference(customer: Customer, reference: string): Card {
+function findCardByReference(customer: Customer, reference: string): Card {
   return customer.cards.find((card) => referenceOf(card) === reference) ?? refuseUnknownCard();
 }
 

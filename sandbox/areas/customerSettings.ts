@@ -1,8 +1,6 @@
-import type { Currency } from '../data/Customer';
 import { toMajor } from '../data/money';
 import { Refusal } from '../wire/answerCodes';
 import type { Area } from './Area';
-import type { Fields } from './Fields';
 
 /** In major units; 0 stands for every payment. */
 const THRESHOLDS = [0, 100, 500, 1000, 5000];
@@ -18,7 +16,7 @@ export const customerSettings: Area = {
       ...customer.otherDevices,
     ],
     '/velk-service-user/push/notification/getSettings': ({ customer, fields }) => {
-      const currency = readCurrency(fields, 'currency');
+      const currency = fields.currency('currency');
       return {
         thresholdAmount: toMajor(customer.alertThreshold[currency]),
         thresholdCurrency: currency,
@@ -30,11 +28,7 @@ export const customerSettings: Area = {
       if (!THRESHOLDS.includes(amount)) {
         throw new Refusal(10050010, 'The amount is not one of those offered.');
       }
-      customer.alertThreshold[readCurrency(fields, 'thresholdCurrency')] = amount * 100;
+      customer.alertThreshold[fields.currency('thresholdCurrency')] = amount * 100;
     },
   },
 };
-
-function readCurrency(fields: Fields, name: string): Currency {
-  return fields.text(name) === 'USD' ? 'USD' : 'SGD';
-}

@@ -9,7 +9,7 @@ export const home: Area = {
       homeQuickEntryList: quickEntries(siteAddress(origin)),
     }),
     '/velk-service-auth/userInfo/update': ({ customer, fields }) => {
-      customer.defaultCurrency = fields.text('defaultCurrency') === 'USD' ? 'USD' : 'SGD';
+      customer.defaultCurrency = fields.currency('defaultCurrency');
       return describeCustomer(customer);
     },
   },

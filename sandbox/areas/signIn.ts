@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Customer } from '../data/Customer';
+import { maskNumber } from '../data/maskNumber';
 import { Refusal } from '../wire/answerCodes';
 import type { Area, Call } from './Area';
 import { findByPhone, readPhone } from './customerPhone';
@@ -59,7 +60,7 @@ export function describeCustomer(customer: Customer) {
     username: customer.username,
     areaCode: customer.areaCode,
     phoneNumber: Buffer.from(customer.phoneNumber).toString('base64'),
-    displayPhoneNumber: `****${customer.phoneNumber.slice(-4)}`,
+    displayPhoneNumber: maskNumber(customer.phoneNumber),
     address: customer.address,
     birthDate: customer.birthDate,
     idNo: customer.idNumber,

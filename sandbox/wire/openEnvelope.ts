@@ -2,7 +2,7 @@ import type { SandboxSettings } from '../settings';
 import { answerCode, Refusal } from './answerCodes';
 import { decryptText, digest, isSignatureOf } from './cipher';
 
-export const TIME_WINDOW = 5 * 60_000;
+const TIME_WINDOW = 5 * 60_000;
 
 export type Device = { id: string; name: string; platform: string; model: string };
 

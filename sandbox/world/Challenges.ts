@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { SignedInCall } from '../areas/Area';
 import type { Customer } from '../data/Customer';
+import { maskNumber } from '../data/maskNumber';
 import { Refusal } from '../wire/answerCodes';
 import type { TextCodes } from './TextCodes';
 
@@ -49,7 +50,7 @@ export class Challenges {
       challenge: {
         challengeId,
         challengeType: 'SMS_OTP',
-        maskedMobile: `****${customer.phoneNumber.slice(-4)}`,
+        maskedMobile: maskNumber(customer.phoneNumber),
         expireSeconds: LIFETIME / 1000,
       },
     };

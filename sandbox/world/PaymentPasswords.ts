@@ -1,5 +1,6 @@
 import { constants, createPrivateKey, privateDecrypt, randomUUID } from 'node:crypto';
 import type { Customer } from '../data/Customer';
+import { maskNumber } from '../data/maskNumber';
 import type { SandboxSettings } from '../settings';
 import { Refusal } from '../wire/answerCodes';
 import type { TextCodes } from './TextCodes';
@@ -36,7 +37,7 @@ export class PaymentPasswords {
     this.codeSessions.set(`${customer.userId} ${otpPrefix}`, sessionId);
     return {
       areaCode: customer.areaCode,
-      mobileNo: `****${customer.phoneNumber.slice(-4)}`,
+      mobileNo: maskNumber(customer.phoneNumber),
       otpPrefix,
       resendIntervalSeconds,
     };

@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Customer } from '../data/Customer';
+import { maskNumber } from '../data/maskNumber';
 import { Refusal } from '../wire/answerCodes';
 
 const LIFETIME = 5 * 60_000;
@@ -50,7 +51,7 @@ export class TextCodes {
 }
 
 export function maskMobile({ areaCode, phoneNumber }: Pick<Customer, 'areaCode' | 'phoneNumber'>) {
-  return `${areaCode} ****${phoneNumber.slice(-4)}`;
+  return `${areaCode} ${maskNumber(phoneNumber)}`;
 }
 
 function letters(count: number): string {

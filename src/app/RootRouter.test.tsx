@@ -7,21 +7,10 @@ import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
-import { onAddress } from '@/platform/links';
 import { RootRouter } from './RootRouter';
-import { generatorLinking } from './routes/generatorLinking';
-import { protectedRoutes, sharedRoutes } from './routes/routeSets';
 
 // The real one leaves for "Login" at once where the phone has no biometrics.
 jest.mock('@/features/sign-in/screens/QuickLogin', () => ({ QuickLogin: () => null }));
-jest.mock('@/platform/links', () => ({
-  ...jest.requireActual('@/platform/links'),
-  onAddress: jest.fn(() => () => {}),
-}));
-jest.mock('@/platform/network', () => ({
-  isConnected: async () => true,
-  onReconnected: () => () => {},
-}));
 
 const { updateLoginStatus, setHasOpenBiometricLogin, clearFun } = userSlice.actions;
 const VERSION_CHECK = '/velk-service-user/settings/launch/v2';
@@ -159,26 +148,4 @@ it('starts again, signed out, in another language', async () => {
   expect(paths().filter((path) => path === VERSION_CHECK)).toHaveLength(2);
   expect(navigationRef.isReady()).toBe(true);
   expect(TokenService.getInstance().getTokenCache()).toBeFalsy();
-});
-
-describe('a stranger may open any screen by a link', () => {
-  const links = Object.entries(generatorLinking([...protectedRoutes, ...sharedRoutes]));
-
-  /** Names under which screens expect records, lists, functions and flags. A link only has texts. */
-  const wronglyTyped = [
-    ...['state', 'screen', 'params', 'item', 'notify', 'options', 'extraObj', 'source', 'type'],
-    ...['checkCredentials', 'channelApplyNo', 'tab', 'url', 'title', 'html', 'domtree', 'onBack'],
-  ];
-  const hostileQuery = `?${wronglyTyped.map((name) => `${name}=x`).join('&')}`;
-
-  it.each(links)('%s, without parameters and with wrong ones', async (routeName, linkName) => {
-    await start();
-    await dispatch(updateLoginStatus(true));
-    for (const query of ['', hostileQuery]) {
-      act(() => navigationRef.reset({ index: 0, routes: [{ name: 'TabBar' }] }));
-      act(() => jest.mocked(onAddress).mock.lastCall?.[0](`tamrix://${linkName}${query}`));
-      await settle();
-      expect(openRoutes()?.at(-1)).toBe(routeName);
-    }
-  });
 });

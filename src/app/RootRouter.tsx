@@ -15,7 +15,7 @@ import { resolveTextStyle } from '@/design/typography';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
-import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
@@ -79,7 +79,7 @@ const screenOptions: NativeStackNavigationOptions = {
  */
 export function RootRouter() {
   const { t } = useLocalization();
-  const isLogin = useAppSelector(({ user }) => user.isLogin);
+  const isLogin = useIsLoggedIn();
   const routes = [...(isLogin ? protectedRoutes : publicRoutes), ...sharedRoutes];
   const [initialState] = useState(() => ({ routes: [{ name: firstRoute(appStore.getState()) }] }));
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { useEffect } from 'react';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import 'dayjs/locale/zh-cn';
 
 dayjs.extend(localizedFormat);

@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useRequestToast } from '@/hooks/useRequestToast';
 import { isSignInRoute, signInRoute } from './firstRoute';
 
@@ -17,7 +18,7 @@ const { updateLoginStatus, setTimeId } = userSlice.actions;
 export function useLoginSession(): void {
   const dispatch = useAppDispatch();
   const { post } = useRequestToast();
-  const isLogin = useAppSelector(({ user }) => user.isLogin);
+  const isLogin = useIsLoggedIn();
   const hasOpenBiometricLogin = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
 
   useEffect(() => {

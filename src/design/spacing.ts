@@ -34,13 +34,13 @@ export const radius = {
   full: 999,
 } as const;
 
-export interface ShadowLayer {
+export type ShadowLayer = {
   offsetX: number;
   offsetY: number;
   blurRadius: number;
   spreadDistance: number;
   color: string;
-}
+};
 
 /** Layers for the `boxShadow` of a view: blue tints, so that raised surfaces belong to the brand. */
 export const shadow: Readonly<Record<'sm' | 'md', ShadowLayer[]>> = {

@@ -1,8 +1,8 @@
-interface TypeStyle {
+type TypeStyle = {
   readonly fontSize: number;
   readonly lineHeight: number;
   readonly fontWeight: '400' | '500' | '600' | '700';
-}
+};
 
 /** The text variants, all in the platform's own font. */
 export const typography = {

@@ -2,7 +2,7 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useOtpSession } from '@/hooks/useOtpSession';
 import { Button } from '@/kit/buttons/Button';
 import { VStack } from '@/kit/layout/VStack';
@@ -200,7 +200,7 @@ function PriceScreen() {
     onConfirm: (amount: number) => void toast.show(`Confirmed ${amount}`),
   };
   return (
-    <VStack style={{ gap: 16, padding: 16, backgroundColor: semanticColors['background-white'] }}>
+    <VStack style={{ gap: 16, padding: 16, backgroundColor: colors.background.white }}>
       <FormPriceInput
         {...shared}
         currency="SGD"

@@ -1,6 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import type {
   CardListAnswer,
+  CardRepaymentInfo,
   CardTotals,
   CreditCardRecord,
   ServerCardRecord,
@@ -45,15 +46,20 @@ export async function loadCardList(
   return storeCardList(answer, getCurrency());
 }
 
+/** What is due on all cards of one currency. */
+export function repaymentInfoOf(
+  { sgdCardRepaymentInfo, usdCardRepaymentInfo }: Omit<CardListAnswer, 'cardList'>,
+  currency: Currency,
+): CardRepaymentInfo | undefined {
+  return currency === 'SGD' ? sgdCardRepaymentInfo : usdCardRepaymentInfo;
+}
+
 /** Writes an answer of the card list, and what follows from it for one currency, to the store. */
 export function storeCardList(
   answer: CardListAnswer<ServerCardRecord>,
   currency: Currency,
 ): CardListResult {
-  const { sgdCardRepaymentInfo, usdCardRepaymentInfo } = answer;
-  dispatch(
-    setAllCardReapaymentInfo(currency === 'SGD' ? sgdCardRepaymentInfo : usdCardRepaymentInfo),
-  );
+  dispatch(setAllCardReapaymentInfo(repaymentInfoOf(answer, currency)));
   const cardList = answer.cardList.map(withBalanceView);
   const cardListFilter = cardList.filter((card) => card.currency === currency);
 

@@ -1,3 +1,4 @@
+import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
 import type { Toast } from '@/kit/overlays/createToastHost';
 import { type AuthenticationResult, biometricProbe } from '@/platform/biometricProbe';
@@ -13,6 +14,12 @@ export const BioErrorCode = {
   CLEAR_FAILED: 'CLEAR_FAILED',
 } as const;
 export type BioErrorCode = keyof typeof BioErrorCode;
+
+/** For values that are lost for good, so that the user has to switch their use on anew. */
+export const lostValueTexts: Readonly<Record<string, MessageKey>> = {
+  [BioErrorCode.KEY_INVALID]: 'biometric_invalid_by_enrollment',
+  [BioErrorCode.DATA_NOT_FOUND]: 'biometric_secret_data_not_found',
+};
 
 export enum BiometricType {
   unknow = 0,

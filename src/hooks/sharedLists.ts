@@ -12,6 +12,7 @@ import { mgmSlice } from '@/engine/store/slices/mgmSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { messageOf } from '@/engine/utilities/messageOf';
 import { forSameCustomer } from './forSameCustomer';
 import type { Post } from './useRequestToast';
 
@@ -38,8 +39,7 @@ export const sharedLists = {
     try {
       dispatch(setDict(await loadDict()));
     } catch (failure) {
-      const error = failure instanceof Error ? failure.message : String(failure);
-      console.info('[dict] load failed', { error });
+      console.info('[dict] load failed', { error: messageOf(failure) });
     }
   },
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { messageOf } from '@/engine/utilities/messageOf';
 import { useToast } from '@/kit/overlays/useToast';
 import { askForCamera } from './askForCamera';
 import { useCameraSettingsDialog } from './useCameraSettingsDialog';
@@ -16,7 +17,7 @@ export function useCheckCamera() {
   const [check] = useState(() => ({
     checkCamera: async (): Promise<void> => {
       const permission = await askForCamera().catch((failure) => {
-        toast.show({ title: failure instanceof Error ? failure.message : String(failure) });
+        toast.show({ title: messageOf(failure) });
         return Promise.reject();
       });
       setHasCameraPermissions(permission.granted);

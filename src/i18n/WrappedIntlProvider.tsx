@@ -1,9 +1,7 @@
-import { createContext, Fragment, type ReactNode, useContext } from 'react';
-import type { Language } from '@/engine/store/slices/localizationSlice';
+import { Fragment, type ReactNode } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { isLanguage } from './locales';
-
-const LanguageContext = createContext<Language>('en');
+import { LanguageContext } from './useMessageLanguage';
 
 /**
  * Gives everything below it the language of the store. A change of language mounts all of it
@@ -18,9 +16,4 @@ export function WrappedIntlProvider({ children }: { children: ReactNode }) {
       <Fragment key={language}>{children}</Fragment>
     </LanguageContext.Provider>
   );
-}
-
-/** The language that the components below the provider show. */
-export function useMessageLanguage(): Language {
-  return useContext(LanguageContext);
 }

@@ -216,8 +216,8 @@ const endingsByFamily = {
   get_: `
     address_description success_text token_bth`,
   home_: `
-    add_rovuv apply_now apply_rovuv available_balance available_spend_limit card_tab_title
-    cardShrinkD_btnTitle cardShrinkU_btnTitle enter guide_cashhub_desc guide_cashhub_title
+    add_rovuv amount_hide amount_show apply_now apply_rovuv available_balance
+    available_spend_limit card_tab_title cardShrinkD_btnTitle cardShrinkU_btnTitle enter guide_cashhub_desc guide_cashhub_title
     guide_featrue1 guide_featrue2 guide_featrue3 guide_featrue4 guide_featrue5 guide_featrue6
     guide_featrue7 guide_user1 guide_user2 guide_user3 guide_user4 guide_user5
     kestra_invite_agree_and kestra_invite_agree_prefix kestra_invite_agree_qfc

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type Language, localizationSlice } from '@/engine/store/slices/localizationSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { type Translate, translateIn } from './translate';
-import { useMessageLanguage } from './WrappedIntlProvider';
+import { useMessageLanguage } from './useMessageLanguage';
 
 export type Localization = {
   t: Translate;

@@ -14,14 +14,6 @@ export { CheckboxMarker } from './choice/CheckboxMarker';
 export { CheckboxText } from './choice/CheckboxText';
 export { Dropdown } from './choice/Dropdown';
 export { DropdownChip } from './choice/DropdownChip';
-export { FormCard, FormCardBody, FormCardHeader } from './choice/FormCard';
-export {
-  FormControl,
-  FormControlErrorMessage,
-  FormControlHelperText,
-  FormControlLabel,
-} from './choice/FormControl';
-export { Heading } from './choice/Heading';
 export { OPTION_ROW_HEIGHT, Option } from './choice/Option';
 export {
   OPTION_BANK_ROW_HEIGHT,
@@ -32,7 +24,6 @@ export { Radio } from './choice/Radio';
 export { RadioGroup } from './choice/RadioGroup';
 export { SelectSheet } from './choice/SelectSheet';
 export { Slider, SliderFilledTrack, SliderThumb, SliderTrack } from './choice/Slider';
-export { Steps } from './choice/Steps';
 export { Switch } from './choice/Switch';
 export {
   footerHeight,
@@ -44,9 +35,9 @@ export {
   SHEET_SEARCH_HEIGHT,
   SHEET_SEARCH_RATIO,
 } from './choice/sheetPolicy';
-export { useDisclose } from './choice/useDisclose';
+export { Arrows } from './display/Arrows';
+export { Avatar } from './display/Avatar';
 export { Barcode } from './display/Barcode';
-export { BottomSheetHeader } from './display/BottomSheetHeader';
 export { CardFaceImage } from './display/CardFaceImage';
 export { CarouselIndicator } from './display/CarouselIndicator';
 export { Image } from './display/Image';
@@ -57,8 +48,16 @@ export { ListItem } from './display/ListItem';
 export { Notification } from './display/Notification';
 export { Progress, ProgressFilledTrack } from './display/Progress';
 export { resolveAssetUri } from './display/resolveAssetUri';
+export { ShakeAnimation } from './display/ShakeAnimation';
+export { Steps } from './display/Steps';
 export { TAB_MIN_HEIGHT, Tab } from './display/Tab';
 export { TabGroup } from './display/TabGroup';
+export {
+  FormControl,
+  FormControlErrorMessage,
+  FormControlHelperText,
+  FormControlLabel,
+} from './inputs/FormControl';
 export { Input } from './inputs/Input';
 export { PasswordInput } from './inputs/PasswordInput';
 export { PinInput } from './inputs/PinInput';
@@ -69,6 +68,7 @@ export { CloseButton } from './layout/CloseButton';
 export { Container } from './layout/Container';
 export { Divider } from './layout/Divider';
 export { Flex } from './layout/Flex';
+export { FormCard, FormCardBody, FormCardHeader } from './layout/FormCard';
 export { HeaderBackButton } from './layout/HeaderBackButton';
 export { HeaderButton } from './layout/HeaderButton';
 export { HStack } from './layout/HStack';
@@ -95,9 +95,8 @@ export { View } from './layout/View';
 export { VStack } from './layout/VStack';
 export { Actionsheet, ActionsheetContent } from './overlays/Actionsheet';
 export { AlertDialog, AlertDialogCloseButton, AlertDialogContent } from './overlays/AlertDialog';
-export { Arrows } from './overlays/Arrows';
-export { Avatar } from './overlays/Avatar';
 export { BOTTOM_SHEET_EXIT_MS, BottomSheet } from './overlays/BottomSheet';
+export { BottomSheetHeader } from './overlays/BottomSheetHeader';
 export { CenterModal } from './overlays/CenterModal';
 export { Dialog } from './overlays/Dialog';
 export { InlineLayer } from './overlays/InlineLayer';
@@ -108,10 +107,11 @@ export {
   subscribeModalGate,
   useModalGateBlocked,
 } from './overlays/modalGate';
-export { ShakeAnimation } from './overlays/ShakeAnimation';
 export { ToastProvider } from './overlays/ToastProvider';
 export { useDialog } from './overlays/useDialog';
+export { useDisclose } from './overlays/useDisclose';
 export { useToast } from './overlays/useToast';
 export { VELKAlertProvider } from './overlays/VELKAlertProvider';
 export { ErrorText } from './text/ErrorText';
+export { Heading } from './text/Heading';
 export { Text } from './text/Text';

@@ -4,7 +4,7 @@ import { isSandboxBuild } from './sandboxBuild';
 export type AnalyticsParams = Readonly<Record<string, unknown>>;
 
 /** The service that a deployment gathers its usage figures with. */
-export interface AnalyticsService {
+export type AnalyticsService = {
   logEvent(name: string, params: AnalyticsParams): Promise<void>;
   logScreenView(params: AnalyticsParams): Promise<void>;
   logAppOpen(): Promise<void>;
@@ -12,13 +12,13 @@ export interface AnalyticsService {
   setUserId(userId: string | null): Promise<void>;
   logLogin(params: AnalyticsParams): Promise<void>;
   logSignUp(params: AnalyticsParams): Promise<void>;
-}
+};
 
-export interface CrashReporter {
+export type CrashReporter = {
   /** Adds a line to what the next report tells about the time before it. */
   log(line: string): void;
   recordError(error: Error, name: string): void;
-}
+};
 
 type ReportedCall = Readonly<{ operation: keyof AnalyticsService; values: readonly unknown[] }>;
 

@@ -4,12 +4,12 @@ import * as LocalAuthentication from 'expo-local-authentication';
 export type AuthenticationResult = { success: true } | { success: false; error: string };
 
 /** What the phone can do with biometrics, apart from any stored value. */
-export interface BiometricProbe {
+export type BiometricProbe = {
   hasHardware(): Promise<boolean>;
   isEnrolled(): Promise<boolean>;
   /** Asks for a biometric, or for the screen lock in its place. */
   authenticate(): Promise<AuthenticationResult>;
-}
+};
 
 export const biometricProbe: BiometricProbe = {
   hasHardware: () => LocalAuthentication.hasHardwareAsync(),

@@ -1,11 +1,11 @@
 import { showStandInDialog } from './standInDialog';
 
 /** Texts of the dialog that stands in for the system's biometric prompt in the sandbox build. */
-export interface StandInPromptTexts {
+export type StandInPromptTexts = {
   title: string;
   subtitle?: string;
   negativeButtonText?: string;
-}
+};
 
 /** Resolves with whether the user confirmed. */
 export function showBiometricPrompt(texts: StandInPromptTexts): Promise<boolean> {

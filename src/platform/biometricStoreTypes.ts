@@ -1,8 +1,8 @@
-export interface BiometricPromptTexts {
+export type BiometricPromptTexts = {
   title: string;
   subtitle: string;
   negativeButtonText: string;
-}
+};
 
 export type BiometricStoreErrorCode =
   | 'USER_CANCELED'
@@ -27,7 +27,7 @@ export class BiometricStoreError extends Error {
  * One value per alias, under a key that only a successful biometric prompt unlocks. Every failure is
  * a `BiometricStoreError`.
  */
-export interface BiometricStore {
+export type BiometricStore = {
   isAvailable(): Promise<boolean>;
   encrypt(alias: string, value: string, prompt: BiometricPromptTexts): Promise<void>;
   decrypt(alias: string, prompt: BiometricPromptTexts): Promise<string>;
@@ -35,4 +35,4 @@ export interface BiometricStore {
   clear(alias: string): Promise<void>;
   /** Whether the value can still be read, as far as that can be told without a prompt. */
   probe(alias: string): Promise<'intact' | 'broken' | 'unknown'>;
-}
+};

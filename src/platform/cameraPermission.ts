@@ -1,10 +1,10 @@
 import { Camera } from 'expo-camera';
 
-export interface CameraPermission {
+export type CameraPermission = {
   granted: boolean;
   /** False once the system no longer shows its own prompt. */
   canAskAgain: boolean;
-}
+};
 
 export async function getCameraPermission(): Promise<CameraPermission> {
   const { granted, canAskAgain } = await Camera.getCameraPermissionsAsync();

@@ -1,10 +1,10 @@
 import { type RefObject, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-interface CameraVideoProps {
+type CameraVideoProps = {
   video: RefObject<HTMLVideoElement | null>;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The browser's camera, the one at the back if there is one, shown in a video element. */
 export function CameraVideo({ video, style }: CameraVideoProps) {

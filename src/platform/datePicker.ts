@@ -1,13 +1,13 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
-export interface DateChoice {
+export type DateChoice = {
   /** Where the dialog opens. */
   start: Date;
   earliest: Date;
   latest: Date;
   confirmLabel: string;
   cancelLabel: string;
-}
+};
 
 /** Lets the user choose a day in the system's dialog; null when it was cancelled. */
 export function pickDate(choice: DateChoice): Promise<Date | null> {

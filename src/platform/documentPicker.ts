@@ -1,11 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
-export interface PickedDocument {
+export type PickedDocument = {
   uri: string;
   name: string;
   size: number | null;
   mimeType: string | null;
-}
+};
 
 /** Lets the user choose one file of the given MIME types; null when they don't. */
 export async function pickDocument(mimeTypes: string[]): Promise<PickedDocument | null> {

@@ -1,8 +1,8 @@
 import { type Directory, File, Paths, UploadType } from 'expo-file-system';
-import { checkedFileName } from './fileName';
+import { checkedFileName } from './checkedFileName';
 
 /** The files at the top of one of the application's own directories, by name. */
-export interface FileDirectory {
+export type FileDirectory = {
   /** Names of the files; directories are left out. */
   list(): Promise<string[]>;
   exists(name: string): Promise<boolean>;
@@ -14,7 +14,7 @@ export interface FileDirectory {
   download(address: string, name: string): Promise<string>;
   /** A file that is not there counts as deleted. */
   delete(name: string): Promise<void>;
-}
+};
 
 function openDirectory(directory: Directory): FileDirectory {
   const fileAt = (name: string) => new File(directory, checkedFileName(name));

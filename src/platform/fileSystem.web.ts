@@ -1,4 +1,4 @@
-import { checkedFileName } from './fileName';
+import { checkedFileName } from './checkedFileName';
 import type { FileDirectory } from './fileSystem';
 
 let database: Promise<IDBDatabase> | undefined;

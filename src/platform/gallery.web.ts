@@ -1,5 +1,5 @@
 import type { Rationale } from 'react-native';
-import { saveToDownloads } from './saveFile';
+import { saveToDownloads } from './saveToDownloads';
 
 export async function requestGalleryPermission(_rationale: Rationale): Promise<boolean> {
   return true;

@@ -1,12 +1,12 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
-export interface PickedImage {
+export type PickedImage = {
   uri: string;
   width: number;
   height: number;
   name: string | null;
   mimeType: string | null;
-}
+};
 
 /** Lets the user choose one picture; null when they don't. The system's picker needs no permission. */
 export async function pickImage(): Promise<PickedImage | null> {

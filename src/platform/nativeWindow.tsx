@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-export interface NativeWindowProps {
+export type NativeWindowProps = {
   /** The system's back button, or Escape in a browser. */
   onBack?: () => void;
   /** Draws under the status bar too. */
   statusBarTranslucent: boolean;
   children: ReactNode;
-}
+};
 
 /**
  * A transparent window above every screen, open for as long as it is mounted. Of several, the one

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Pdf from 'react-native-pdf';
 import { usePdfFile } from './usePdfFile';
 
-export interface PdfViewProps {
+export type PdfViewProps = {
   address: string;
   /** The document's name, under which it is kept for an hour and shared. */
   name: string;
@@ -10,7 +10,7 @@ export interface PdfViewProps {
   onLoad: (localUri: string) => void;
   onError: (message: string) => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** Downloads a PDF document and shows its pages. */
 export function PdfView({ address, name, onLoad, onError, style }: PdfViewProps) {

@@ -2,20 +2,20 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface Photo {
+export type Photo = {
   uri: string;
   width: number;
   height: number;
-}
+};
 
-export interface PhotoCameraHandle {
+export type PhotoCameraHandle = {
   takePhoto(): Promise<Photo>;
-}
+};
 
-export interface PhotoCameraProps {
+export type PhotoCameraProps = {
   ref: Ref<PhotoCameraHandle>;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The back camera's live picture, of which its handle takes photos. It needs the permission. */
 export function PhotoCamera({ ref, style }: PhotoCameraProps) {

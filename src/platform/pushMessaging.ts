@@ -17,11 +17,11 @@ import { Platform } from 'react-native';
 /** The texts that the app server attached to a push message. */
 export type PushData = Readonly<Record<string, string>>;
 
-export interface PushPermission {
+export type PushPermission = {
   granted: boolean;
   /** False once the system no longer shows its own prompt. */
   canAskAgain: boolean;
-}
+};
 
 /** An emulator receives no pushes. */
 export const isPhysicalDevice: boolean = isDevice;

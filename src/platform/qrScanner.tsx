@@ -2,14 +2,14 @@ import { CameraView } from 'expo-camera';
 import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface QrScannerProps {
+export type QrScannerProps = {
   /** Called for every frame that shows a code, so again and again while one is in view. */
   onCode: (text: string) => void;
   /** Holds the picture still and reads nothing. */
   paused?: boolean;
   torch?: boolean;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The back camera's live picture, read for QR codes. It needs the camera permission. */
 export function QrScanner({ onCode, paused = false, torch = false, style }: QrScannerProps) {

@@ -35,15 +35,24 @@ export function RefreshControl({
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
     setDistance(pulledTo(nativeEvent.touches[0]));
   };
-  const end = ({ nativeEvent }: GestureResponderEvent) => {
-    const isFarEnough = pulledTo(nativeEvent.changedTouches[0]) === TRIGGER_DISTANCE;
+  const letGo = () => {
     startY.current = undefined;
     setDistance(0);
+  };
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    const isFarEnough = pulledTo(nativeEvent.changedTouches[0]) === TRIGGER_DISTANCE;
+    letGo();
     if (isFarEnough) onRefresh?.();
   };
 
   return (
-    <View style={style} onTouchStart={begin} onTouchMove={follow} onTouchEnd={end}>
+    <View
+      style={style}
+      onTouchStart={begin}
+      onTouchMove={follow}
+      onTouchEnd={end}
+      onTouchCancel={letGo}
+    >
       {children}
       {shownDistance > 0 && (
         <View style={[styles.sign, { transform: [{ translateY: shownDistance - REST_DISTANCE }] }]}>

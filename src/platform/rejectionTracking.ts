@@ -1,9 +1,9 @@
-export interface RejectionTracking {
+export type RejectionTracking = {
   /** A promise was rejected and nobody handles it. */
   onUnhandled: (id: number, reason: unknown) => void;
   /** Somebody handles it after all. */
   onHandled: (id: number) => void;
-}
+};
 
 type TrackerOptions = RejectionTracking & { allRejections: boolean };
 

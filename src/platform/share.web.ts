@@ -1,4 +1,4 @@
-import { saveToDownloads } from './saveFile';
+import { saveToDownloads } from './saveToDownloads';
 
 export async function shareText(text: string): Promise<void> {
   await navigator.share({ text });

@@ -1,10 +1,10 @@
 /** Texts of a dialog that stands in for a part of the phone in the sandbox build. */
-export interface StandInDialogTexts {
+export type StandInDialogTexts = {
   title: string;
   subtitle?: string;
   confirmText: string;
   cancelText?: string;
-}
+};
 
 /** Resolves with whether the user confirmed. */
 export function showStandInDialog(texts: StandInDialogTexts): Promise<boolean> {

@@ -9,7 +9,7 @@ export const runningUpdate = {
   channel: Updates.channel,
 };
 
-export interface UpdateState {
+export type UpdateState = {
   isUpdateAvailable: boolean;
   /** An update has been downloaded and waits for a restart. */
   isUpdatePending: boolean;
@@ -17,7 +17,7 @@ export interface UpdateState {
   downloadError: string | null;
   /** The id of the downloaded update, else of the available one. */
   updateId: string | null;
-}
+};
 
 /** Follows the update service as it checks for updates and downloads them. */
 export function useUpdateState(): UpdateState {

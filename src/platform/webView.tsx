@@ -2,27 +2,27 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import WebView from 'react-native-webview';
 
-export interface PageNavigation {
+export type PageNavigation = {
   url: string;
   title: string;
   canGoBack: boolean;
-}
+};
 
-export interface LoadRequest {
+export type LoadRequest = {
   url: string;
   /** Absent where that isn't certain. */
   isTopFrame?: true;
-}
+};
 
-export interface WebViewHandle {
+export type WebViewHandle = {
   goBack(): void;
   reload(): void;
   stopLoading(): void;
   /** Runs a script in the page that is shown. */
   injectScript(script: string): void;
-}
+};
 
-export interface WebViewProps {
+export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   source: { url: string } | { html: string };
   /** Origin patterns that load in the view; the system opens every other address. */
@@ -52,7 +52,7 @@ export interface WebViewProps {
   /** The view itself is dead and must be replaced. */
   onRenderProcessGone?: (detail: { didCrash: boolean }) => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A page from outside, kept apart: no files, no location, no cookies for third parties. */
 export function PlatformWebView({

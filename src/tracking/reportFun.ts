@@ -1,5 +1,5 @@
-import { isRecord } from '@/engine/http/isRecord';
 import { addRecord, type InspectorSource, updateRecord } from '@/engine/inspector/inspectorStore';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { type AnalyticsService, analyticsService, crashReporter } from '@/platform/analytics';
 import { type SanitizedEvent, sanitizeEvent } from './sanitizeEvent';
 

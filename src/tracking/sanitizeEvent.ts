@@ -1,4 +1,4 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 import type { AnalyticsParams } from '@/platform/analytics';
 
 const NAME = /^[A-Za-z][A-Za-z0-9_]{0,39}$/;

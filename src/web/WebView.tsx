@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { captureWebViewNavigation } from '@/engine/inspector/webViewNavigation';
+import { captureWebViewNavigation } from '@/engine/inspector/captureWebViewNavigation';
 import { appStore } from '@/engine/store/appStore';
 import { withLanguage } from '@/engine/utilities/withLanguage';
 import { Progress } from '@/kit/display/Progress';
@@ -18,14 +18,14 @@ import { useTrustedBridge } from './useTrustedBridge';
 
 const DEFAULT_ORIGINS = ['http://*', 'https://*', 'intent://*'];
 
-export interface WebViewHandle {
+export type WebViewHandle = {
   canGoBack: () => boolean;
   stopLoading: () => void;
   /** Steps back in the page's history; false when it has none. */
   goBack: () => boolean;
-}
+};
 
-export interface WebViewProps {
+export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   url?: string;
   /** Markup to show in place of `url`. It has no bridge but the base one. */
@@ -41,7 +41,7 @@ export interface WebViewProps {
   /** A script that runs once a page has loaded. */
   injectedJavaScript?: string;
   userAgent?: string;
-}
+};
 
 export function isTrustedBridgeUrl(url: string | undefined): boolean {
   return isAllowedHost(getHost(url));

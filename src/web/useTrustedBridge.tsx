@@ -19,13 +19,13 @@ import {
 import { createRequestHandler } from './bridge/requestHandler';
 import { useChallengeOtp } from './challenge/useChallengeOtp';
 
-interface TrustedBridgeOptions {
+type TrustedBridgeOptions = {
   /** Whether the page that the web view was opened for may have more than the base bridge. */
   enabled: boolean;
   getPageUrls: () => readonly string[];
   inject: Inject;
   setTitle?: (title: string) => void;
-}
+};
 
 /**
  * Puts the bridge of one web view together: its handlers, wired to the screen around it, the way back

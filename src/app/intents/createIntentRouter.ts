@@ -13,10 +13,10 @@ import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
 import { type IntentTarget, type PendingIntent, resolveIntent } from './resolveIntent';
 
 /** What the application shows at this moment. */
-interface Surroundings {
+type Surroundings = {
   isLogin: boolean;
   links: LinkMap;
-}
+};
 
 /**
  * Turns intents from outside into navigation. While nobody is signed in it holds the latest, which

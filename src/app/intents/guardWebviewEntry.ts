@@ -6,11 +6,11 @@ import { getHost, isTrustedWebviewEntry } from '@/web/hostRules';
 
 export type IntentSource = 'push' | 'deeplink';
 
-interface Collaborators {
+type Collaborators = {
   getConfig: () => Pick<AppConfig, 'webviewTrustedHosts' | 'enforceWebviewEntry'>;
   report: typeof reportFun;
   openAddress: (address: string) => Promise<void>;
-}
+};
 
 const collaborators: Collaborators = {
   getConfig: () => appConfigCache.get(),

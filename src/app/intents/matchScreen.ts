@@ -9,10 +9,10 @@ const APP_SCHEME = 'tamrix';
 export type UntrustedSource =
   { type: 'host'; host: string; protocol: string } | { type: 'scheme'; scheme: string };
 
-export interface LinkMatch {
+export type LinkMatch = {
   screen: string | null;
   untrusted?: UntrustedSource;
-}
+};
 
 export function matchScreenByName(name: string, links: LinkMap): string | null {
   const wanted = name.toLowerCase();

@@ -6,13 +6,13 @@ import { matchScreenByName, matchScreenFromUrl, type UntrustedSource } from './m
 export type PendingIntent =
   { kind: 'push'; screen: string; params: IntentParams } | { kind: 'url'; url: string };
 
-export interface IntentTarget {
+export type IntentTarget = {
   /** A route of the set that is registered now. */
   screen: string;
   params: IntentParams;
   rawScreen: string;
   untrusted?: UntrustedSource;
-}
+};
 
 /**
  * The parameters that strangers may give to a screen, for screens that take more from the application

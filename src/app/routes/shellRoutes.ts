@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { PDFViewer } from '@/forms/documents/PDFViewer';
+import { pdfViewerRoute } from '@/forms/documents/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { agreementDetailRoute, otpVerifyRoute, webviewPageRoute } from '@/web/routes';
 import { Guide } from '../Guide';
@@ -33,6 +33,6 @@ export const shellProtectedRoutes: RouteEntry[] = [
 export const shellSharedRoutes: RouteEntry[] = [
   { routeName: 'Guide', getComponent: () => Guide, headerShown: false },
   webviewPageRoute,
-  { routeName: 'PDFViewer', getComponent: () => PDFViewer, title: 'routeName_loading' },
+  pdfViewerRoute,
   agreementDetailRoute,
 ];

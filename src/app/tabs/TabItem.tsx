@@ -1,7 +1,8 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Image } from '@/kit/display/Image';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { reportTabItemRect } from '@/kit/navigation/tabItemRects';
 import {
   TAB_ACTIVE_COLOR,
@@ -56,14 +57,9 @@ type MeasuredItemProps = {
 };
 
 function MeasuredItem({ tab, part, style, children }: MeasuredItemProps) {
-  const view = useRef<View>(null);
-  const measure = () =>
-    view.current?.measureInWindow((x, y, width, height) =>
-      reportTabItemRect(tab, part, { x, y, width, height }),
-    );
-
+  const place = useWindowRect((rect) => reportTabItemRect(tab, part, rect));
   return (
-    <View ref={view} onLayout={measure} style={style}>
+    <View {...place} style={style}>
       {children}
     </View>
   );

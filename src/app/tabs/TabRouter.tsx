@@ -2,7 +2,7 @@ import { type BottomTabScreenProps, createBottomTabNavigator } from '@react-navi
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { resolveColor } from '@/design/colors';
+import { colors, resolveColor } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { trackHome } from '@/features/home/trackHome';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     paddingTop: 5,
     borderTopWidth: 0,
-    backgroundColor: resolveColor('background-white'),
+    backgroundColor: colors.background.white,
   },
 });

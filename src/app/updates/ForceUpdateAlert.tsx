@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
+import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { useLocalization } from '@/i18n/useLocalization';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Dialog } from '@/kit/overlays/Dialog';
 import { openAddress } from '@/platform/links';
 import { onSystemBack } from '@/platform/systemBack';
-import { type AppVersionInfo, updateNote } from './versionInfo';
+import { updateNote } from './updateNote';
 
 /** Blocks the application until it is updated. */
 export function ForceUpdateAlert({ info }: { info: AppVersionInfo | undefined }) {

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { ENV } from '@/engine/environment/env';
 import { useRequestToast } from '@/hooks/useRequestToast';
 import { useLocalization } from '@/i18n/useLocalization';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit/overlays/useDialog';
 import { onApplicationState } from '@/platform/applicationState';
 import { openAddress } from '@/platform/links';
-import { type AppVersionInfo, updateNote } from './versionInfo';
+import { updateNote } from './updateNote';
 
 /**
  * Asks for a newer version at the start and at every return to the application. An optional one is

@@ -15,14 +15,14 @@ export const ICON_SIZE_PX = {
   '6xl': 64,
 } as const;
 
-export interface IconProps {
+export type IconProps = {
   size?: keyof typeof ICON_SIZE_PX;
   width?: number;
   height?: number;
   color?: ColorText;
   /** Places and sizes the view around the drawing, never the drawing. */
   style?: StyleProp<ViewStyle>;
-}
+};
 
 const FALLBACK_BOX = { width: 24, height: 24 };
 

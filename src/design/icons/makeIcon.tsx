@@ -15,11 +15,11 @@ function named<Props>(displayName: string, draw: (props: Props) => ReactNode) {
   return Object.assign(draw, { displayName });
 }
 
-interface Artwork {
+type Artwork = {
   viewBox: string;
   outlines: readonly string[];
   fillRule: 'evenodd' | 'nonzero';
-}
+};
 
 function SquareIcon({ artwork, ...props }: IconProps & { artwork: Artwork }) {
   const { viewBox, outlines, fillRule } = artwork;

@@ -1,9 +1,9 @@
 import { UserInfoService } from '@/engine/user/UserInfoService';
 
-export interface AccountPhone {
+export type AccountPhone = {
   areaCode: string;
   mobileNo: string;
-}
+};
 
 /** Splits a phone text at its first blank into area code and number. */
 export function splitMobile(text: string | undefined): AccountPhone {

@@ -2,7 +2,7 @@ import type { ResponseEnvelope } from '@/engine/http/envelopes';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { raceWithTimeout, retryOnce } from './attempts';
 
-export interface AgreementInfo {
+export type AgreementInfo = {
   agreementId: string;
   /** Compared in upper case. */
   agreementType: string;
@@ -12,12 +12,12 @@ export interface AgreementInfo {
   agreementNameCn?: string;
   agreementNameEn?: string;
   content?: string;
-}
+};
 
-export interface AgreementUrls {
+export type AgreementUrls = {
   termsUrl?: string;
   privacyUrl?: string;
-}
+};
 
 const AGREEMENT_PRIVACY_LIST = '/velk-apply-online/agreement/privacy/list';
 

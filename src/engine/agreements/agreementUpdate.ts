@@ -9,28 +9,28 @@ const AGREEMENT_POPUP_DECISION = '/velk-apply-online/agreement/privacy/popupDeci
 const AGREEMENT_PUSH = '/velk-apply-online/agreement/privacy/pushAgreement';
 
 /** The server's word on one agreement and the signed-in account. */
-export interface AgreementPopupDecision {
+export type AgreementPopupDecision = {
   shouldDisplay?: unknown;
   signStatus?: unknown;
   policyUrl?: string;
   agreementType?: string;
   agreementVersion?: string;
-}
+};
 
-export interface AgreementUpdateInfo {
+export type AgreementUpdateInfo = {
   agreementId: string;
   agreementType: string;
   agreementVersion: string;
   /** Empty when the full text can't be opened. */
   policyUrl: string;
-}
+};
 
-interface LoginState {
+type LoginState = {
   check?: Promise<AgreementUpdateInfo | null>;
   updateInfo: AgreementUpdateInfo | null;
   hasAgreed: boolean;
   wasShown: boolean;
-}
+};
 
 let login = startLoginState();
 

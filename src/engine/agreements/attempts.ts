@@ -4,11 +4,11 @@ import { TokenService } from '@/engine/session/TokenService';
 const WAIT_LIMIT_MS = 2000;
 
 /** The members that a refused call's envelope has and a transport failure may have. */
-export interface Failure {
+export type Failure = {
   code?: unknown;
   msg?: unknown;
   data?: unknown;
-}
+};
 
 export function readFailure(failure: unknown): Failure {
   return typeof failure === 'object' && failure !== null ? failure : {};

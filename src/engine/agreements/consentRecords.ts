@@ -15,7 +15,7 @@ import { readFailure, retryOnce } from './attempts';
 const AGREEMENT_PETRANE_CONSENT = '/velk-apply-online/card/apply/agreement/petrane/consent';
 
 /** The server's proof of which version of an agreement an account was shown or agreed to. */
-export interface ConsentRecord {
+export type ConsentRecord = {
   agreementId: string;
   agreementType: string;
   agreementVersion: string;
@@ -28,7 +28,7 @@ export interface ConsentRecord {
   segmentType?: string;
   channelApplyNo?: string;
   productCode?: string;
-}
+};
 
 export type AgreementReference = Pick<
   AgreementInfo,
@@ -41,11 +41,11 @@ export type ConsentBase = Omit<ConsentRecord, keyof AgreementReference | 'action
 /** Null when the same record was posted before. */
 export type ConsentOutcome = { ok: true } | { ok: false; err: unknown } | null;
 
-export interface ConsentAnswer {
+export type ConsentAnswer = {
   code: number;
   msg: string;
   data: unknown;
-}
+};
 
 const REQUIRED_FIELDS = [
   'agreementType',

@@ -1,7 +1,7 @@
-interface DeclarationForm {
+type DeclarationForm = {
   pdpaFlag?: unknown;
   marlowFlag?: unknown;
-}
+};
 
 /** How many agreements the declaration step asks for; the retail partner's membership adds one. */
 export function countRequiredAgreements(withMarlow: boolean): 3 | 4 {

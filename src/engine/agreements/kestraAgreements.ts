@@ -17,12 +17,12 @@ import {
 import { raceWithTimeout } from './attempts';
 import { postConsents } from './consentRecords';
 
-interface KestraApplication {
+type KestraApplication = {
   appliedRovuv: AppliedCard[] | undefined;
   applyExtraParms: ApplyExtras | undefined;
   isScan: boolean;
   channelApplyNo: string | undefined;
-}
+};
 
 /**
  * Records the consents of a Kestra application in the background and gives its fleet-card agreement,

@@ -1,13 +1,13 @@
 /** A text in both languages. */
-export interface LocalizedText {
+export type LocalizedText = {
   en: string;
   zh: string;
-}
+};
 
 /** Unless a reader compares more strictly, on when present and neither 0 nor empty. */
 type Switch = number;
 
-export interface BannerItem {
+export type BannerItem = {
   bannerImageUrl?: string;
   /** Name of the route that a tap opens. */
   appPath?: string;
@@ -15,47 +15,47 @@ export interface BannerItem {
   previewUrl?: string;
   /** Web page that a tap opens. */
   outLinkUrl?: string;
-}
+};
 
-export interface BannerSet {
+export type BannerSet = {
   open: Switch;
   /** Seconds between slides; 0 or absent means 5. */
   autoplayTimeout?: number;
   en: BannerItem[];
   zh: BannerItem[];
-}
+};
 
-export interface QuickAmounts {
+export type QuickAmounts = {
   open: Switch;
   data: string[];
-}
+};
 
 /** In the currency's major units. */
-export interface AmountLimit {
+export type AmountLimit = {
   min: number;
   max: number;
-}
+};
 
-export interface IdentityVerification {
+export type IdentityVerification = {
   datacenter: string;
   workflowKeyType: string;
   credentialsTypeValues: string[];
   /** ISO 3166 alpha-3. */
   credentialsCountryValues: string[];
-}
+};
 
-interface CampaignLines {
+type CampaignLines = {
   line1: string;
   line2: string;
   line3: string;
   line4: string;
-}
+};
 
 /**
  * What the server can change without a new build. A key that it sends replaces that key's whole
  * value, nested records included, so it sends those with all their fields.
  */
-export interface AppConfig {
+export type AppConfig = {
   // Web links
   ormintHelpWebUrl: string;
   solvaneWebUrl: string;
@@ -174,4 +174,4 @@ export interface AppConfig {
   latestVersion: string;
   webviewTrustedHosts: string[];
   precachingResourcesUp: Record<string, unknown>;
-}
+};

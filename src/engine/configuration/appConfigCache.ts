@@ -1,4 +1,5 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import { plainStore } from '@/platform/plainStore';
 import type { AppConfig } from './appConfig';
 import { initialAppConfig } from './initialAppConfig';
@@ -110,10 +111,10 @@ class AppConfigCache {
 
 /** What the server repeats keeps its identity too: a reply with nothing new draws nothing anew. */
 function withKnownValues(received: Partial<AppConfig>, known: AppConfig): Partial<AppConfig> {
-  const entries = Object.entries(received).map(([key, value]) => {
-    const knownValue: unknown = Reflect.get(known, key);
-    return [key, JSON.stringify(knownValue) === JSON.stringify(value) ? knownValue : value];
-  });
+  const entries = Object.entries(received).map(([key, value]) => [
+    key,
+    keepEqual(Reflect.get(known, key), value),
+  ]);
   return Object.fromEntries(entries);
 }
 

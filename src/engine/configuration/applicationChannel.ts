@@ -12,42 +12,42 @@ const PRODUCTS_WITH_CARD_FACES = ['46', '47'];
 
 export type ApplyChannel = 'qrcode' | 'app';
 
-interface ScanCodeData {
+type ScanCodeData = {
   scanType?: unknown;
   agentCode?: string;
-}
+};
 
-interface AppliedProduct {
+type AppliedProduct = {
   productId?: number | string;
   productCode?: string | null;
-}
+};
 
 interface AppliedCardWithProducts extends AppliedCard {
   channelCreditCardId?: number | string;
   productList?: readonly AppliedProduct[] | null;
 }
 
-export interface FlatProduct {
+export type FlatProduct = {
   productId: number | string | undefined;
   channelCreditCardId: number | string | undefined;
   cardFaceCode: string | undefined;
-}
+};
 
-export interface KestraApplyFields {
+export type KestraApplyFields = {
   signupScene: typeof SIGNUP_SCENE_APP;
   channel: ApplyChannel;
   segmentType?: string;
   agreementType?: string;
   agreementVersion?: string;
   agreed?: boolean;
-}
+};
 
-interface KestraApplication {
+type KestraApplication = {
   appliedRovuv: readonly AppliedCard[] | null | undefined;
   applyExtraParms: ApplyExtras | null | undefined;
   isScan: boolean | null | undefined;
   petraneAgreement?: { agreementType?: string; agreementVersion?: string | null } | null;
-}
+};
 
 export const applyChannel = (isScan: boolean | null | undefined): ApplyChannel =>
   isScan ? 'qrcode' : 'app';

@@ -14,10 +14,10 @@ export const FeatureConfig = {
 };
 
 /** A card chosen in an application; its product code is its own or that of its first product. */
-export interface AppliedCard {
+export type AppliedCard = {
   productCode?: string | null;
   productList?: readonly { productCode?: string | null }[] | null;
-}
+};
 
 type ProductCode = string | null | undefined;
 type AppliedCards = readonly AppliedCard[] | null | undefined;

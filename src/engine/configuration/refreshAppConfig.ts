@@ -1,4 +1,5 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
+import { singleFlight } from '@/engine/utilities/singleFlight';
 import type { AppConfig } from './appConfig';
 import { appConfigCache } from './appConfigCache';
 
@@ -7,17 +8,8 @@ const CONFIG_PATH = '/velk-service-user/settings/queryAppFrontSetting';
 /** The server's copy: any of the keys, and the images to fetch ahead. */
 export type AppConfigReply = Partial<AppConfig> & { precachingResources?: string[] };
 
-let pending: Promise<AppConfigReply | null> | undefined;
-
-/** Fetches the server's copy and applies it. Callers at the same time share one request. */
-export function refreshAppConfig(
-  post: (url: string) => Promise<unknown>,
-): Promise<AppConfigReply | null> {
-  pending ??= fetchAppConfig(post).finally(() => {
-    pending = undefined;
-  });
-  return pending;
-}
+/** Fetches the server's copy and applies it. */
+export const refreshAppConfig = singleFlight(fetchAppConfig);
 
 async function fetchAppConfig(
   post: (url: string) => Promise<unknown>,

@@ -2,10 +2,10 @@ import { plainStore } from '@/platform/plainStore';
 import type { DictionaryData } from './dictionaryEntries';
 import { isValidDict } from './dictionaryShape';
 
-interface CachedDictionary {
+type CachedDictionary = {
   etag: string;
   data: DictionaryData;
-}
+};
 
 const RECORD_KEY = 'dict:zelvor_case_approve';
 

@@ -1,14 +1,14 @@
 /** One option of a list. The label shown is the `desc_` of the current language. */
-export interface DictEntry {
+export type DictEntry = {
   key: string | null;
   /** What fields store and send, and what lookups match; null can be seen but never matches. */
   value: string | null;
   desc_en: string;
   desc_zh: string;
-}
+};
 
 /** A bank that transfers can go to. The flags are 0 or 1. */
-export interface BankListEntry {
+export type BankListEntry = {
   id: number;
   regionCode: string;
   bankCode: string;
@@ -20,21 +20,21 @@ export interface BankListEntry {
   fastFlag: number;
   giroFlag: number;
   mepsFlag: number;
-}
+};
 
 /** Card products that offer other countries, and the countries that they add. */
-export interface CountrySpecialCase {
+export type CountrySpecialCase = {
   card_type: string[];
   include: DictEntry[];
-}
+};
 
 /** Tables by name. All but the named ones hold `DictEntry` records. */
-export interface DictionaryData {
+export type DictionaryData = {
   [table: string]: DictEntry[] | BankListEntry[] | CountrySpecialCase[] | undefined;
   bankList?: BankListEntry[];
   PHONEAREACODES?: DictEntry[];
   COUNTRY_CODE_ISO2_MEDIUM_LOW_RISK_SPECIAL_CASES?: CountrySpecialCase[];
-}
+};
 
 export function option(code: string | null, english: string, chinese = english): DictEntry {
   return { key: code, value: code, desc_en: english, desc_zh: chinese };

@@ -1,5 +1,7 @@
 import { ENV } from '@/engine/environment/env';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { messageOf } from '@/engine/utilities/messageOf';
+import { singleFlight } from '@/engine/utilities/singleFlight';
 import { dictCache } from './dictionaryCache';
 import type { DictionaryData } from './dictionaryEntries';
 import { describePayload, isValidDict, sampleOf } from './dictionaryShape';
@@ -9,18 +11,11 @@ type FetchResult = { type: 'notModified' } | UpdatedDictionary;
 
 const DICTIONARY_ADDRESS = `${ENV.staticUrl}/zelvor_case_approve.json`;
 
-let runInFlight: Promise<DictionaryData> | undefined;
-
 /**
  * The server's dictionary file, or the copy on the device while the server has no newer one or can't
- * be reached. Rejects when there is neither. Callers at the same time share one run.
+ * be reached. Rejects when there is neither.
  */
-export function loadDict(): Promise<DictionaryData> {
-  runInFlight ??= runLoad().finally(() => {
-    runInFlight = undefined;
-  });
-  return runInFlight;
-}
+export const loadDict = singleFlight(runLoad);
 
 export function clearDictCache(): Promise<void> {
   return dictCache.clear();
@@ -42,7 +37,7 @@ async function runLoad(): Promise<DictionaryData> {
       console.error('[dict] 远端失败且无缓存 → 上层降级到 bundle', failure);
       throw failure;
     }
-    console.info('[dict] 远端失败 → 降级用缓存(用户无感)', { error: textOf(failure) });
+    console.info('[dict] 远端失败 → 降级用缓存(用户无感)', { error: messageOf(failure) });
     return cached.data;
   }
 }
@@ -61,7 +56,7 @@ async function keep(
   try {
     await dictCache.write(etag, data);
   } catch (failure) {
-    console.info('[dict] cache write failed (data still applied)', { error: textOf(failure) });
+    console.info('[dict] cache write failed (data still applied)', { error: messageOf(failure) });
   }
   logLoaded(data, origin);
   return data;
@@ -94,11 +89,7 @@ function parseBody(body: unknown): unknown {
   try {
     return JSON.parse(body);
   } catch (failure) {
-    console.info('[dict] JSON.parse 失败', { sample: sampleOf(body), error: textOf(failure) });
+    console.info('[dict] JSON.parse 失败', { sample: sampleOf(body), error: messageOf(failure) });
     throw new Error('dict payload is not valid JSON');
   }
-}
-
-function textOf(failure: unknown): string {
-  return failure instanceof Error ? failure.message : String(failure);
 }

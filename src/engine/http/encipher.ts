@@ -1,10 +1,10 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { ENV } from '@/engine/environment/env';
 import { getEncipherOverride } from '@/engine/inspector/encipherOverride';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
 import { randomBytes } from '@/platform/random';
 import type { EncipheredEnvelope, RequestEnvelope } from './envelopes';
-import { isRecord } from './isRecord';
 import { sealEnvelope } from './sealEnvelope';
 import { serverNow } from './serverClock';
 import { signPath } from './signPath';

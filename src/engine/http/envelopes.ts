@@ -1,4 +1,4 @@
-import type { DeviceInfo } from '../session/deviceIdentity';
+import type { DeviceInfo } from '@/engine/session/deviceIdentity';
 
 /** What replaces the body of every POST to the app server. */
 export type RequestEnvelope = {

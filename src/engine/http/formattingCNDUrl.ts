@@ -1,6 +1,6 @@
 import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import { isRecord } from './isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 
 /**
  * Points the static files that a payload names to the public file server, in place. Answers of the

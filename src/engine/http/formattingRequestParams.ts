@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { isRecord } from './isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 
 /**
  * A request body as the server expects it: texts trimmed, amounts in cents, dates as local text,

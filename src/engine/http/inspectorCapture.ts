@@ -6,8 +6,8 @@ import {
   type InspectorPatch,
   updateRecord,
 } from '@/engine/inspector/inspectorStore';
-import { readHeader } from './headers';
-import { isRecord } from './isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
+import { readHeader } from './readHeader';
 import { inspectorUrl } from './requestLog';
 import type { MarkedRequest } from './requestMarks';
 

@@ -1,5 +1,5 @@
 import type { InternalAxiosRequestConfig } from 'axios';
-import { isRecord } from './isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 
 type Address = Pick<InternalAxiosRequestConfig, 'baseURL' | 'url' | 'params'>;
 

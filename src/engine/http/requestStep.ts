@@ -1,8 +1,8 @@
 import { ENV } from '@/engine/environment/env';
 import { getGrayEnv } from '@/engine/inspector/grayEnv';
+import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '@/engine/session/deviceIdentity';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
-import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '../session/deviceIdentity';
-import { TokenService } from '../session/TokenService';
 import { encipher, isEncipherOn } from './encipher';
 import type { RequestEnvelope } from './envelopes';
 import { formattingRequestParams } from './formattingRequestParams';

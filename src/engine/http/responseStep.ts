@@ -6,14 +6,14 @@ import {
   isCancel,
 } from 'axios';
 import { ENV } from '@/engine/environment/env';
-import { announceLoginEnded } from '../session/loginEnd';
-import { TokenService } from '../session/TokenService';
+import { announceLoginEnded } from '@/engine/session/loginEnd';
+import { TokenService } from '@/engine/session/TokenService';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { decrypt } from './encipher';
 import { formattingCNDUrl } from './formattingCNDUrl';
-import { readHeader } from './headers';
 import { captureAnswer, captureCancel, captureFailure } from './inspectorCapture';
-import { isRecord } from './isRecord';
 import { PendingQueen } from './PendingQueen';
+import { readHeader } from './readHeader';
 import type { MarkedRequest } from './requestMarks';
 import { updateClockOffset } from './serverClock';
 

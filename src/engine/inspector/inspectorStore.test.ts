@@ -1,7 +1,7 @@
 import type { ENV } from '@/engine/environment/env';
 
 type Store = typeof import('./inspectorStore') &
-  typeof import('./webViewNavigation') &
+  typeof import('./captureWebViewNavigation') &
   typeof import('./mutedPaths');
 
 /** The inspector as a build of the given mode starts it. */
@@ -11,7 +11,7 @@ function start(appMode: (typeof ENV)['appMode'] = 'sit'): Store {
     require('@/engine/environment/env').ENV.appMode = appMode;
     store = {
       ...require('./inspectorStore'),
-      ...require('./webViewNavigation'),
+      ...require('./captureWebViewNavigation'),
       ...require('./mutedPaths'),
     };
   });

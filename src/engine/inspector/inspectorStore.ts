@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { bodyText } from './bodyText';
-import { getCurrentScreen } from './currentScreen';
+import { getCurrentScreen } from './getCurrentScreen';
 
 export type InspectorKind = 'http' | 'webview' | 'track';
 

@@ -5,9 +5,12 @@ import { persistConfig } from './persistence';
 import { rootReducer } from './rootReducer';
 import { stopForgottenIntervals } from './stopForgottenIntervals';
 
+// Given to the store in place, the reducer would lose the type of its state.
+const reducer = persistReducer(persistConfig, rootReducer);
+
 /** The shared state of the running application. It lives as long as the process. */
 export const appStore = configureStore({
-  reducer: persistReducer(persistConfig, rootReducer),
+  reducer,
   // The state is frozen as it is stored, so the development checks would only cost time.
   middleware: (getDefaultMiddleware) =>
     getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(

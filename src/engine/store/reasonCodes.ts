@@ -31,7 +31,7 @@ const OUTCOMES: Record<ReasonCode, Outcome> = {
   OTHER_DEVICE_HANDLED: { status: 'expired', page: 'toast', businessFailure: false },
 };
 
-export function isReasonCode(code: unknown): code is ReasonCode {
+function isReasonCode(code: unknown): code is ReasonCode {
   return ALL_REASON_CODES.some((known) => known === code);
 }
 

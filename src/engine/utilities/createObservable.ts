@@ -1,6 +1,6 @@
 type Listener = () => void;
 
-export interface Observable<T> {
+export type Observable<T> = {
   /** The current value; the same one until it changes, as `useSyncExternalStore` needs it. */
   get: () => T;
   /** Tells the listeners only when the value is another one. */
@@ -9,7 +9,7 @@ export interface Observable<T> {
   take: () => T;
   /** A listener is held once, however often it subscribes; the returned function removes it. */
   subscribe: (listener: Listener) => () => void;
-}
+};
 
 /**
  * A value that lives as long as the process, for a module and the screens that watch it. A listener

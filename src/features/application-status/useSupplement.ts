@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
+import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
@@ -16,7 +17,6 @@ import {
   submitSupplement,
   type VerifiedCase,
 } from './api';
-import { forgetIdentityCheck } from './forgetIdentityCheck';
 
 const SUCCESS_CODE = '0000';
 const VERIFIED = '1';

@@ -7,7 +7,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
-import { HomeLinkWeChat } from '@/features/customer-service/HomeLinkWeChat';
+import { HomeLinkWeChat } from '@/features/customer-service/components/HomeLinkWeChat';
 import { useLocalization } from '@/hooks';
 
 const SIZE = 76;

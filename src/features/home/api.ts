@@ -1,5 +1,6 @@
 import type { Currency } from '@/engine/store/records/currency';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
+import { singleFlight } from '@/engine/utilities/singleFlight';
 import { forSameCustomer } from '@/hooks/forSameCustomer';
 import type { Post } from '@/hooks/useRequestToast';
 import type { QuickEntry } from './quick-entries/QuickEntry';
@@ -26,14 +27,7 @@ export type QuickEntryList = readonly (QuickEntry | readonly QuickEntry[])[];
 
 type QuickEntryAnswer = { homeQuickEntryList?: QuickEntryList };
 
-let pendingQuickEntries: Promise<QuickEntryList | undefined> | undefined;
-
-/** Callers at the same time share one request. */
-export function fetchQuickEntries(post: Post): Promise<QuickEntryList | undefined> {
-  pendingQuickEntries ??= post<QuickEntryAnswer>('/velk-service-user/home/quickEntry')
-    .then(({ homeQuickEntryList }) => homeQuickEntryList)
-    .finally(() => {
-      pendingQuickEntries = undefined;
-    });
-  return pendingQuickEntries;
-}
+export const fetchQuickEntries = singleFlight(async (post: Post) => {
+  const answer = await post<QuickEntryAnswer>('/velk-service-user/home/quickEntry');
+  return answer.homeQuickEntryList;
+});

@@ -1,8 +1,6 @@
 import { createObservable, type Observable } from '@/engine/utilities/createObservable';
+import type { WindowRect } from '@/kit/layout/useWindowRect';
 import type { QuickEntry } from './quick-entries/QuickEntry';
-
-/** In window coordinates. */
-export type WindowRect = { x: number; y: number; width: number; height: number };
 
 /** Where the parts of the page lie that guides point at; absent until they have been laid out. */
 export type HomeLayout = {

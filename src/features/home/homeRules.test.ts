@@ -81,7 +81,7 @@ describe('banners', () => {
     ['broken', []],
     [{ open: 0, en: [page] }, []],
     [{ open: 1, zh: [page] }, []],
-    [{ open: 1, en: [rules, page] }, [page]],
+    [{ open: 1, en: [null, rules, page] }, [page]],
   ])('of %j a customer with dollars alone sees %j', (entry, shown) => {
     expect(shownBanners(entry, 'en', true)).toEqual(shown);
   });

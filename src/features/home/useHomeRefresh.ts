@@ -5,6 +5,7 @@ import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
 import { deleteLogsFile } from '@/engine/logging/fileLogger';
 import { registerForPushNotificationsAsync } from '@/engine/push/pushRegistration';
+import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
@@ -12,9 +13,9 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { fetchMessages } from '@/features/messages/api';
-import { uploadPushToken } from '@/features/messages/uploadPushToken';
-import { useRefreshData, useRequestToast } from '@/hooks';
+import { useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/hooks/forSameCustomer';
+import { useRefreshOperations } from '@/hooks/useRefreshOperations';
 import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
@@ -48,7 +49,7 @@ const firstLoads = {
  */
 export function useHomeRefresh() {
   const { post } = useRequestToast();
-  const { refreshData, queryTotalInfo, refreshVALimit, refreshVACard } = useRefreshData();
+  const { refreshData, queryTotalInfo, refreshVALimit, refreshVACard } = useRefreshOperations();
   const isFocused = useIsFocused();
   const [loads, setLoads] = useState(firstLoads);
   const [customerName, setCustomerName] = useState(verifiedName);
@@ -82,12 +83,10 @@ export function useHomeRefresh() {
     { defaultCurrency }: CustomerInfo,
     { global, creditCard }: RootState,
   ) => {
-    const currency = homeCurrencyFor(
-      defaultCurrency ?? global.homeCurrency,
-      creditCard.creditCardList,
-    );
+    const known = defaultCurrency ?? global.homeCurrency;
+    const currency = homeCurrencyFor(known, creditCard.creditCardList);
     dispatch(setHomeCurrency(currency));
-    if (currency !== defaultCurrency) updateDefaultCurrency(post, currency).catch(() => {});
+    if (currency !== known) updateDefaultCurrency(post, currency).catch(() => {});
     if (currency !== global.homeCurrency) showCardsOf(currency);
   };
 
@@ -132,12 +131,20 @@ export function useHomeRefresh() {
     dispatch(setDefaultCurrency(appStore.getState().global.homeCurrency));
   }, [isFocused]);
 
+  const changeCurrency = (currency: Currency) => {
+    // A card list that is still on its way goes by this currency, too.
+    void refreshData('filterCardList', currency);
+    dispatch(setHomeCurrency(currency));
+    const { creditCardList } = appStore.getState().creditCard;
+    if (creditCardList.some((card) => card.currency === currency)) void queryTotalInfo(currency);
+  };
+
   const pullToRefresh = () => {
     setLoads((current) => ({ ...current, refreshing: true }));
     getData();
   };
 
-  return { ...loads, customerName, pullToRefresh };
+  return { ...loads, customerName, changeCurrency, pullToRefresh };
 }
 
 function verifiedName(): string {

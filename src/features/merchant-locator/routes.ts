@@ -1,5 +1,5 @@
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
-import { MerchantLocator } from './MerchantLocator';
+import { MerchantLocator } from './screens/MerchantLocator';
 
 declare global {
   namespace ReactNavigation {

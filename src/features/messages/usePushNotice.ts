@@ -9,9 +9,9 @@ import {
   registerForPushNotificationsAsync,
   requestPushNotificationPermission,
 } from '@/engine/push/pushRegistration';
+import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
 import { useRequestToast } from '@/hooks';
-import { uploadPushToken } from './uploadPushToken';
 
 /** Whether to invite the customer to allow notifications, once in every version. */
 export function usePushNotice() {

@@ -1,3 +1,4 @@
+import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { ENV } from '@/engine/environment/env';
 import type { Currency } from '@/engine/store/records/currency';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
@@ -44,12 +45,13 @@ export function saveAlertThreshold(post: Post, amount: number, thresholdCurrency
   });
 }
 
-/** What the server knows about the newest release. */
-export type AppVersionInfo = { appVersion?: string; appUrl?: string };
-
 export function fetchAppVersionInfo(post: Post) {
-  return post<AppVersionInfo>('/velk-service-user/settings/launch/v2', {
+  return post<Partial<AppVersionInfo>>('/velk-service-user/settings/launch/v2', {
     currentAppVersion: ENV.version,
     timestamp: Date.now(),
   });
+}
+
+export function signOut(post: Post) {
+  return post('/velk-service-auth/login/out');
 }

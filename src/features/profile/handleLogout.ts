@@ -5,6 +5,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import type { Post } from '@/hooks/useRequestToast';
 import { reportFun } from '@/tracking/reportFun';
+import { signOut } from './api';
 
 /**
  * Signs the customer out, whatever the server says. The order counts: the screens of the login close
@@ -20,7 +21,7 @@ export async function handleLogout(post: Post): Promise<void> {
   UserInfoService.getInstance().clearUserInfo();
 
   // The request has told the user of a failure.
-  await post('/velk-service-auth/login/out').catch(() => {});
+  await signOut(post).catch(() => {});
 
   if (tokenService.getLogin() === login) void tokenService.removeToken();
   clearAgreementCachesOnLogout();

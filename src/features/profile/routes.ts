@@ -1,12 +1,6 @@
-import { ApplicationStatus } from '@/features/application-status/screens/ApplicationStatus';
-import { UploadSupportingDocuments } from '@/features/application-status/screens/UploadSupportingDocuments';
-import { Notification, type NotificationParams } from '@/features/messages/screens/Notification';
-import {
-  NotificationDetail,
-  type NotificationDetailParams,
-} from '@/features/messages/screens/NotificationDetail';
-import { MarktingRuleView } from '@/features/referral/screens/MarktingRuleView';
-import { ReferralCard } from '@/features/referral/screens/ReferralCard';
+import { applicationStatusRoutes } from '@/features/application-status/routes';
+import { messageRoutes } from '@/features/messages/routes';
+import { referralRoutes } from '@/features/referral/routes';
 import { loginSettingRoutes, paymentPasswordRoutes } from '@/features/security/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { DeviceRecord } from './api';
@@ -22,18 +16,12 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       MyInformation: undefined;
-      ReferralCard: undefined;
       DeviceMgt: undefined;
       SystemSetting: undefined;
       PaymentAlertLimit: PaymentAlertLimitParams | undefined;
       Version: undefined;
-      Notification: NotificationParams | undefined;
-      NotificationDetail: NotificationDetailParams | undefined;
       DeviceDetail: { item: DeviceRecord } | undefined;
       Language: undefined;
-      ApplicationStatus: undefined;
-      UploadSupportingDocuments: { channelApplyNo: string } | undefined;
-      MarktingRuleView: undefined;
     }
   }
 }
@@ -45,7 +33,7 @@ export const mineRouteList: RouteEntry[] = [
     getComponent: () => MyInformation,
     title: 'profile_my_information',
   },
-  { routeName: 'ReferralCard', getComponent: () => ReferralCard, title: 'profile_referral_card' },
+  ...referralRoutes,
   { routeName: 'DeviceMgt', getComponent: () => DeviceMgt, title: 'deviceMgt' },
   { routeName: 'SystemSetting', getComponent: () => SystemSetting, title: 'system_setting_title' },
   {
@@ -54,29 +42,10 @@ export const mineRouteList: RouteEntry[] = [
     title: 'system_setting_payment_alert_title',
   },
   { routeName: 'Version', getComponent: () => Version, title: 'profile_device_version' },
-  { routeName: 'Notification', getComponent: () => Notification, title: 'notification__title' },
-  {
-    routeName: 'NotificationDetail',
-    getComponent: () => NotificationDetail,
-    title: 'notification__title',
-  },
+  ...messageRoutes,
   ...loginSettingRoutes,
   { routeName: 'DeviceDetail', getComponent: () => DeviceDetail, title: 'deviceMgt_detail' },
   { routeName: 'Language', getComponent: () => Language, title: 'profile_device_language' },
-  {
-    routeName: 'ApplicationStatus',
-    getComponent: () => ApplicationStatus,
-    title: 'routeName_card_application_status',
-  },
-  {
-    routeName: 'UploadSupportingDocuments',
-    getComponent: () => UploadSupportingDocuments,
-    title: 'routeName_card_application_supporting_document',
-  },
-  {
-    routeName: 'MarktingRuleView',
-    getComponent: () => MarktingRuleView,
-    title: 'marktingRuleTitle',
-  },
+  ...applicationStatusRoutes,
   ...paymentPasswordRoutes,
 ];

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRefreshData } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { MineIcons, VersionIcon } from '@/kit';
 import { RowSuffix } from './components/RowSuffix';
 import { trackPersonalCenter } from './trackPersonalCenter';
@@ -29,7 +30,7 @@ export function useProfileRows() {
   const { t } = useLocalization();
   const navigation = useNavigation();
   const isVerified = Boolean(useUserInfo()?.authorizedStatus);
-  const language = useAppSelector(({ localization }) => localization.lang);
+  const language = useMessageLanguage();
   const unreadCount = useAppSelector(({ global }) => global.notificationCount);
   const paymentGuideUrl = useAppConfig((config) => config.paymentGuideUrl);
   const hasCards = useRefreshData().creditCardList.length > 0;

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { forgetIdentityCheck } from '@/features/application-status/forgetIdentityCheck';
+import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { useForceUpdate, useRequestToast } from '@/hooks';
 import { usePageView } from '@/tracking/usePageView';
 import { refreshUserInfo } from './api';

@@ -3,8 +3,8 @@ import {
   checkNotificationPermission,
   registerForPushNotificationsAsync,
 } from '@/engine/push/pushRegistration';
+import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
-import { uploadPushToken } from '@/features/messages/uploadPushToken';
 import { useRequestToast } from '@/hooks';
 import type { Post } from '@/hooks/useRequestToast';
 import { onApplicationState } from '@/platform/applicationState';

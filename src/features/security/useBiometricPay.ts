@@ -1,17 +1,12 @@
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { BioErrorCode, useLocalAuth, useLocalization } from '@/hooks';
+import { lostValueTexts } from '@/hooks/localAuth';
 import type { MessageKey } from '@/i18n/locales';
 import { useToast } from '@/kit';
 
 /** Where the phone keeps the token that pays behind a biometric prompt. */
 export const PAY_TOKEN = 'PAY_TOKEN';
-
-/** The token is lost for good: the customer has to switch biometric payment on anew. */
-const lostTokenTexts: Readonly<Record<string, MessageKey>> = {
-  [BioErrorCode.KEY_INVALID]: 'biometric_invalid_by_enrollment',
-  [BioErrorCode.DATA_NOT_FOUND]: 'biometric_secret_data_not_found',
-};
 
 const { setHasOpenBiometricPay } = globalSlice.actions;
 
@@ -52,7 +47,7 @@ export function useBiometricPay() {
   };
 
   const tellReadFailure = (code: string) => {
-    const lostText = lostTokenTexts[code];
+    const lostText = lostValueTexts[code];
     tellFailure(lostText);
     if (!lostText) return;
     appStore.dispatch(setHasOpenBiometricPay(false));

@@ -9,14 +9,14 @@ import {
 import type { PadEvent, PadTask } from './padMachine';
 import { useBiometricPay } from './useBiometricPay';
 
-interface PadTaskOptions {
+type PadTaskOptions = {
   getEntries: () => readonly string[];
   startCode: () => Promise<unknown>;
   /** Nothing more is asked of a customer who has left. */
   isOnScreen: () => boolean;
   onDone: () => void;
   onOfferDeclined: () => void;
-}
+};
 
 /** What a task came to, where the journey isn't over with it. */
 type Outcome = Promise<PadEvent | undefined>;

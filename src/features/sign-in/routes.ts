@@ -1,4 +1,4 @@
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { PasswordResetParams, RegistrationParams } from './api';
 import { ForgotPassword } from './screens/ForgotPassword';
@@ -39,7 +39,7 @@ export const authRouteList: RouteEntry[] = [
     routeName: 'SignUp',
     getComponent: () => Signup,
     headerShown: true,
-    headerStyle: { backgroundColor: semanticColors['background-default'] },
+    headerStyle: { backgroundColor: colors.background.default },
   },
   {
     routeName: 'ForgotPassword',

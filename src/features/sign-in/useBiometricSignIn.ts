@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/hooks';
-import type { MessageKey } from '@/i18n/locales';
+import { lostValueTexts } from '@/hooks/localAuth';
 import { useToast } from '@/kit';
 import { loginBySecret } from './api';
 import { startLogin } from './startLogin';
@@ -11,12 +11,6 @@ import { LOGIN_SECRET_TOKEN } from './useEnableBiometricLogin';
 
 /** The phone's own prompt comes first, then the request with the secret that it gave out. */
 type Stage = 'idle' | 'prompt' | 'request';
-
-/** The secret is lost for good: only a password gets the customer on. */
-const lostSecretTexts: Readonly<Record<string, MessageKey>> = {
-  [BioErrorCode.KEY_INVALID]: 'biometric_invalid_by_enrollment',
-  [BioErrorCode.DATA_NOT_FOUND]: 'biometric_secret_data_not_found',
-};
 
 export function useBiometricSignIn() {
   const { post } = useRequestToast();
@@ -36,7 +30,7 @@ export function useBiometricSignIn() {
 
   const tellReadFailure = (code: string) => {
     trackFailure({ error_code: code });
-    const lostText = lostSecretTexts[code];
+    const lostText = lostValueTexts[code];
     toast.show({ title: t(lostText ?? 'biometric_verification_failed') });
     if (!lostText) return;
     // The screen follows the flag.

@@ -3,7 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/hooks';
-import { useToast } from '@/kit/overlays/useToast';
+import { useToast } from '@/kit';
 import { type BiometricSecretAnswer, requestBiometricSecret } from './api';
 
 /** Where the phone keeps the secret that signs in behind a biometric prompt. */

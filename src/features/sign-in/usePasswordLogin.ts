@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { withPlusAreaCode } from '@/forms/form';
 import { useRequestToast } from '@/hooks';
 import { type CodeStep, loginByPassword, type PasswordValues } from './api';
@@ -63,12 +62,4 @@ export function usePasswordLogin() {
       onClose: () => setCodeSheetOpen(false),
     },
   };
-}
-
-/** The results belong to an application that somebody began before signing in. */
-function forgetIdentityCheck(): void {
-  const { setJumioInfo, setJumioWorkflowData, setJumioApplyNo } = cardApplyProcessSlice.actions;
-  appStore.dispatch(setJumioInfo(undefined));
-  appStore.dispatch(setJumioWorkflowData(undefined));
-  appStore.dispatch(setJumioApplyNo(undefined));
 }

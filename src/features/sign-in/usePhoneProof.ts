@@ -4,13 +4,13 @@ import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
 import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
 import { captchaRule, phoneFormResolver } from './phoneRules';
 
-interface PhoneProofOptions {
+type PhoneProofOptions = {
   calls: typeof passwordResetProof;
   /** The only area that is served, when there is but one. */
   onlyAreaCode?: string;
   /** The code was right. Its captcha is used up, so the answer to it is empty. */
   onProven: (proof: PasswordResetParams) => void;
-}
+};
 
 const MISSING_NUMBER = 'missingNumber';
 

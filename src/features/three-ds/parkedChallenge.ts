@@ -3,10 +3,10 @@ import { createObservable } from '@/engine/utilities/createObservable';
 /** How a challenge came to the user. */
 export type ChallengeEntry = 'push' | 'coldstart' | 'foreground' | 'banner' | 'list';
 
-export interface PendingThreeDS {
+export type PendingThreeDS = {
   challengeId: string;
   entry: ChallengeEntry;
-}
+};
 
 /** The latest challenge that nobody could be shown yet. It survives a sign-out. */
 const parked = createObservable<PendingThreeDS | null>(null);

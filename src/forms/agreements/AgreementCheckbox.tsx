@@ -5,13 +5,13 @@ import { appStore } from '@/engine/store/appStore';
 import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { CheckboxText } from '@/kit/choice/CheckboxText';
-import { ShakeAnimation, type ShakeHandle } from '@/kit/overlays/ShakeAnimation';
+import { ShakeAnimation, type ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { LinkText } from './LinkText';
 
 type AgreementType =
   'fomo' | 'vault' | 'accout' | 'token' | 'receive' | 'mgm' | 'qrc_pay' | 'custom';
 
-export interface AgreementCheckboxProps {
+export type AgreementCheckboxProps = {
   /** Whose terms the label names; the card terms and the privacy policy unless told. */
   type?: AgreementType;
   selDefault?: boolean;
@@ -24,7 +24,7 @@ export interface AgreementCheckboxProps {
   onPressPrivacy?: () => void;
   /** The label of type "custom". */
   text?: string;
-}
+};
 
 /** Asks for consent to terms, which its label links. */
 export function AgreementCheckbox({

@@ -1,20 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { OtpSession } from '@/hooks/otpExchange';
 import { useOtpSession } from '@/hooks/useOtpSession';
-import { type Post, useRequestToast } from '@/hooks/useRequestToast';
+import { useRequestToast } from '@/hooks/useRequestToast';
+import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
 
-const SEND_CARD_CODE = '/velk-service-user/customer/sms/managerRovuvOtp';
-const VERIFY_CARD_CODE = '/velk-service-user/customer/sms/managerRovuvVerfiyOtp';
-
-interface SentCardCode {
-  otp?: string;
-  mobileNo?: string;
-  resendIntervalSeconds?: number;
-  extendMap?: { SESSION_ID?: string };
-}
-
-interface OTPInputCardProps {
+type OTPInputCardProps = {
   /** The number as the card list gives it. */
   cardNo: string;
   /** When it turns true, a code is sent and the sheet opens. */
@@ -28,7 +18,7 @@ interface OTPInputCardProps {
   submitHandle?: (code: string, sessionId: string) => Promise<unknown>;
   /** The code couldn't be sent, or the sheet has closed: also after a code that was right. */
   onCancel?: () => void;
-}
+};
 
 /** The code sheet of card operations: the code goes to the phone that the card is registered with. */
 export function OTPInputCard({
@@ -58,7 +48,7 @@ export function OTPInputCard({
   const submit = (code: string): Promise<unknown> => {
     const sessionId = session?.sessionId ?? '';
     if (notAutoSubmit && submitHandle) return submitHandle(code, sessionId);
-    return post(VERIFY_CARD_CODE, { otp: code, otpSessionId: sessionId });
+    return verifyCardCode(post, code, sessionId);
   };
 
   return (
@@ -72,19 +62,4 @@ export function OTPInputCard({
       onOk2={onOk}
     />
   );
-}
-
-async function sendCardCode(
-  post: Post,
-  cardNo: string,
-): Promise<OtpSession & { sessionId: string }> {
-  const sent = await post<SentCardCode>(SEND_CARD_CODE, { cardNo1: cardNo, decryptFlag: true });
-  const { otp = '', mobileNo = '', resendIntervalSeconds, extendMap } = sent;
-  if (!extendMap) throw new Error('The code was sent without a session');
-  return {
-    otpPrefix: otp,
-    phoneNum: mobileNo,
-    resendIntervalSeconds,
-    sessionId: extendMap.SESSION_ID ?? '',
-  };
 }

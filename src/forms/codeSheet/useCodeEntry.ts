@@ -6,7 +6,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
 import { useResendLock } from './useResendLock';
 
-export interface CodeEntryOptions<Result> {
+export type CodeEntryOptions<Result> = {
   show: boolean;
   /** The number of digits. */
   length?: number;
@@ -26,7 +26,7 @@ export interface CodeEntryOptions<Result> {
   onChange?: (code: string) => void;
   /** Asks for a new code. */
   onResent?: (onSent: () => void, onFailed: (message?: string) => void) => void;
-}
+};
 
 const FOCUS_ATTEMPTS = 5;
 const FOCUS_INTERVAL_MS = 150;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareIcon } from '@/design/icons/genericIcons';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { messageOf } from '@/engine/utilities/messageOf';
 import { HeaderButton } from '@/kit/layout/HeaderButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useToast } from '@/kit/overlays/useToast';
@@ -10,21 +11,13 @@ import { PdfView } from '@/platform/pdfView';
 import { shareFile } from '@/platform/share';
 import { documentName } from './documentName';
 
-export interface PDFViewerParams {
+export type PDFViewerParams = {
   url: string;
   /** Shown in the header; the file's own name unless told. */
   title?: string;
   /** Called when the screen goes away. */
   onBack?: () => void;
-}
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      PDFViewer: PDFViewerParams;
-    }
-  }
-}
+};
 
 type PDFViewerProps = RouteScreenProps<'PDFViewer'>;
 
@@ -58,7 +51,7 @@ function PdfDocument({ url, name, navigation }: PdfDocumentProps) {
 
   const share = useEffectEvent((fileUri: string) => {
     shareFile(fileUri, 'application/pdf').catch((error: unknown) => {
-      toast.show({ title: error instanceof Error ? error.message : String(error) });
+      toast.show({ title: messageOf(error) });
     });
   });
 

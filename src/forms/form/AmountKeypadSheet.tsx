@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { Actionsheet, ActionsheetContent } from '@/kit/overlays/Actionsheet';
 import { Text } from '@/kit/text/Text';
 import { SecurityKeypad } from './SecurityKeypad';
 
-interface AmountKeypadSheetProps {
+type AmountKeypadSheetProps = {
   isOpen: boolean;
   onClose: () => void;
   onHeight: (height: number) => void;
@@ -15,7 +15,7 @@ interface AmountKeypadSheetProps {
   onDelete: () => void;
   canConfirm: boolean;
   onConfirm: () => void;
-}
+};
 
 /** The keypad at the bottom of the screen. The amount above stays in view; a tap there closes it. */
 export function AmountKeypadSheet({
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     padding: 0,
     borderTopLeftRadius: 0,
     borderTopRightRadius: 0,
-    backgroundColor: semanticColors['background-default'],
+    backgroundColor: colors.background.default,
   },
   confirm: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
 });

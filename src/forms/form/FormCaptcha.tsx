@@ -1,6 +1,6 @@
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '@/kit/buttons/Button';
 import { Image } from '@/kit/display/Image';
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
 });

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { shortDateFormats } from '@/i18n/shortDateFormats';
 import { useLocalization } from '@/i18n/useLocalization';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { pickDate } from '@/platform/datePicker';
 import { FormField } from './FormField';

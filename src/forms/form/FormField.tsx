@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FormControlErrorMessage, FormControlLabel } from '@/kit/choice/FormControl';
+import { FormControlErrorMessage, FormControlLabel } from '@/kit/inputs/FormControl';
 
-interface FormFieldFrameProps {
+type FormFieldFrameProps = {
   label?: string;
   /** By which the control names its label. */
   labelId?: string;
@@ -10,7 +10,7 @@ interface FormFieldFrameProps {
   errorStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The label above a control and the error below it, which a screen reader announces. */
 export function FormField({

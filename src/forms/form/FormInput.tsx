@@ -1,8 +1,7 @@
 import { useId } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import type { TextInputProps, TextStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
-import { type ColorText, resolveColor, semanticColors } from '@/design/colors';
+import { StyleSheet, type TextInputProps, type TextStyle } from 'react-native';
+import { type ColorText, colors, resolveColor } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Input, type InputProps } from '@/kit/inputs/Input';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
@@ -77,7 +76,7 @@ export function FormInput<Values extends FieldValues>({
   bgColor = 'background-form',
   disabledBgColor,
   showErrorBorder = false,
-  placeholderTextColor = semanticColors['text-ter'],
+  placeholderTextColor = colors.text.ter,
   style,
   accessibilityLabel,
   importantForAutofill,
@@ -165,5 +164,5 @@ export function FormInput<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   subLabel: { marginBottom: 8 },
-  errorBorder: { borderWidth: 1, borderColor: semanticColors['text-error'] },
+  errorBorder: { borderWidth: 1, borderColor: colors.text.error },
 });

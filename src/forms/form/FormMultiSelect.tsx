@@ -4,7 +4,7 @@ import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { SelectSheet } from '@/kit/choice/SelectSheet';
-import { useDisclose } from '@/kit/choice/useDisclose';
+import { useDisclose } from '@/kit/overlays/useDisclose';
 import { FormField } from './FormField';
 import { useDictionaryTable, useOptionLabel, useSheetOptions } from './fieldOptions';
 import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';

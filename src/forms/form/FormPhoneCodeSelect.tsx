@@ -5,8 +5,8 @@ import { Dropdown } from '@/kit/choice/Dropdown';
 import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
 import { optionRowStyles } from '@/kit/choice/optionRowStyles';
 import { SelectSheet } from '@/kit/choice/SelectSheet';
-import { useDisclose } from '@/kit/choice/useDisclose';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { useDisclose } from '@/kit/overlays/useDisclose';
 import { Text } from '@/kit/text/Text';
 import { FormField } from './FormField';
 import { useDictionaryTable, useOptionLabel } from './fieldOptions';
@@ -64,12 +64,12 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
   );
 }
 
-interface AreaRowProps {
+type AreaRowProps = {
   country: string;
   areaCode: string | undefined;
   isPicked: boolean;
   onPress: () => void;
-}
+};
 
 function AreaRow({ country, areaCode, isPicked, onPress }: AreaRowProps) {
   return (

@@ -1,23 +1,23 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/i18n/useLocalization';
+import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { PinInput } from '@/kit/inputs/PinInput';
 import { kPagepad } from '@/kit/layout/layoutConstants';
-import { PaymentLoading } from '@/kit/overlays/PaymentLoading';
 import { Text } from '@/kit/text/Text';
 import { SecurityKeypad } from './SecurityKeypad';
 
-export interface FormPinFieldHandle {
+export type FormPinFieldHandle = {
   /** Takes back the last digit. */
   deleteValueFun: () => void;
   /** Takes back all digits, so that a refused password can be typed anew. */
   removeValueFun: () => void;
-}
+};
 
-export interface FormPinFieldProps {
+export type FormPinFieldProps = {
   ref?: Ref<FormPinFieldHandle>;
   /** Called with the six digits once the last is typed. */
   onChange: (pin: string) => void;
@@ -30,7 +30,7 @@ export interface FormPinFieldProps {
   onBeforeForgot?: () => void;
   /** Called with every digit that counts. */
   currentSetValFun?: (key: string) => void;
-}
+};
 
 const PIN_LENGTH = 6;
 const MAX_ATTEMPTS = 3;
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   column: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    backgroundColor: semanticColors['background-white'],
+    backgroundColor: colors.background.white,
   },
   loading: { alignItems: 'center', justifyContent: 'center' },
   entry: { paddingHorizontal: kPagepad },

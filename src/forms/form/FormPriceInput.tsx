@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
@@ -22,7 +22,7 @@ import { useAmountKeypad } from './useAmountKeypad';
 import { useDefaultValue } from './useFormField';
 import { useUsdEstimate } from './useUsdEstimate';
 
-export interface FormPriceInputProps {
+export type FormPriceInputProps = {
   /** Takes the amount in major units. */
   onConfirm: (amount: number) => void;
   /** Says what is wrong with an amount text; '' when nothing is. */
@@ -44,7 +44,7 @@ export interface FormPriceInputProps {
   recommendPrice?: { open?: unknown; data?: readonly string[] };
   /** Estimates the amount in US dollars. */
   money2usa?: boolean;
-}
+};
 
 const DEFAULT_MAX_LENGTH = 10;
 const QUICK_AMOUNTS = 3;
@@ -126,7 +126,7 @@ export function FormPriceInput({
               disabled
               value={text}
               placeholder={shownPlaceholder}
-              placeholderTextColor={semanticColors['text-ter']}
+              placeholderTextColor={colors.text.ter}
               containerStyle={styles.input}
               style={text === '' ? styles.placeholder : styles.amountText}
             />
@@ -195,11 +195,11 @@ function useCurrencySymbol({ currency, isUpi, showcurrencySymbol }: SymbolOption
   return (isUpi && !showcurrencySymbol ? info?.currencyCodeUpi : info?.currencySymbol) ?? '';
 }
 
-interface QuickAmountsProps {
+type QuickAmountsProps = {
   symbol: string;
   amounts: readonly string[];
   onPick: (amount: string) => void;
-}
+};
 
 function QuickAmounts({ symbol, amounts, onPick }: QuickAmountsProps) {
   const { t } = useLocalization();
@@ -231,16 +231,16 @@ const styles = StyleSheet.create({
     fontSize: 24,
     fontWeight: '700',
     lineHeight: 32,
-    color: semanticColors['text-default'],
+    color: colors.text.default,
   },
   placeholder: { ...resolveTextStyle('body-md'), fontWeight: '400' },
   clear: { alignItems: 'center', justifyContent: 'center', width: 30, height: 30 },
   underline: {
     height: 3,
     borderRadius: radius.full,
-    backgroundColor: semanticColors['background-default'],
+    backgroundColor: colors.background.default,
   },
-  refused: { backgroundColor: semanticColors['status-error'] },
+  refused: { backgroundColor: colors.status.error },
   error: { justifyContent: 'center', minHeight: 48 },
   estimate: { marginTop: 8 },
   quick: { gap: 8, marginTop: 16 },
@@ -251,6 +251,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: 40,
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Radio } from '@/kit/choice/Radio';
 import { RadioGroup } from '@/kit/choice/RadioGroup';
@@ -62,5 +62,5 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
 const styles = StyleSheet.create({
   column: { gap: 12 },
   rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 8 },
-  label: { fontSize: 14, color: semanticColors['text-default'] },
+  label: { fontSize: 14, color: colors.text.default },
 });

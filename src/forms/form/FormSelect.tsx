@@ -1,13 +1,13 @@
 import type { FieldValues } from 'react-hook-form';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '@/kit/buttons/Button';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { Option } from '@/kit/choice/Option';
 import { SelectSheet, type SelectSheetProps } from '@/kit/choice/SelectSheet';
-import { useDisclose } from '@/kit/choice/useDisclose';
+import { useDisclose } from '@/kit/overlays/useDisclose';
 import { FormField } from './FormField';
 import {
   type FieldOption,
@@ -113,10 +113,10 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
   );
 }
 
-interface QuickPicksProps {
+type QuickPicksProps = {
   options: readonly FieldOption[];
   onPick: (value: DictEntry['value']) => void;
-}
+};
 
 function QuickPicks({ options, onPick }: QuickPicksProps) {
   const optionLabel = useOptionLabel();
@@ -151,6 +151,6 @@ const countryRow: SelectSheetProps['renderItem'] = (option, isPicked, onPress) =
 const styles = StyleSheet.create({
   quickPicks: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16 },
   quickPick: { backgroundColor: '#EDEFF4' },
-  quickPickLabel: { color: semanticColors['text-default'] },
+  quickPickLabel: { color: colors.text.default },
   stackedScript: { lineHeight: 40 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Control, FieldPath, FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { ApplyMenuIcon } from '@/design/icons/applicationIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -11,13 +11,13 @@ import { Text } from '@/kit/text/Text';
 import { placeBubble } from './creditLimitBubble';
 import { useDefaultValue, useFormField } from './useFormField';
 
-export interface FormSliderProps<Values extends FieldValues> {
+export type FormSliderProps<Values extends FieldValues> = {
   control: Control<Values>;
   name: FieldPath<Values>;
   /** In whole dollars, like the limits. */
   defaultValue?: number | null;
   limitData: { preCreditLimitMin: number; preCreditLimitMax: number };
-}
+};
 
 /** The slider moves in steps of this many dollars. */
 const STEP = 100;
@@ -93,7 +93,7 @@ export function FormSlider<Values extends FieldValues>({
 }
 
 const trackGradient = {
-  colors: ['#5CE59D', '#86B2FF', semanticColors['brand-blue-hover']],
+  colors: ['#5CE59D', '#86B2FF', colors.brand.blueHover],
   locations: [0.0132, 0.5192, 0.9901],
   start: [0, 0],
   end: [1, 0],
@@ -107,14 +107,14 @@ const styles = StyleSheet.create({
     height: 40,
     paddingHorizontal: 12,
     borderRadius: radius.xxs,
-    backgroundColor: semanticColors['background-form-strong'],
+    backgroundColor: colors.background.formStrong,
   },
   pointer: {
     position: 'absolute',
     bottom: -POINTER_SIZE / 2,
     width: POINTER_SIZE,
     height: POINTER_SIZE,
-    backgroundColor: semanticColors['background-form-strong'],
+    backgroundColor: colors.background.formStrong,
     transform: [{ rotate: '45deg' }],
   },
   limits: { flexDirection: 'row', justifyContent: 'space-between' },

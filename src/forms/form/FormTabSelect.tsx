@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -66,11 +66,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 7,
     borderWidth: 1,
-    borderColor: semanticColors['border-divider-strong'],
+    borderColor: colors.borderDivider.strong,
     borderRadius: radius.full,
   },
   selectedPill: {
     borderColor: 'transparent',
-    backgroundColor: semanticColors['brand-blue'],
+    backgroundColor: colors.brand.blue,
   },
 });

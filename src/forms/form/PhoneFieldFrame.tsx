@@ -7,7 +7,7 @@ import { FormField } from './FormField';
 import { FormInput, type FormInputProps } from './FormInput';
 import { failureText } from './failureText';
 
-export interface PhoneFieldProps<Values extends FieldValues> {
+export type PhoneFieldProps<Values extends FieldValues> = {
   control: Control<Values>;
   /** Of the number. */
   name: FieldPath<Values>;
@@ -20,7 +20,7 @@ export interface PhoneFieldProps<Values extends FieldValues> {
   isDisabled?: boolean;
   /** A further error, below the field's own. */
   error?: string;
-}
+};
 
 interface PhoneFieldFrameProps<Values extends FieldValues> extends PhoneFieldProps<Values> {
   areaField: ReactNode;

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { VelkLogoIcon } from '@/design/icons/wordMarks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Text } from '@/kit/text/Text';
 
-interface SecurityKeypadProps {
+type SecurityKeypadProps = {
   /** Stands at the right end of the header. */
   action?: ReactNode;
   /** The keys. */
   children?: ReactNode;
   onLayout?: (event: LayoutChangeEvent) => void;
-}
+};
 
 /** The frame by which users know the application's own keypad. */
 export function SecurityKeypad({ action, children, onLayout }: SecurityKeypadProps) {
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     width: '100%',
     borderTopWidth: 1,
     borderTopColor: '#EAEDF1',
-    backgroundColor: semanticColors['background-default'],
+    backgroundColor: colors.background.default,
   },
   header: {
     flexDirection: 'row',

@@ -46,12 +46,12 @@ export function isZeroAmount(text: string): boolean {
   return /^0+(\.0*)?$/.test(text);
 }
 
-export interface ExchangeTerms {
+export type ExchangeTerms = {
   /** Of the typed currency for one dollar. */
   rate: number;
   /** What the conversion costs, as a share: 0.01 is one percent. */
   markup: number;
-}
+};
 
 /** What an amount costs in US dollars, up to the next cent. */
 export function estimateInUsd(amount: number, { rate, markup }: ExchangeTerms): string {

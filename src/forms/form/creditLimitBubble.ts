@@ -6,13 +6,13 @@ const POINTER_MARGIN = 12;
 const between = (value: number, lowest: number, highest: number) =>
   Math.min(Math.max(value, lowest), highest);
 
-interface BubbleScene {
+type BubbleScene = {
   position: number;
   minimum: number;
   maximum: number;
   trackWidth: number;
   bubbleWidth: number;
-}
+};
 
 /**
  * Where the bubble over the slider's thumb begins, and where in it its pointer is. The bubble stays

@@ -1,14 +1,14 @@
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { dictionaryEntries } from '@/hooks/dictionaryLookup';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import type { SelectOption } from '@/kit/choice/SelectSheet';
 
 /** An option whose label is the same in every language. */
-export interface PlainOption {
+export type PlainOption = {
   value: string;
   label: string;
-}
+};
 
 export type FieldOption = DictEntry | PlainOption;
 

@@ -19,10 +19,10 @@ import { useAppForm } from './useAppForm';
 type Values = Record<string, unknown>;
 type Form = UseFormReturn<Values>;
 
-interface ScreenOptions {
+type ScreenOptions = {
   defaultValues?: Values;
   resolver?: ReturnType<typeof createValidationResolver<Values>>;
-}
+};
 
 interface ScreenProps extends ScreenOptions {
   fields: (control: Control<Values>) => ReactNode;

@@ -6,13 +6,13 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 
 const { setCustomKeyboardAction, setCustomKeyboardHeight } = globalSlice.actions;
 
-interface AmountKeypadOptions {
+type AmountKeypadOptions = {
   autoFocus: boolean;
   disabled: boolean;
   onOpened: () => void;
   /** Only after this field saw the keypad open. */
   onClosed: () => void;
-}
+};
 
 /**
  * The keypad of the amount fields. Whether it is open is known to the whole application: screens

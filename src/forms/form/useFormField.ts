@@ -10,7 +10,7 @@ import {
 import { type FieldTexts, failureText } from './failureText';
 
 /** What every field of a form takes. */
-export interface FormFieldProps<Values extends FieldValues, Value = string> {
+export type FormFieldProps<Values extends FieldValues, Value = string> = {
   control: Control<Values>;
   name: FieldPath<Values>;
   /** Written into the form, also in place of a value that it holds already. */
@@ -19,7 +19,7 @@ export interface FormFieldProps<Values extends FieldValues, Value = string> {
   placeholder?: string;
   isDisabled?: boolean;
   hideError?: boolean;
-}
+};
 
 type Binding<Values extends FieldValues> = Pick<
   FormFieldProps<Values, unknown>,

@@ -5,11 +5,11 @@ import { type ExchangeTerms, estimateInUsd, readAmount } from './amountText';
 const CONVERT_PATH = '/velk-service-user/fomoPay/convertCurrency';
 const UNKNOWN = '--';
 
-interface Conversion {
+type Conversion = {
   exchangeAmount?: string | number;
   exchangeRate?: string | number;
   markupFeeRate?: string | number;
-}
+};
 
 /**
  * The estimate of an amount in US dollars while it is typed; null while there is nothing to estimate.

@@ -1,34 +1,34 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 
 export type ResultStatus = 'success' | 'warning' | 'error' | 'pending';
 
-interface Picture {
+type Picture = {
   name: string;
   color: string;
   /** The strokes of the sign, in a box of 72. */
   sign: string;
-}
+};
 
 const successIcon: Picture = {
   name: 'Success',
-  color: semanticColors['status-success'],
+  color: colors.status.success,
   sign: 'M25 37l8 8l15 -17',
 };
 const warningIcon: Picture = {
   name: 'Warning',
-  color: semanticColors['status-warning'],
+  color: colors.status.warning,
   sign: 'M36 24v15M36 48v0.01',
 };
 const errorIcon: Picture = {
   name: 'Error',
-  color: semanticColors['status-error'],
+  color: colors.status.error,
   sign: 'M27 27l18 18M45 27l-18 18',
 };
 const pendingIcon: Picture = {
   name: 'Pending',
-  color: semanticColors['brand-blue'],
+  color: colors.brand.blue,
   sign: 'M36 24v13l9 5',
 };
 
@@ -39,12 +39,12 @@ const pictures: Readonly<Record<string, Picture>> = {
   pending: pendingIcon,
 };
 
-export interface ResultBadgeProps {
+export type ResultBadgeProps = {
   status: ResultStatus;
   /** In pixels. */
   size?: number;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The picture of an outcome. Statuses come from links too: an unknown one has none. */
 export function ResultBadge({ status, size = 72, style }: ResultBadgeProps) {

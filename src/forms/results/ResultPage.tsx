@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { kPagepad } from '@/kit/layout/layoutConstants';
 import { ScrollView } from '@/kit/layout/ScrollView';
@@ -64,7 +64,7 @@ function actionButton(
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: semanticColors['background-white'] },
+  page: { flex: 1, backgroundColor: colors.background.white },
   content: { alignItems: 'center', paddingBottom: 16 },
   banner: { alignSelf: 'stretch', marginTop: 20, paddingHorizontal: kPagepad },
   bar: {
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: kPagepad,
     paddingTop: 16,
-    backgroundColor: semanticColors['background-white'],
+    backgroundColor: colors.background.white,
   },
   button: { flex: 1 },
 });

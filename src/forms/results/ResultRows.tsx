@@ -7,18 +7,18 @@ import { useToast } from '@/kit/overlays/useToast';
 import { Text } from '@/kit/text/Text';
 import { copyText } from '@/platform/clipboard';
 
-export interface ResultDescRow {
+export type ResultDescRow = {
   label: string;
   value?: string | number | null;
   /** The value is an amount in the block's currency. */
   isAmount?: boolean;
   showCopy?: boolean;
-}
+};
 
-interface ResultRowsProps {
+type ResultRowsProps = {
   rows: readonly ResultDescRow[];
   currency?: string;
-}
+};
 
 /** The details of an outcome under a line. */
 export function ResultRows({ rows, currency }: ResultRowsProps) {

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 
-export interface ResultBannerProps {
+export type ResultBannerProps = {
   /** The key of a banner set in the configuration. */
   type: string;
-}
+};
 
 let Carousel: ComponentType<ResultBannerProps> | undefined;
 

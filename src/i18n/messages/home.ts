@@ -2,6 +2,8 @@ import type { Messages } from '../message';
 
 export const homeMessages = {
   home_add_rovuv: { en: 'Add cards', zh: '添加卡片' },
+  home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
+  home_amount_show: { en: 'Show amount', zh: '显示金额' },
   home_apply_now: { en: 'Apply Now', zh: '立即申请' },
   home_apply_rovuv: { en: 'Apply for cards', zh: '申请卡片' },
   home_available_spend_limit: { en: 'Available Spend Limit', zh: '可用消费限额' },

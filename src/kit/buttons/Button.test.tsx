@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { Text } from '../text/Text';
 import { Button } from './Button';
 
@@ -20,9 +20,9 @@ test('shows the touch, and no press gets through while it loads', () => {
   const button = screen.getByRole('button', { name: 'Pay' });
 
   fireEvent(button, 'pressIn');
-  expect(button).toHaveStyle({ backgroundColor: semanticColors['brand-blue-press'] });
+  expect(button).toHaveStyle({ backgroundColor: colors.brand.bluePress });
   fireEvent(button, 'pressOut');
-  expect(button).toHaveStyle({ backgroundColor: semanticColors['brand-blue'], height: 36 });
+  expect(button).toHaveStyle({ backgroundColor: colors.brand.blue, height: 36 });
 
   fireEvent.press(button);
   rerender(
@@ -40,7 +40,7 @@ test('shows the touch, and no press gets through while it loads', () => {
     </Button>,
   );
   expect(screen.getByText('Paying')).toHaveStyle({
-    color: semanticColors['text-on-primary-subdued'],
+    color: colors.text.onPrimarySubdued,
   });
 });
 
@@ -64,10 +64,10 @@ test('texts and numbers form one label, anything else is drawn as it is', () => 
 
 test('an icon takes the size and colour of the label unless it has its own', () => {
   render(<Button variant="primary" leftIcon={<Icon />} />);
-  expect(iconProps()).toEqual({ width: 16, height: 16, color: semanticColors['text-on-primary'] });
+  expect(iconProps()).toEqual({ width: 16, height: 16, color: colors.text.onPrimary });
 
   render(<Button variant="primary" disabled rightIcon={<Icon width={20} />} />);
-  expect(iconProps()).toEqual({ width: 20, color: semanticColors['text-on-primary-subdued'] });
+  expect(iconProps()).toEqual({ width: 20, color: colors.text.onPrimarySubdued });
 
   render(<Button variant="primary" rightIcon={<Icon height={20} color="red" />} />);
   expect(iconProps()).toEqual({ height: 20, color: 'red' });

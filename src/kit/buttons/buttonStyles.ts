@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { TextVariant } from '@/design/typography';
 
@@ -7,14 +7,14 @@ export type ButtonVariant = 'primary' | 'secondary' | 'text';
 
 export type ButtonSize = 'lg' | 'md' | 'sm';
 
-interface Dimensions {
+type Dimensions = {
   height: number;
   paddingHorizontal: number;
   gap: number;
   labelVariant: TextVariant;
-}
+};
 
-interface Look {
+type Look = {
   shape: ViewStyle;
   normal: ViewStyle;
   pressed: ViewStyle;
@@ -22,7 +22,7 @@ interface Look {
   label: string;
   disabledLabel: string;
   spinner: string;
-}
+};
 
 const sizes: Readonly<Record<ButtonSize, Dimensions>> = {
   lg: { height: 44, paddingHorizontal: 24, gap: 4, labelVariant: 'subtitle-sm' },
@@ -53,32 +53,32 @@ export const buttonLooks: Readonly<Record<ButtonVariant, Look>> = {
   primary: {
     // Unseen, it makes the button as wide as a secondary one that it shares a row with.
     shape: { borderRadius: radius.full, borderWidth: 1, borderColor: 'transparent' },
-    normal: { backgroundColor: semanticColors['brand-blue'] },
-    pressed: { backgroundColor: semanticColors['brand-blue-press'] },
-    disabled: { backgroundColor: semanticColors['brand-blue-disabled'] },
-    label: semanticColors['text-on-primary'],
-    disabledLabel: semanticColors['text-on-primary-subdued'],
-    spinner: semanticColors['text-on-primary'],
+    normal: { backgroundColor: colors.brand.blue },
+    pressed: { backgroundColor: colors.brand.bluePress },
+    disabled: { backgroundColor: colors.brand.blueDisabled },
+    label: colors.text.onPrimary,
+    disabledLabel: colors.text.onPrimarySubdued,
+    spinner: colors.text.onPrimary,
   },
   secondary: {
     shape: { borderRadius: radius.full, borderWidth: 1 },
-    normal: { borderColor: semanticColors['brand-blue'] },
+    normal: { borderColor: colors.brand.blue },
     pressed: {
-      borderColor: semanticColors['brand-blue-press'],
-      backgroundColor: semanticColors['brand-blue-sec-btn-full'],
+      borderColor: colors.brand.bluePress,
+      backgroundColor: colors.brand.blueSecBtnFull,
     },
-    disabled: { borderColor: semanticColors['brand-blue-disabled'] },
-    label: semanticColors['text-link'],
-    disabledLabel: semanticColors['text-primary-subdued'],
-    spinner: semanticColors['brand-blue'],
+    disabled: { borderColor: colors.brand.blueDisabled },
+    label: colors.text.link,
+    disabledLabel: colors.text.primarySubdued,
+    spinner: colors.brand.blue,
   },
   text: {
     shape: { borderRadius: radius.xxxs },
     normal: {},
-    pressed: { backgroundColor: semanticColors['brand-blue-sec-btn-full'] },
+    pressed: { backgroundColor: colors.brand.blueSecBtnFull },
     disabled: {},
-    label: semanticColors['text-link'],
-    disabledLabel: semanticColors['text-primary-subdued'],
-    spinner: semanticColors['brand-blue'],
+    label: colors.text.link,
+    disabledLabel: colors.text.primarySubdued,
+    spinner: colors.brand.blue,
   },
 };

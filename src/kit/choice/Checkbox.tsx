@@ -12,7 +12,7 @@ import { CheckboxMarker, type CheckboxShape } from './CheckboxMarker';
 import { ChoiceLabel } from './ChoiceLabel';
 import { type ChoiceSize, choiceSizePx } from './choiceSizes';
 
-export interface CheckboxProps {
+export type CheckboxProps = {
   /** The state, when the caller holds it. */
   isChecked?: boolean;
   defaultIsChecked?: boolean;
@@ -26,7 +26,7 @@ export interface CheckboxProps {
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 export function Checkbox({
   isChecked,

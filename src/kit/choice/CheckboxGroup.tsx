@@ -3,16 +3,16 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useControlledState } from '../inputs/useControlledState';
 import type { CheckboxShape } from './CheckboxMarker';
 
-interface CheckboxGroupContents {
+type CheckboxGroupContents = {
   isChecked: (key: unknown) => boolean;
   toggle: (key: unknown) => void;
   isDisabled?: boolean;
   shape?: CheckboxShape;
-}
+};
 
 export const CheckboxGroupContext = createContext<CheckboxGroupContents | null>(null);
 
-export interface CheckboxGroupProps<Key> {
+export type CheckboxGroupProps<Key> = {
   /** The keys of the ticked members, in the order of ticking, when the caller holds them. */
   value?: readonly Key[];
   defaultValue?: readonly Key[];
@@ -22,7 +22,7 @@ export interface CheckboxGroupProps<Key> {
   shape?: CheckboxShape;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 export function CheckboxGroup<Key>({
   value,

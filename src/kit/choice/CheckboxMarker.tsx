@@ -3,13 +3,13 @@ import { CheckedCircle, CheckedSquare, EmptyCircle, EmptySquare } from './marker
 
 export type CheckboxShape = 'circle' | 'square';
 
-export interface CheckboxMarkerProps {
+export type CheckboxMarkerProps = {
   selected?: boolean;
   disabled?: boolean;
   /** Width and height. */
   sizePx: number;
   shape?: CheckboxShape;
-}
+};
 
 /** The drawn tick box alone. */
 export function CheckboxMarker({

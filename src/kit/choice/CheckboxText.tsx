@@ -4,7 +4,7 @@ import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 import { CheckboxMarker } from './CheckboxMarker';
 
-export interface CheckboxTextProps {
+export type CheckboxTextProps = {
   selected?: boolean;
   onChange?: (selected: boolean) => void;
   /** Shows the state and takes no presses. */
@@ -13,7 +13,7 @@ export interface CheckboxTextProps {
   /** Of the tick box, in pixels. */
   size?: number;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A small tick box with a caption, as agreements and dialogs use it. Its caller keeps the state. */
 export function CheckboxText({

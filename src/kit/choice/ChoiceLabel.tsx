@@ -3,11 +3,11 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
-interface ChoiceLabelProps {
+type ChoiceLabelProps = {
   children?: ReactNode;
   /** Of plain texts; other content is drawn as it is. */
   style?: StyleProp<TextStyle>;
-}
+};
 
 /** What stands beside a tick box or a radio button. */
 export function ChoiceLabel({ children, style }: ChoiceLabelProps) {

@@ -1,18 +1,18 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { ArrowDownIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { DropdownChip } from './DropdownChip';
 
-export interface Chip {
+export type Chip = {
   key: string;
   label: string;
   disabled?: boolean;
-}
+};
 
-export interface DropdownProps {
+export type DropdownProps = {
   /** The choice, as text. */
   value?: string;
   placeholder?: string;
@@ -29,12 +29,12 @@ export interface DropdownProps {
   style?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-}
+};
 
 function borderColor({ disabled, open, error, errorText }: DropdownProps) {
   if (disabled) return 'transparent';
-  if (open) return semanticColors['border-divider-primary'];
-  return error || errorText ? semanticColors['border-divider-error'] : 'transparent';
+  if (open) return colors.borderDivider.primary;
+  return error || errorText ? colors.borderDivider.error : 'transparent';
 }
 
 /** The trigger of a selection: it shows the choice, the caller opens the sheet. */
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     borderWidth: 1,
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
   textField: { alignItems: 'center', height: 48 },
   // 10 with the border, so that one row of chips makes the field as high as a line of text does.

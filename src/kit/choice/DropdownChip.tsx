@@ -1,15 +1,15 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { Text } from '../text/Text';
 
-export interface DropdownChipProps {
+export type DropdownChipProps = {
   label: string;
   disabled?: boolean;
   onRemove?: () => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** One of several choices that a dropdown shows. */
 export function DropdownChip({ label, disabled = false, onRemove, style }: DropdownChipProps) {
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     paddingRight: 6,
     borderRadius: radius.xxxs,
-    backgroundColor: semanticColors['background-white'],
+    backgroundColor: colors.background.white,
   },
   label: { flexShrink: 1 },
 });

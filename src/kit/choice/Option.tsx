@@ -7,7 +7,7 @@ import { optionRowStyles } from './optionRowStyles';
 
 export const OPTION_ROW_HEIGHT = 44;
 
-export interface OptionProps {
+export type OptionProps = {
   label: string;
   selected?: boolean;
   disabled?: boolean;
@@ -15,7 +15,7 @@ export interface OptionProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-}
+};
 
 /** One row of a list to choose from. */
 export function Option({

@@ -10,7 +10,7 @@ import { optionRowStyles } from './optionRowStyles';
 export const OPTION_BANK_ROW_HEIGHT = 56;
 export const OPTION_BANK_ROW_HEIGHT_WITH_NUMBER = 62;
 
-export interface OptionBankProps {
+export type OptionBankProps = {
   bankName: string;
   logo?: ImageProps['source'];
   /** Shown as it is, so masked already where it has to be. */
@@ -21,7 +21,7 @@ export interface OptionBankProps {
   trailing?: ReactNode;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A bank or one of its cards in a list to choose from. */
 export function OptionBank({

@@ -12,7 +12,7 @@ import { markerColor } from './markerColor';
 import { DottedCircle, EmptyCircle } from './markers';
 import { RadioGroupContext } from './RadioGroup';
 
-export interface RadioProps {
+export type RadioProps = {
   value?: unknown;
   /** Wins over the group's, also when false. */
   isDisabled?: boolean;
@@ -24,7 +24,7 @@ export interface RadioProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
-}
+};
 
 export function Radio({
   value,

@@ -2,15 +2,15 @@ import { createContext, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useControlledState } from '../inputs/useControlledState';
 
-interface RadioGroupContents {
+type RadioGroupContents = {
   value?: unknown;
   select?: (value: unknown) => void;
   isDisabled?: boolean;
-}
+};
 
 export const RadioGroupContext = createContext<RadioGroupContents>({});
 
-export interface RadioGroupProps<Value> {
+export type RadioGroupProps<Value> = {
   /** The chosen value, when the caller holds it. */
   value?: Value;
   defaultValue?: Value;
@@ -19,7 +19,7 @@ export interface RadioGroupProps<Value> {
   isDisabled?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 export function RadioGroup<Value>({
   value,

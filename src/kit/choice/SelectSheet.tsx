@@ -12,29 +12,29 @@ import {
   type SheetPolicy,
 } from './sheetPolicy';
 
-export interface SelectOption {
+export type SelectOption = {
   /** Unique within the list. */
   value: string;
   label: string;
   /** What the search finds besides the label. */
   keywords?: readonly string[];
   disabled?: boolean;
-}
+};
 
-interface SinglePick {
+type SinglePick = {
   mode?: 'single';
   value?: string | null;
   onChange: (value: string) => void;
-}
+};
 
-interface MultiPick {
+type MultiPick = {
   mode: 'multi';
   value?: readonly string[] | null;
   /** Called when the picks are confirmed. */
   onChange: (values: string[]) => void;
-}
+};
 
-interface CommonProps {
+type CommonProps = {
   isOpen: boolean;
   onClose: () => void;
   title?: string;
@@ -48,7 +48,7 @@ interface CommonProps {
   rowHeight?: number;
   /** Shown above the list. */
   beforeList?: ReactNode;
-}
+};
 
 export type SelectSheetProps = CommonProps & (SinglePick | MultiPick);
 
@@ -128,11 +128,11 @@ export function SelectSheet(props: SelectSheetProps) {
   );
 }
 
-interface OptionListProps {
+type OptionListProps = {
   options: readonly SelectOption[];
   row: (option: SelectOption) => ReactNode;
   isFilling: boolean;
-}
+};
 
 function OptionList({ options, row, isFilling }: OptionListProps) {
   if (isFilling) {
@@ -170,7 +170,7 @@ function emptyState(
   return foundCount === 0 ? { kind: 'search' } : undefined;
 }
 
-export function searchOptions(options: readonly SelectOption[], query: string) {
+function searchOptions(options: readonly SelectOption[], query: string) {
   const wanted = query.trim().toLowerCase();
   if (wanted === '') return options;
 

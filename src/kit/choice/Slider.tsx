@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { semanticColors, withAlpha } from '@/design/colors';
+import { colors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useControlledState } from '../inputs/useControlledState';
 import { fillRatio, steppedValue, valueAt } from './sliderScale';
@@ -22,7 +22,7 @@ const sizes = {
   lg: { thumbSize: 24, thumbWidth: 38, trackHeight: 6 },
 } as const;
 
-interface SliderContents {
+type SliderContents = {
   fillRatio: number;
   containerWidth: number;
   thumbSize: number;
@@ -30,7 +30,7 @@ interface SliderContents {
   trackHeight: number;
   isActive: boolean;
   showHalo: boolean;
-}
+};
 
 const SliderContext = createContext<SliderContents | null>(null);
 
@@ -40,7 +40,7 @@ function useSlider() {
   return slider;
 }
 
-export interface SliderProps {
+export type SliderProps = {
   /** The value, when the caller holds it. */
   value?: number;
   /** A new one resets the slider's own value. */
@@ -59,7 +59,7 @@ export interface SliderProps {
   /** The slider's parts, in drawing order. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** Picks a number in a range: the value follows the finger and snaps to whole steps. */
 export function Slider({
@@ -141,14 +141,14 @@ export function Slider({
 
 type Point = [x: number, y: number];
 
-export interface SliderGradient {
+export type SliderGradient = {
   colors: [ColorValue, ColorValue, ...ColorValue[]];
   /** From 0 to 1, one for each colour. */
   locations?: [number, number, ...number[]];
   /** As fractions of the track. */
   start?: Point;
   end?: Point;
-}
+};
 
 type PartProps = Pick<ViewProps, 'children' | 'style' | 'onLayout'>;
 
@@ -234,6 +234,6 @@ const styles = StyleSheet.create({
     top: -HALO_WIDTH,
     borderWidth: HALO_WIDTH,
     borderRadius: radius.full,
-    borderColor: withAlpha(semanticColors['brand-blue'], 0.2),
+    borderColor: withAlpha(colors.brand.blue, 0.2),
   },
 });

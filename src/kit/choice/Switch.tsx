@@ -9,14 +9,14 @@ import Animated, {
 import { semanticColors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 
-export interface SwitchProps {
+export type SwitchProps = {
   isChecked?: boolean;
   /** Called with the state asked for; the caller keeps it. */
   onToggle?: (isChecked: boolean) => void;
   isDisabled?: boolean;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 const THUMB_TRAVEL = 26;
 

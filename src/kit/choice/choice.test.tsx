@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Steps } from '../display/Steps';
 import { Checkbox } from './Checkbox';
 import { CheckboxGroup } from './CheckboxGroup';
 import { Radio } from './Radio';
 import { RadioGroup } from './RadioGroup';
-import { Steps } from './Steps';
 import { valueAt } from './sliderScale';
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));

@@ -16,22 +16,22 @@ export function footerHeight(kind?: FooterKind) {
   return kind === 'link' ? SHEET_FOOTER_LINK_HEIGHT : 0;
 }
 
-export interface SheetContents {
+export type SheetContents = {
   itemCount: number;
   rowHeight: number;
   windowHeight: number;
   bottomInset: number;
   footer?: FooterKind;
-}
+};
 
-export interface SheetPolicy {
+export type SheetPolicy = {
   /** The height that would show every row, without the search field. */
   virtualHeight: number;
   /** Of that height to the window's. */
   ratio: number;
   showSearch: boolean;
   fixed: boolean;
-}
+};
 
 export function computeSheetPolicy({
   itemCount,

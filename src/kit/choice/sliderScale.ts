@@ -1,9 +1,9 @@
-export interface SliderScale {
+export type SliderScale = {
   minValue: number;
   maxValue: number;
   /** 0 or less leaves values between the steps. */
   step: number;
-}
+};
 
 function clamp(value: number, low: number, high: number) {
   return Math.min(Math.max(value, low), high);

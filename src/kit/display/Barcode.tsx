@@ -4,7 +4,7 @@ import { Path, Svg } from 'react-native-svg';
 import { type ColorText, resolveColor } from '@/design/colors';
 import { type BarcodeDrawing, drawBarcode } from './barcodeDrawing';
 
-export interface BarcodeProps {
+export type BarcodeProps = {
   value: string;
   format?: string;
   /** Of one module, the narrowest bar. */
@@ -16,7 +16,7 @@ export interface BarcodeProps {
   backgroundColor?: ColorText;
   /** Called when the value can't be drawn; nothing is shown then. */
   onError?: (error: unknown) => void;
-}
+};
 
 type Attempt = { drawing: BarcodeDrawing } | { error: unknown };
 

@@ -3,13 +3,13 @@ import { semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { HStack } from '../layout/HStack';
 
-export interface CarouselIndicatorProps {
+export type CarouselIndicatorProps = {
   count: number;
   activeIndex: number;
   /** For a dark or brand-coloured ground. */
   inverse?: boolean;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** The page dots under banners and guides. */
 export function CarouselIndicator({

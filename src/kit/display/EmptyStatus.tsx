@@ -36,12 +36,12 @@ const textLooks = {
   md: { title: 'heading-sm', subtitle: 'body-md', distance: 10 },
 } as const;
 
-export interface EmptyStatusBadgeProps {
+export type EmptyStatusBadgeProps = {
   type?: EmptyStatusType;
   size?: keyof typeof SIZE_TO_DIM;
   /** An image in place of the type's illustration. */
   source?: ImageProps['source'];
-}
+};
 
 export function EmptyStatusBadge({ type = 'no-data', size = 'md', source }: EmptyStatusBadgeProps) {
   const dimensions = SIZE_TO_DIM[size];
@@ -100,14 +100,14 @@ export function EmptyStatusPage({ respectSafeArea = true, ...blockProps }: Empty
   );
 }
 
-export interface ListFooterProps {
+export type ListFooterProps = {
   loading?: boolean;
   /** The last page is there. */
   loadingDone?: boolean;
   hasData?: boolean;
   /** The text at the list's end. */
   intlKey?: MessageKey;
-}
+};
 
 export function ListFooter({
   loading = false,

@@ -6,14 +6,14 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 
-interface GlidingBarProps {
+type GlidingBarProps = {
   /** In tabs: 1.5 is halfway between the second and the third. */
   position: SharedValue<number>;
   /** Of the tabs along the strip; two of them at least. */
   centres: readonly number[];
   widths: readonly number[];
   style: StyleProp<ViewStyle>;
-}
+};
 
 /** The one bar of a tab strip, on its way between the labels. */
 export function GlidingBar({ position, centres, widths, style }: GlidingBarProps) {

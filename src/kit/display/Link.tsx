@@ -4,7 +4,7 @@ import type { ColorText } from '@/design/colors';
 import { openAddress } from '@/platform/links';
 import { Text } from '../text/Text';
 
-export interface LinkProps {
+export type LinkProps = {
   /** Opened by the system: a web page, "tel:", "mailto:". */
   href?: string;
   onPress?: () => void;
@@ -16,7 +16,7 @@ export interface LinkProps {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
-}
+};
 
 export function Link({
   href,

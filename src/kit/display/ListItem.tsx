@@ -9,11 +9,11 @@ import { Pressable } from '../layout/Pressable';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
-interface SizeLook {
+type SizeLook = {
   regular: TextVariant;
   medium: TextVariant;
   iconSide: number;
-}
+};
 
 const sizeLooks = {
   12: { regular: 'caption-md-400', medium: 'caption-md-500', iconSide: 16 },
@@ -23,7 +23,7 @@ const sizeLooks = {
 
 type Emphasis = 'left' | 'right';
 
-export interface ListItemProps {
+export type ListItemProps = {
   /** Gets the width and height that go with `size`. */
   icon?: ReactElement<{ width?: number; height?: number }>;
   label?: string;
@@ -38,12 +38,12 @@ export interface ListItemProps {
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-}
+};
 
-interface TextLook {
+type TextLook = {
   variant: TextVariant;
   color: ColorToken;
-}
+};
 
 function textLooks(
   emphasis: Emphasis,
@@ -122,11 +122,11 @@ function Value({ value, look }: { value: ReactNode; look: TextLook }) {
   );
 }
 
-interface ChevronProps {
+type ChevronProps = {
   square: { width: number; height: number };
   isCentred: boolean;
   disabled: boolean;
-}
+};
 
 function Chevron({ square, isCentred, disabled }: ChevronProps) {
   const color = disabled ? 'icon-disabled' : 'icon-default';

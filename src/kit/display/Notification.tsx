@@ -15,12 +15,12 @@ import { HStack } from '../layout/HStack';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
-interface TypeLook {
+type TypeLook = {
   background: ColorToken;
   message: ColorToken;
   StatusIcon: typeof InfoHollowIcon;
   icon: ColorToken;
-}
+};
 
 const typeLooks = {
   info: {
@@ -64,7 +64,7 @@ const levelLooks = {
   },
 } as const;
 
-export interface NotificationProps {
+export type NotificationProps = {
   type?: keyof typeof typeLooks;
   level?: keyof typeof levelLooks;
   /** A text is cut after two lines; an element stands as it is. */
@@ -76,7 +76,7 @@ export interface NotificationProps {
   buttonLabel?: string;
   onButtonPress?: () => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A notice within a page. Its controls stay beside the first line of the message. */
 export function Notification({

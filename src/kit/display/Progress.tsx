@@ -11,7 +11,7 @@ const TrackContext = createContext<{ share: number; orientation: Orientation }>(
   orientation: 'horizontal',
 });
 
-export interface UIProgressProps {
+export type UIProgressProps = {
   value?: number;
   min?: number;
   max?: number;
@@ -19,7 +19,7 @@ export interface UIProgressProps {
   className?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 /** The track without a size of its own. */
 export function UIProgress({

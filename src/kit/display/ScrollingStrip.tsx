@@ -5,14 +5,14 @@ import { ScrollView } from '../layout/ScrollView';
 
 const FADE_WIDTH = 40;
 
-interface ScrollingStripProps {
+type ScrollingStripProps = {
   /** Of what is to be seen of the strip; 0 while unknown. */
   width: number;
   /** The place along the content to bring to the middle. */
   centre: number | undefined;
   edgeFadeColor: string | undefined;
   children: ReactNode;
-}
+};
 
 /** A row that scrolls sideways, keeps one place in view and can fade out where it goes on. */
 export function ScrollingStrip({ width, centre, edgeFadeColor, children }: ScrollingStripProps) {

@@ -14,20 +14,20 @@ import { Image, type ImageProps } from './Image';
 
 export const TAB_MIN_HEIGHT = 44;
 
-interface TabState {
+type TabState = {
   selected: boolean;
   color: string;
-}
+};
 
 /** A text, a logo (an element or an image) or whatever a function draws for the tab's state. */
 export type TabLabel =
   string | { logo: ReactElement | ImageProps['source'] } | ((state: TabState) => ReactNode);
 
-interface ToneLook {
+type ToneLook = {
   active: ColorToken;
   inactive: ColorToken;
   bar: ColorToken;
-}
+};
 
 const toneLooks = {
   default: { active: 'text-default', inactive: 'text-sec', bar: 'brand-blue' },
@@ -50,7 +50,7 @@ export function barStyle(tone: TabTone): ViewStyle {
   };
 }
 
-export interface TabProps {
+export type TabProps = {
   label: TabLabel;
   selected: boolean;
   onPress?: () => void;
@@ -64,7 +64,7 @@ export interface TabProps {
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Tells the width of the bar too, which is that of the label. */
   onLabelLayout?: (event: LayoutChangeEvent) => void;
-}
+};
 
 export function Tab({
   label,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { HStack } from '../layout/HStack';
-import { useGlide } from '../overlays/useGlide';
+import { useGlide } from '../useGlide';
 import { GlidingBar } from './GlidingBar';
 import { ScrollingStrip } from './ScrollingStrip';
 import { barStyle, Tab, type TabLabel, type TabTone } from './Tab';
@@ -16,7 +16,7 @@ const gaps = { equal: 12, scroll: 24 } as const;
 /** The tabs share the width, or each is as wide as its label and the strip scrolls. */
 type Mode = keyof typeof gaps;
 
-export interface TabGroupProps {
+export type TabGroupProps = {
   tabs: readonly TabLabel[];
   /** A negative index marks none. */
   activeIndex: number;
@@ -30,7 +30,7 @@ export interface TabGroupProps {
   /** The ground's colour as "#RRGGBB": a scrolling strip fades into it where it goes on. */
   edgeFadeColor?: `#${string}`;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** With another signature the tabs are built and measured afresh. */
 function signatureOf(tabs: readonly TabLabel[]) {

@@ -4,7 +4,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import type { ReactNode } from 'react';
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import { useLocalization } from '@/i18n/useLocalization';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, type TextProps } from '../text/Text';
 
 dayjs.extend(localizedFormat);

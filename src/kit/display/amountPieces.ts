@@ -1,6 +1,6 @@
 import { type AmountValue, findCurrency, formatAmount } from './currencyObj';
 
-export interface AmountOptions {
+export type AmountOptions = {
   /** In major units: 1234.5 is S$ 1,234.50. */
   value?: AmountValue;
   /** Shows the alphabetic code in place of the symbol, as UnionPay screens do. */
@@ -14,7 +14,7 @@ export interface AmountOptions {
   /** Shows the amount in thousands. */
   large?: boolean;
   currencySymbolHide?: boolean;
-}
+};
 
 const unknownCurrency = { currencySymbol: '', currencyCodeUpi: '', decimalPlaces: 0 };
 

@@ -3,10 +3,10 @@ import { code128 } from './code128';
 /** "1" for a bar module, "0" for a space; an encoder may give it in pieces, nested as it likes. */
 export type ModulePattern = string | readonly ModulePattern[];
 
-export interface BarcodeEncoder {
+export type BarcodeEncoder = {
   isValid: (value: string) => boolean;
   encode: (value: string) => ModulePattern;
-}
+};
 
 const encoders: Readonly<Record<string, BarcodeEncoder>> = { CODE128: code128 };
 
@@ -18,11 +18,11 @@ function segmentsOf(pattern: ModulePattern): readonly string[] {
   return typeof pattern === 'string' ? [pattern] : pattern.flatMap(segmentsOf);
 }
 
-export interface BarcodeDrawing {
+export type BarcodeDrawing = {
   /** One closed rectangle for each run of bar modules within a segment. */
   path: string;
   width: number;
-}
+};
 
 export function drawPattern(
   pattern: ModulePattern,

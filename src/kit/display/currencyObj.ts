@@ -1,7 +1,7 @@
 import Decimal from 'decimal.js';
 import { fmoney } from '@/engine/utilities/amounts';
 
-export interface CurrencyInfo {
+export type CurrencyInfo = {
   /** The ISO 4217 numeric code, three digits. */
   currencyCode: string;
   /** The alphabetic code, which UnionPay screens show in place of the symbol. */
@@ -9,7 +9,7 @@ export interface CurrencyInfo {
   currencySymbol: string;
   /** -1: amounts are shown as they come. */
   decimalPlaces: number;
-}
+};
 
 /** Numeric code, decimals and, where it isn't the alphabetic code itself, the symbol. */
 type CurrencyRow = readonly [numericCode: string, decimals: number, symbol?: string];

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect, Svg } from 'react-native-svg';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 
-export interface IllustrationProps {
+export type IllustrationProps = {
   width: number;
   height: number;
-}
+};
 
 const tint = {
-  ground: semanticColors['background-highlight'],
-  shade: semanticColors['brand-blue-disabled'],
-  line: semanticColors['brand-blue'],
-  paper: semanticColors['background-white'],
-  accent: semanticColors['brand-accent'],
+  ground: colors.background.highlight,
+  shade: colors.brand.blueDisabled,
+  line: colors.brand.blue,
+  paper: colors.background.white,
+  accent: colors.brand.accent,
 };
 
 /** The line of the icons, at the scale of a picture. */

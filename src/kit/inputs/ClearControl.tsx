@@ -1,10 +1,10 @@
 import { CloseFilledIcon } from '@/design/icons/genericIcons';
 import { DimmingPressable } from '../layout/DimmingPressable';
 
-interface ClearControlProps {
+type ClearControlProps = {
   accessibilityLabel?: string;
   onClear: () => void;
-}
+};
 
 /**
  * Acts as soon as it is touched: a mouse takes the focus from the field, and with it this control,

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
 import { Text } from '../text/Text';
@@ -31,16 +31,16 @@ export interface InputProps extends TextInputProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-interface FieldState {
+type FieldState = {
   disabled: boolean;
   isFocused: boolean;
   error: boolean;
-}
+};
 
 function borderColor({ disabled, isFocused, error }: FieldState) {
   if (disabled) return 'transparent';
-  if (isFocused) return semanticColors['border-divider-primary'];
-  return error ? semanticColors['border-divider-error'] : 'transparent';
+  if (isFocused) return colors.borderDivider.primary;
+  return error ? colors.borderDivider.error : 'transparent';
 }
 
 /** The text field of the application: a box with slots around the platform's text input. */
@@ -96,7 +96,7 @@ export function Input({
       <TextInput
         editable={isEditable}
         placeholderTextColor={semanticColors[disabled ? 'text-disabled' : 'text-ter']}
-        selectionColor={semanticColors['text-link']}
+        selectionColor={colors.text.link}
         allowFontScaling={false}
         {...textInputProps}
         ref={field}
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.xs,
     overflow: 'hidden',
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
   multilineBox: { alignItems: 'stretch', paddingVertical: 14 },
   text: {
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   currencyDivider: {
     width: 1,
     height: 15,
-    backgroundColor: semanticColors['border-divider-strong'],
+    backgroundColor: colors.borderDivider.strong,
   },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { makeFrameIcon } from '@/design/icons/makeIcon';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -21,7 +21,7 @@ export const DeleteIcon = makeFrameIcon('DeleteIcon', { color: 'icon-default' },
   },
 ]);
 
-export interface KeyboardMainNumberProps {
+export type KeyboardMainNumberProps = {
   /** Called with a digit or ".". */
   setValue: (key: string) => void;
   deleteValue: () => void;
@@ -29,7 +29,7 @@ export interface KeyboardMainNumberProps {
   hideHot?: boolean;
   /** Spreads the keys over the width with even gaps; without it they stand close. */
   layout?: { keyHeight?: number; gap?: number };
-}
+};
 
 const KEY_HEIGHT = 48;
 
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   compactKey: { width: '32.5%', height: KEY_HEIGHT, marginBottom: 5 },
   spreadKey: { flexBasis: '30%', flexGrow: 1 },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: radius.xxs },
-  digitFace: { backgroundColor: semanticColors['background-white'] },
+  digitFace: { backgroundColor: colors.background.white },
   pressedFace: { backgroundColor: '#c5d1f7' },
 });

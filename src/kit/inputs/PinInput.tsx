@@ -9,17 +9,17 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
-import { type ColorToken, semanticColors } from '@/design/colors';
+import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { Text } from '../text/Text';
 import { useFreshError } from './useFreshError';
 
-export interface PinInputHandle {
+export type PinInputHandle = {
   focus: () => void;
   blur: () => void;
-}
+};
 
-export interface PinInputProps {
+export type PinInputProps = {
   ref?: Ref<PinInputHandle>;
   /** The digits entered so far. */
   value: string;
@@ -42,7 +42,7 @@ export interface PinInputProps {
   /** Further settings of the hidden text field. */
   textInputProps?: TextInputProps;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 const CELL_SIZE = 48;
 const CELL_GAP = 11;
@@ -151,11 +151,11 @@ function openKeyboard(field: TextInput | null) {
   field?.focus();
 }
 
-interface CellProps {
+type CellProps = {
   status: CellStatus;
   character: string | undefined;
   mask: boolean;
-}
+};
 
 const contentColors: Record<CellStatus, ColorToken> = {
   default: 'text-default',
@@ -202,19 +202,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
-  activeCell: { borderWidth: 1.5, borderColor: semanticColors['brand-blue'] },
+  activeCell: { borderWidth: 1.5, borderColor: colors.brand.blue },
   errorCell: {
     borderWidth: 1,
-    borderColor: semanticColors['border-divider-error'],
-    backgroundColor: semanticColors['background-error-subdued'],
+    borderColor: colors.borderDivider.error,
+    backgroundColor: colors.background.errorSubdued,
   },
   caret: {
     width: 1.5,
     height: 22,
     borderRadius: 1,
-    backgroundColor: semanticColors['brand-blue'],
+    backgroundColor: colors.brand.blue,
   },
   dot: { width: 10, height: 10, borderRadius: 5 },
   errorText: { marginTop: 8 },

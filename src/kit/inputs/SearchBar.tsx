@@ -6,7 +6,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { SearchIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { ClearControl } from './ClearControl';
@@ -56,5 +56,5 @@ export function SearchBar({
 
 const styles = StyleSheet.create({
   bar: { alignSelf: 'stretch', height: 48, borderRadius: radius.full },
-  onSheet: { backgroundColor: semanticColors['background-form-strong'] },
+  onSheet: { backgroundColor: colors.background.formStrong },
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-interface Entry {
+type Entry = {
   value: string;
   error: boolean;
   errorText: string;
-}
+};
 
 interface Memory extends Entry {
   hasTypedSinceError: boolean;

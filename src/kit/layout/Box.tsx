@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius, shadow } from '@/design/spacing';
 import { type SafeAreaFlags, useSafeAreaStyle } from './useSafeAreaStyle';
 
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     width: '100%',
     paddingHorizontal: 16,
     paddingVertical: 24,
-    backgroundColor: semanticColors['background-white'],
+    backgroundColor: colors.background.white,
     borderRadius: radius.xxs,
     boxShadow: shadow.sm,
   },

@@ -16,25 +16,25 @@ import {
 import { kPagepad } from './layoutConstants';
 import { ScrollView, type ScrollViewProps } from './ScrollView';
 
-interface FrameProps {
+type FrameProps = {
   /** Side padding of a page; on unless switched off. */
   gutter?: boolean;
   /** Stands above the body and doesn't scroll with it. */
   header?: ReactNode;
   /** Stands below the body, clear of the gesture bar. */
   footer?: ReactNode;
-}
+};
 
 interface BoxBodyProps extends BoxProps {
   scroll?: false;
 }
 
-interface ScrollBodyProps {
+type ScrollBodyProps = {
   safeAreaBottom?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 interface PlainScrollBodyProps extends ScrollBodyProps {
   scroll: true;

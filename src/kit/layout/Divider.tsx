@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 
 export interface DividerProps extends Pick<ViewProps, 'style' | 'className'> {
   orientation?: 'horizontal' | 'vertical';
@@ -24,7 +24,7 @@ export function Divider({ orientation = 'horizontal', thickness, style, classNam
       role="separator"
       aria-orientation={orientation}
       className={className}
-      style={[{ backgroundColor: semanticColors['border-divider-subdued'] }, size, style]}
+      style={[{ backgroundColor: colors.borderDivider.subdued }, size, style]}
     />
   );
 }

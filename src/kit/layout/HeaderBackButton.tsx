@@ -4,11 +4,11 @@ import { ChevronLeftIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderButton } from './HeaderButton';
 
-export interface HeaderBackButtonProps {
+export type HeaderBackButtonProps = {
   /** In place of going back one screen. */
   onPress?: () => void;
   color?: ColorText;
-}
+};
 
 /** The way back that the screens of a stack show; the first of them has none to offer. */
 export function HeaderBackButton({ onPress, color = 'text-default' }: HeaderBackButtonProps) {

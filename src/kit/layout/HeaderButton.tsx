@@ -5,7 +5,7 @@ import { Text } from '../text/Text';
 import { Spinner } from './Spinner';
 import { usePressed } from './usePressed';
 
-export interface HeaderButtonProps {
+export type HeaderButtonProps = {
   side: 'left' | 'right';
   onPress?: () => void;
   label?: string;
@@ -16,7 +16,7 @@ export interface HeaderButtonProps {
   loading?: boolean;
   testID?: string;
   accessibilityLabel?: string;
-}
+};
 
 export function HeaderButton({
   side,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { usePressed } from './usePressed';
 
-export interface IconButtonProps {
+export type IconButtonProps = {
   icon?: ReactNode;
   /** Shown after the icon. */
   children?: ReactNode;
@@ -13,7 +13,7 @@ export interface IconButtonProps {
   style?: StyleProp<ViewStyle>;
   /** What a screen reader calls the button; an icon has no words of its own. */
   accessibilityLabel?: string;
-}
+};
 
 const paddings = { xs: 6, sm: 8, md: 10, lg: 12 } as const;
 

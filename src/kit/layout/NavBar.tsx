@@ -7,7 +7,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { Text } from '../text/Text';
 import { HeaderButton } from './HeaderButton';
 
-export interface NavBarProps {
+export type NavBarProps = {
   title?: string;
   /** Without it there is no back button. */
   onBack?: () => void;
@@ -16,7 +16,7 @@ export interface NavBarProps {
   /** "onPrimary" for a bar over the brand colour or a dark picture. */
   colorMode?: keyof typeof colorModes;
   testID?: string;
-}
+};
 
 const colorModes = {
   light: { title: 'text-default', chevron: 'icon-default' },

@@ -1,14 +1,13 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { createConfig } from '@/design/themeConfig';
 import { mergeClasses } from '../mergeClasses';
 
-export interface PlaceholderLook {
+export type PlaceholderLook = {
   /** A step of the theme's colour scales, such as "primary.100". */
   startColor?: `${string}.${number}`;
   speed?: 1 | 2 | 3 | 4;
-}
+};
 
 const themeColors = createConfig('light');
 

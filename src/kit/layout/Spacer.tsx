@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-export interface SpacerProps {
+export type SpacerProps = {
   height?: number;
   width?: number;
   flex?: number;
-}
+};
 
 /** An empty stretch of the given measures; without any, all the free space. */
 export function Spacer({ height, width, flex }: SpacerProps) {

@@ -1,13 +1,9 @@
 import type { ComponentPropsWithRef } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 
 export type SpinnerProps = ComponentPropsWithRef<typeof ActivityIndicator>;
 
-export function Spinner({
-  color = semanticColors['icon-brand'],
-  className = '',
-  ...props
-}: SpinnerProps) {
+export function Spinner({ color = colors.icon.brand, className = '', ...props }: SpinnerProps) {
   return <ActivityIndicator {...props} color={color} className={className} />;
 }

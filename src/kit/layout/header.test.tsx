@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
 import { HeaderBackButton } from './HeaderBackButton';
 import { HeaderButton } from './HeaderButton';
@@ -42,5 +42,5 @@ test('a loading header button shows a spinner for its icon, keeps its label and 
 
   expect(onPress).not.toHaveBeenCalled();
   expect(screen.getByText('Save')).toBeOnTheScreen();
-  expect(screen.UNSAFE_getByType(Spinner).props.color).toBe(semanticColors['text-link']);
+  expect(screen.UNSAFE_getByType(Spinner).props.color).toBe(colors.text.link);
 });

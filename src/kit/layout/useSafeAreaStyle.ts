@@ -1,12 +1,12 @@
 import { type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-export interface SafeAreaFlags {
+export type SafeAreaFlags = {
   /** Keeps all four sides clear of status bar, notch and gesture bar. */
   safeArea?: boolean;
   safeAreaTop?: boolean;
   safeAreaBottom?: boolean;
-}
+};
 
 type Side = 'top' | 'bottom' | 'left' | 'right';
 

@@ -1,18 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
+import type { WindowRect } from '../layout/useWindowRect';
 import type { TabName } from './tabs';
 
-/** In window coordinates. */
-export type TabItemRect = Readonly<{ x: number; y: number; width: number; height: number }>;
 type TabItemPart = 'icon' | 'label';
 type TabItemRects = Readonly<
-  Partial<Record<TabName, Readonly<Partial<Record<TabItemPart, TabItemRect>>>>>
+  Partial<Record<TabName, Readonly<Partial<Record<TabItemPart, WindowRect>>>>>
 >;
 
 const tabItemRects = createObservable<TabItemRects>({});
 
 /** The tab bar tells where it has laid out the icon or the label of a tab. */
-export function reportTabItemRect(tab: TabName, part: TabItemPart, rect: TabItemRect): void {
+export function reportTabItemRect(tab: TabName, part: TabItemPart, rect: WindowRect): void {
   const rects = tabItemRects.get();
   const known = rects[tab]?.[part];
   if (known && isSameRect(known, rect)) return;
@@ -24,7 +23,7 @@ export function useTabItemRects(): TabItemRects {
   return useSyncExternalStore(tabItemRects.subscribe, tabItemRects.get);
 }
 
-function isSameRect(one: TabItemRect, other: TabItemRect): boolean {
+function isSameRect(one: WindowRect, other: WindowRect): boolean {
   return (
     one.x === other.x &&
     one.y === other.y &&

@@ -5,13 +5,13 @@ import { SheetBackdrop, SheetRoot } from './SheetRoot';
 import type { SheetHeight } from './sheetLayout';
 import { ToastProvider } from './ToastProvider';
 
-interface ActionsheetProps {
+type ActionsheetProps = {
   isOpen?: boolean;
   onClose?: () => void;
   /** Leaves out the backdrop. */
   disableOverlay?: boolean;
   children?: ReactNode;
-}
+};
 
 /** A plain sheet, without the parts and the delayed opening of `BottomSheet`. */
 export function Actionsheet({

@@ -21,14 +21,14 @@ const EXIT_MS = 180;
 
 const CloseContext = createContext<(() => void) | undefined>(undefined);
 
-export interface AlertDialogProps {
+export type AlertDialogProps = {
   isOpen?: boolean;
   onClose?: () => void;
   closeOnOverlayClick?: boolean;
   /** Draws in the window it sits in, in place of one of its own. */
   inline?: boolean;
   children?: ReactNode;
-}
+};
 
 /** The shell of every centred dialog: a dimmed layer that fades in and out around its content. */
 export function AlertDialog({
@@ -54,10 +54,10 @@ export function AlertDialog({
   );
 }
 
-interface AlertDialogContentProps {
+type AlertDialogContentProps = {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 export function AlertDialogContent({ style, children }: AlertDialogContentProps) {
   const { width: windowWidth } = useWindowDimensions();
@@ -82,5 +82,14 @@ export function AlertDialogCloseButton() {
 const styles = StyleSheet.create({
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { borderRadius: 8, overflow: 'hidden', backgroundColor: colors.background.white },
-  closeButton: { position: 'absolute', top: 12, right: 12, zIndex: 1, padding: 8 },
+  closeButton: {
+    position: 'absolute',
+    top: 12,
+    right: 12,
+    zIndex: 1,
+    padding: 8,
+    borderRadius: 16,
+    // Unseen on the dialog itself, it keeps the cross clear of pictures.
+    backgroundColor: colors.background.white,
+  },
 });

@@ -1,27 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../buttons/Button';
-import { BottomSheetHeader } from '../display/BottomSheetHeader';
 import { EmptyStatusBlock } from '../display/EmptyStatus';
 import { SearchBar } from '../inputs/SearchBar';
+import { BottomSheetHeader } from './BottomSheetHeader';
 
-export interface SheetFooter {
+export type SheetFooter = {
   kind: 'button' | 'link';
   label: string;
   onPress?: () => void;
   disabled?: boolean;
   /** Of a button. */
   loading?: boolean;
-}
+};
 
-export interface SheetEmpty {
+export type SheetEmpty = {
   /** There is nothing to choose from, or the search found nothing. */
   kind: 'none' | 'search';
   /** Offered where there is nothing to choose from. */
   action?: { label: string; onPress: () => void };
-}
+};
 
-export interface SheetSections {
+export type SheetSections = {
   title?: string;
   onClose?: () => void;
   search?: { value: string; onChangeText: (text: string) => void; placeholder?: string };
@@ -30,7 +30,7 @@ export interface SheetSections {
   empty?: SheetEmpty;
   beforeList?: ReactNode;
   children?: ReactNode;
-}
+};
 
 export function BottomSheetSections({
   title,

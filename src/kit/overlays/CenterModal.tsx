@@ -61,7 +61,7 @@ function WindowLayer({
   );
 }
 
-interface CardProps {
+type CardProps = {
   onClose?: () => void;
   title?: ReactNode;
   width?: number;
@@ -69,7 +69,7 @@ interface CardProps {
   sideMargin?: number;
   borderRadius?: number;
   children?: ReactNode;
-}
+};
 
 function Card({ onClose, title, width, sideMargin = 40, borderRadius = 20, children }: CardProps) {
   const { t } = useLocalization();

@@ -3,12 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AlertDialog, type AlertDialogProps } from './AlertDialog';
 import { DialogCard } from './DialogCard';
 
-interface DialogButton {
+type DialogButton = {
   label: string;
   onPress?: () => void;
   loading?: boolean;
   disabled?: boolean;
-}
+};
 
 export interface DialogProps extends Omit<AlertDialogProps, 'isOpen'> {
   isOpen: boolean;

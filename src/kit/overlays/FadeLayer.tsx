@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useGlide } from './useGlide';
+import { useGlide } from '../useGlide';
 
-interface FadeLayerProps {
+type FadeLayerProps = {
   isShown?: boolean;
   enterMs: number;
   exitMs?: number;
   children: ReactNode;
-}
+};
 
 /** Fills its area and fades in when it mounts, out when it is no longer shown. */
 export function FadeLayer({ isShown = true, enterMs, exitMs = 0, children }: FadeLayerProps) {

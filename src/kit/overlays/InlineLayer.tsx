@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onSystemBack } from '@/platform/systemBack';
 import { FadeLayer } from './FadeLayer';
 
-interface InlineLayerProps {
+type InlineLayerProps = {
   visible: boolean;
   onClose?: () => void;
   children?: ReactNode;
-}
+};
 
 /** Lies over its area, without a window of its own; it fades in and is gone at once. */
 export function InlineLayer({ visible, ...layer }: InlineLayerProps) {

@@ -9,12 +9,12 @@ import {
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { colors } from '@/design/colors';
 import { type SafeAreaFlags, useSafeAreaStyle } from '../layout/useSafeAreaStyle';
+import { useGlide } from '../useGlide';
 import { FadeLayer } from './FadeLayer';
 import { useModalGateBlocked } from './modalGate';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
 import { ToastProvider } from './ToastProvider';
-import { useGlide } from './useGlide';
 import { useWindowOpening } from './useWindowOpening';
 
 const backdrop = { enterMs: 250, exitMs: 200 };
@@ -24,14 +24,14 @@ const presets = {
   slide: { Layer: SlideLayer, enterMs: 300, exitMs: 300 },
 } as const;
 
-interface ModalProps {
+type ModalProps = {
   isOpen?: boolean;
   onClose?: () => void;
   /** "fade" comes in the middle, "slide" from below. */
   animationPreset?: keyof typeof presets;
   statusBarTranslucent?: boolean;
   children?: ReactNode;
-}
+};
 
 /** A window for content of any form. */
 export function Modal({
@@ -64,12 +64,12 @@ export function Modal({
   );
 }
 
-interface SlideLayerProps {
+type SlideLayerProps = {
   isShown: boolean;
   enterMs: number;
   exitMs: number;
   children: ReactNode;
-}
+};
 
 function SlideLayer({ isShown, enterMs, exitMs, children }: SlideLayerProps) {
   const { height } = useWindowDimensions();
@@ -86,10 +86,10 @@ function SlideLayer({ isShown, enterMs, exitMs, children }: SlideLayerProps) {
   );
 }
 
-interface SectionProps {
+type SectionProps = {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-}
+};
 
 export function ModalContent({ style, children }: SectionProps) {
   return (

@@ -6,14 +6,14 @@ import { UIProvider } from '@/design/UIProvider';
 import { NativeWindow } from '@/platform/nativeWindow';
 import { usePresence } from './usePresence';
 
-export interface OverlayWindowProps {
+export type OverlayWindowProps = {
   isShown: boolean;
   /** How long the content takes to leave; the window closes after it. */
   exitMs: number;
   onBack?: () => void;
   statusBarTranslucent?: boolean;
   children: ReactNode;
-}
+};
 
 /**
  * The native window of every overlay. It lies outside the tree of the application's views, so it

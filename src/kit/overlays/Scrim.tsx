@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { type ColorText, resolveColor } from '@/design/colors';
 
-interface ScrimProps {
+type ScrimProps = {
   color?: ColorText;
   onPress?: () => void;
-}
+};
 
 /**
  * Dims what lies beneath an overlay and takes the taps beside it. It is no press target, so that

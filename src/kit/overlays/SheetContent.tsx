@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useGlide } from '../useGlide';
 import { useSheetFrame } from './SheetRoot';
 import {
   keyboardSheetBounds,
@@ -18,15 +19,14 @@ import {
   type SheetRoom,
   sheetBounds,
 } from './sheetLayout';
-import { useGlide } from './useGlide';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
-export interface SheetContentProps {
+export type SheetContentProps = {
   sheetHeight?: SheetHeight;
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
-}
+};
 
 /** The panel of a sheet: slides up to its place and gives way to the keyboard when asked to. */
 export function SheetContent({

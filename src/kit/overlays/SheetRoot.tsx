@@ -9,11 +9,11 @@ export const SHEET_EXIT_HOLD_MS = 250;
 
 const BACKDROP_MS = 200;
 
-interface SheetFrame {
+type SheetFrame = {
   isOpen: boolean;
   onClose?: () => void;
   containerHeight: number;
-}
+};
 
 const SheetContext = createContext<SheetFrame>({ isOpen: false, containerHeight: 0 });
 
@@ -21,11 +21,11 @@ export function useSheetFrame(): SheetFrame {
   return useContext(SheetContext);
 }
 
-interface SheetRootProps {
+type SheetRootProps = {
   isOpen?: boolean;
   onClose?: () => void;
   children?: ReactNode;
-}
+};
 
 /** The window of a sheet, for a `SheetBackdrop` and a `SheetContent`. */
 export function SheetRoot({ isOpen = false, onClose, children }: SheetRootProps) {

@@ -9,9 +9,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { colors } from '@/design/colors';
 import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
+import { PaymentLoading } from '../display/PaymentLoading';
 import { Text } from '../text/Text';
 import type { ToastOptions } from './createToastHost';
-import { PaymentLoading } from './PaymentLoading';
 
 export function ToastBox({ toast }: { toast: ToastOptions }) {
   const { width: windowWidth } = useWindowDimensions();

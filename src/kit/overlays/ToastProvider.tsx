@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useGlide } from '../useGlide';
 import { createToastHost, TOAST_EXIT_MS } from './createToastHost';
 import { ToastBox } from './ToastBox';
-import { useGlide } from './useGlide';
 import { ToastContext } from './useToast';
 
 /** A host of toasts: shows them over its children, which reach it through `useToast`. */

@@ -39,13 +39,13 @@ function takeTurnInSheet(host: DialogHost) {
   };
 }
 
-interface VELKAlertProviderProps {
+type VELKAlertProviderProps = {
   children?: ReactNode;
   /** Draws the dialog inside the window that is already open, as sheets do. */
   inline?: boolean;
   /** Of an inline provider: whether its sheet is shown. */
   active?: boolean;
-}
+};
 
 export function VELKAlertProvider({
   children,

@@ -25,12 +25,12 @@ export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'promp
   };
 }
 
-export interface DialogState {
+export type DialogState = {
   phase: 'closed' | 'idle' | 'confirming';
   isAgreed: boolean;
   /** Kept after closing, for the fade. Each showing has a record of its own. */
   options: DialogOptions;
-}
+};
 
 /** How long a dialog may still have been meant for the screen beneath the sheet that took it. */
 const MOVABLE_MS = 300;

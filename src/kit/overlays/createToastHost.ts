@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
 
-export interface ToastOptions {
+export type ToastOptions = {
   /** A text, or content that is drawn as it is. */
   title?: ReactNode;
   /** Stands in where there is no title. */
@@ -12,7 +12,7 @@ export interface ToastOptions {
   isLoading?: boolean;
   isSuccess?: boolean;
   payment?: boolean;
-}
+};
 
 export type ToastState =
   | { kind: 'none' }

@@ -1,20 +1,20 @@
 /** Where a sheet lies: its window's area, which may end above the screen's navigation area. */
-export interface SheetRoom {
+export type SheetRoom = {
   containerHeight: number;
   screenHeight: number;
   topInset: number;
   bottomInset: number;
-}
+};
 
 /** Pixels, or a share of the container such as "90%". */
 export type SheetHeight = number | `${number}%`;
 
-export interface SheetBounds {
+export type SheetBounds = {
   maxHeight: number;
   paddingBottom: number;
   /** Absent where the sheet takes its content's height. */
   height?: number;
-}
+};
 
 const EDGE_PADDING = 8;
 const LARGEST_SHARE = 0.9;
@@ -56,14 +56,14 @@ export function sheetBounds(room: SheetRoom, sheetHeight: SheetHeight | undefine
   };
 }
 
-export interface KeyboardSheetState {
+export type KeyboardSheetState = {
   keyboardHeight: number;
   /** Of the content; 0 until it is measured. */
   innerHeight: number;
   firstInnerHeight: number;
   /** The sheet's height so far: it never shrinks while it is open. */
   height: number;
-}
+};
 
 /** A sheet that makes room for the keyboard and keeps it. */
 export function keyboardSheetBounds(

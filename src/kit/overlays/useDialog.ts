@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react';
 import type { DialogOptions } from './createDialogHost';
 
-export interface DialogHandle {
+export type DialogHandle = {
   showDialog: (options: DialogOptions) => void;
   closeDialog: () => void;
-}
+};
 
 export const DialogContext = createContext<DialogHandle>({
   showDialog: () => {},

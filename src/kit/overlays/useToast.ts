@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect } from 'react';
-import { getCurrentScreen } from '@/engine/inspector/currentScreen';
+import { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import type { Toast } from './createToastHost';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface Sample {
+export type Sample = {
   title: string;
   element: ReactNode;
-}
+};

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '../buttons/Button';
 import { Container } from '../layout/Container';
@@ -9,11 +9,11 @@ import { VStack } from '../layout/VStack';
 import { Text } from '../text/Text';
 import { sampleGroups } from './sampleGroups';
 
-interface SamplesPageProps {
+type SamplesPageProps = {
   group: string;
   /** Of the floors above the kit. */
   moreGroups: typeof sampleGroups;
-}
+};
 
 /** Every component of the kit in its variants and states, for looking at them. */
 export function SamplesPage({ group, moreGroups }: SamplesPageProps) {
@@ -31,7 +31,7 @@ function SampleList({ group, groups }: { group: string; groups: typeof sampleGro
   return (
     <Container
       scroll="keyboard"
-      style={{ backgroundColor: semanticColors['background-default'] }}
+      style={{ backgroundColor: colors.background.default }}
       contentContainerStyle={{ gap: 24, paddingVertical: 16 }}
     >
       <HStack style={{ gap: 8 }}>

@@ -1,18 +1,10 @@
 import { useState } from 'react';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { Button } from '../buttons/Button';
 import { Checkbox } from '../choice/Checkbox';
 import { CheckboxGroup } from '../choice/CheckboxGroup';
 import { CheckboxText } from '../choice/CheckboxText';
 import { Dropdown, type DropdownProps } from '../choice/Dropdown';
-import { FormCard, FormCardBody, FormCardHeader } from '../choice/FormCard';
-import {
-  FormControl,
-  FormControlErrorMessage,
-  FormControlHelperText,
-  FormControlLabel,
-} from '../choice/FormControl';
-import { Heading } from '../choice/Heading';
 import { Option } from '../choice/Option';
 import { OptionBank } from '../choice/OptionBank';
 import { Radio } from '../choice/Radio';
@@ -25,13 +17,21 @@ import {
   SliderThumb,
   SliderTrack,
 } from '../choice/Slider';
-import { Steps } from '../choice/Steps';
 import { Switch } from '../choice/Switch';
-import { useDisclose } from '../choice/useDisclose';
+import { Steps } from '../display/Steps';
+import {
+  FormControl,
+  FormControlErrorMessage,
+  FormControlHelperText,
+  FormControlLabel,
+} from '../inputs/FormControl';
 import { Input } from '../inputs/Input';
 import { Box } from '../layout/Box';
+import { FormCard, FormCardBody, FormCardHeader } from '../layout/FormCard';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
+import { useDisclose } from '../overlays/useDisclose';
+import { Heading } from '../text/Heading';
 import { Text } from '../text/Text';
 import { longTexts } from './longTexts';
 import type { Sample } from './Sample';
@@ -132,10 +132,10 @@ function PlainSlider(props: SliderProps) {
     <HStack style={{ gap: 12, alignItems: 'center' }}>
       <Box style={{ flex: 1 }}>
         <Slider {...props} accessibilityLabel="Amount" onChange={setValue}>
-          <SliderTrack backgroundColor={semanticColors['background-form-strong']}>
-            <SliderFilledTrack style={{ backgroundColor: semanticColors['brand-blue'] }} />
+          <SliderTrack backgroundColor={colors.background.formStrong}>
+            <SliderFilledTrack style={{ backgroundColor: colors.brand.blue }} />
           </SliderTrack>
-          <SliderThumb style={{ backgroundColor: semanticColors['brand-blue'] }} />
+          <SliderThumb style={{ backgroundColor: colors.brand.blue }} />
         </Slider>
       </Box>
       <Text variant="body-md" style={{ width: 32 }}>
@@ -234,7 +234,7 @@ export const choiceSamples: readonly Sample[] = [
         <PlainSlider size="lg" defaultValue={80} showHalo={false} />
         <Slider defaultValue={100}>
           <SliderTrack gradient={{ colors: ['#5CE59D', '#86B2FF'], start: [0, 0], end: [1, 0] }} />
-          <SliderThumb style={{ backgroundColor: semanticColors['brand-blue'] }} />
+          <SliderThumb style={{ backgroundColor: colors.brand.blue }} />
         </Slider>
       </VStack>
     ),

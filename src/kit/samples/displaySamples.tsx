@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { CardIcon, SearchIcon, ShareIcon } from '@/design/icons/iconSet';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Barcode } from '../display/Barcode';
-import { BottomSheetHeader } from '../display/BottomSheetHeader';
 import { CardFaceImage } from '../display/CardFaceImage';
 import { CarouselIndicator } from '../display/CarouselIndicator';
 import {
@@ -28,6 +27,7 @@ import { Box } from '../layout/Box';
 import { Divider } from '../layout/Divider';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
+import { BottomSheetHeader } from '../overlays/BottomSheetHeader';
 import { Text } from '../text/Text';
 import { longTexts } from './longTexts';
 import type { Sample } from './Sample';
@@ -123,9 +123,7 @@ export const displaySamples: readonly Sample[] = [
           <TextAmount value={80} leftText="Total" leftTextColor="text-sec" />
           <TextAmount value={0.0000001234} currency="DIG" signBit />
         </HStack>
-        <View
-          style={{ padding: 16, borderRadius: 12, backgroundColor: semanticColors['brand-accent'] }}
-        >
+        <View style={{ padding: 16, borderRadius: 12, backgroundColor: colors.brand.accent }}>
           <TextAmount value={98765.43} countUp showTextShadow color="text-on-primary" />
         </View>
       </VStack>
@@ -158,7 +156,7 @@ export const displaySamples: readonly Sample[] = [
           tabs={['Billed transactions', 'Unbilled transactions of this month']}
         />
         <SampleTabs tabs={['Single']} />
-        <View style={{ backgroundColor: semanticColors['brand-blue'] }}>
+        <View style={{ backgroundColor: colors.brand.blue }}>
           <SampleTabs tone="on-primary" tabs={['Pay', 'Receive', '转账']} />
         </View>
       </VStack>
@@ -211,7 +209,7 @@ export const displaySamples: readonly Sample[] = [
   {
     title: 'BottomSheetHeader',
     element: (
-      <VStack style={{ ...column, backgroundColor: semanticColors['background-white'] }}>
+      <VStack style={{ ...column, backgroundColor: colors.background.white }}>
         <BottomSheetHeader title="Choose an account 选择账户" />
         <BottomSheetHeader title={longTexts.en} />
       </VStack>
@@ -248,7 +246,7 @@ export const displaySamples: readonly Sample[] = [
     element: (
       <VStack style={column}>
         <CarouselIndicator count={4} activeIndex={1} />
-        <View style={{ padding: 8, backgroundColor: semanticColors['brand-blue'] }}>
+        <View style={{ padding: 8, backgroundColor: colors.brand.blue }}>
           <CarouselIndicator count={4} activeIndex={3} inverse />
         </View>
         <Progress value={50} />
@@ -269,9 +267,7 @@ export const displaySamples: readonly Sample[] = [
   {
     title: 'Barcode',
     element: (
-      <VStack
-        style={{ ...column, padding: 16, backgroundColor: semanticColors['background-white'] }}
-      >
+      <VStack style={{ ...column, padding: 16, backgroundColor: colors.background.white }}>
         <Barcode value="6222021234567890128" height={52} maxWidth={296} />
         <Barcode value="Velk 4821/09-29" height={40} singleBarWidth={1} />
       </VStack>

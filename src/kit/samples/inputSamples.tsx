@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { Input, type InputProps } from '../inputs/Input';
 import { KeyboardMainNumber } from '../inputs/KeyboardMainNumber';
 import { PasswordInput } from '../inputs/PasswordInput';
@@ -41,7 +41,7 @@ function TypedPin({ value: start = '', ...props }: Partial<PinInputProps>) {
 function KeypadEntry({ isSpread = false }) {
   const [typed, setTyped] = useState('');
   return (
-    <Box style={{ gap: 12, padding: 8, backgroundColor: semanticColors['background-highlight'] }}>
+    <Box style={{ gap: 12, padding: 8, backgroundColor: colors.background.highlight }}>
       <PinInput value={typed.replace('.', '')} mask={isSpread} />
       <KeyboardMainNumber
         setValue={(key) => setTyped((text) => (text + key).slice(0, 6))}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { CloseLineIcon, SearchIcon } from '@/design/icons/iconSet';
 import { Button } from '../buttons/Button';
 import { Box } from '../layout/Box';
@@ -24,7 +24,7 @@ import { Text } from '../text/Text';
 import { longTexts } from './longTexts';
 import type { Sample } from './Sample';
 
-const tile = { padding: 8, backgroundColor: semanticColors['background-highlight'] };
+const tile = { padding: 8, backgroundColor: colors.background.highlight };
 const doNothing = () => {};
 
 export const layoutSamples: readonly Sample[] = [
@@ -73,7 +73,7 @@ export const layoutSamples: readonly Sample[] = [
           <Text>Press and hold</Text>
         </Pressable>
         <Spinner />
-        <Spinner size="large" color={semanticColors['icon-accent']} />
+        <Spinner size="large" color={colors.icon.accent} />
       </HStack>
     ),
   },
@@ -84,7 +84,7 @@ export const layoutSamples: readonly Sample[] = [
         <NavBar title="Card details" onBack={doNothing} right={<SearchIcon />} />
         <NavBar title={longTexts.en} onBack={doNothing} />
         <NavBar right={<HeaderButton side="right" label="Skip" color="text-link" />} />
-        <View style={{ backgroundColor: semanticColors['brand-blue'] }}>
+        <View style={{ backgroundColor: colors.brand.blue }}>
           <NavBar title="向海外收款人付款" colorMode="onPrimary" onBack={doNothing} />
         </View>
       </VStack>
@@ -126,7 +126,7 @@ export const layoutSamples: readonly Sample[] = [
   {
     title: 'Container: header, scrolling body, footer',
     element: (
-      <View style={{ height: 320, borderWidth: 1, borderColor: semanticColors['text-disabled'] }}>
+      <View style={{ height: 320, borderWidth: 1, borderColor: colors.text.disabled }}>
         <Container
           scroll
           header={<NavBar title="Terms" onBack={doNothing} />}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { resolveTextRender, type TextRenderProps } from './resolveTextRender';
 
 const options = { defaultVariant: 'body-sm', colorClass: 'text-text-default' } as const;
@@ -21,7 +21,7 @@ test.each<[string, TextRenderProps, object]>([
   ],
   ['a size that is no number', { fontSize: '18' }, bodySmall],
   ['a line height alone', { lineHeight: 24 }, { ...bodySmall, lineHeight: 24 }],
-  ['a token as colour', { color: 'text-sec' }, { ...bodySmall, color: semanticColors['text-sec'] }],
+  ['a token as colour', { color: 'text-sec' }, { ...bodySmall, color: colors.text.sec }],
   [
     'a literal colour',
     { color: 'rgba(144, 157, 170, 1)' },

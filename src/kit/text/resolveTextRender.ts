@@ -38,11 +38,11 @@ export interface TextRenderProps
   children?: ReactNode;
 }
 
-interface TextRenderOptions {
+type TextRenderOptions = {
   defaultVariant: TextVariant;
   /** The utility class that colours the text when its properties don't. */
   colorClass: string;
-}
+};
 
 const baseStyle: TextStyle = { includeFontPadding: false, textAlignVertical: 'center' };
 

@@ -8,10 +8,10 @@ import { useToast } from '@/kit/overlays/useToast';
 import type { ActivationRequest, ActivationResult } from '../bridge/activateCardHandler';
 import { type Activation, type ActivationStage, beginActivation } from './beginActivation';
 
-interface CardActivationFlowProps {
+type CardActivationFlowProps = {
   request?: ActivationRequest;
   onDone: (result: ActivationResult) => void;
-}
+};
 
 /** Guides the user through the activation of a virtual card. Each new request begins one. */
 export function CardActivationFlow({ request, onDone }: CardActivationFlowProps) {

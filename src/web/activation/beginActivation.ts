@@ -1,3 +1,4 @@
+import { verifyCardCode } from '@/forms/codeSheet/cardCode';
 import type { Post } from '@/hooks/useRequestToast';
 import {
   type ActivationRequest,
@@ -7,19 +8,18 @@ import {
 import { ACTIVATE_ERR, BRIDGE_ERR } from '../bridge/bridgeProtocol';
 import { readFailure } from '../bridge/readFailure';
 
-const VERIFY_CARD_CODE = '/velk-service-user/customer/sms/managerRovuvVerfiyOtp';
 const ACTIVATE_CARD = '/velk-service-user/customer/card/active/activeRovuv/v2';
 
 /** What the user sees: the offer to activate, then the sheet for the card's code. */
 export type ActivationStage = 'none' | 'guide' | 'code';
 
-interface ActivationOptions {
+type ActivationOptions = {
   post: Post;
   onStage: (stage: ActivationStage) => void;
   /** Called before the result, so that the user and the card list know as soon as the page does. */
   onActivated: () => void;
   onDone: (result: ActivationResult) => void;
-}
+};
 
 export type Activation = ReturnType<typeof beginActivation>;
 
@@ -53,7 +53,7 @@ export function beginActivation(
     async submitCode(otp: string, otpSessionId: string): Promise<void> {
       isVerifying = true;
       try {
-        await post(VERIFY_CARD_CODE, { otp, otpSessionId });
+        await verifyCardCode(post, otp, otpSessionId);
       } catch (failure) {
         isVerifying = false;
         if (isCancelPending) finish(otpCancelled);

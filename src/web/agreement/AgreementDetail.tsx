@@ -18,7 +18,7 @@ import { readText } from '../readText';
 import { WebView } from '../WebView';
 import { useAgreeAgreementUpdate } from './useAgreeAgreementUpdate';
 
-export interface AgreementDetailParams {
+export type AgreementDetailParams = {
   agreementId?: string;
   /** With all three of these, the agreement shows without asking the server for it. */
   policyUrl?: string;
@@ -28,7 +28,7 @@ export interface AgreementDetailParams {
   signed?: boolean;
   /** Where the user came from. */
   scene?: string;
-}
+};
 
 /** One legal agreement, and the button to agree to it. */
 export function AgreementDetail({ route, navigation }: RouteScreenProps<'AgreementDetail'>) {

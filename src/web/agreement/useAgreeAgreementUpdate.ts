@@ -3,6 +3,7 @@ import { type AgreementUpdateInfo, markAgreedInSession } from '@/engine/agreemen
 import { submitAgreementUpdateConsent } from '@/engine/agreements/consentRecords';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
+import { errorCodeOf } from '@/tracking/errorCodeOf';
 import { trackLegalAgreement } from '@/tracking/trackLegalAgreement';
 
 /** Lets the user agree to a new version of an agreement, from wherever it is offered. */
@@ -24,10 +25,10 @@ export function useAgreeAgreementUpdate(
     try {
       await submitAgreementUpdateConsent(info);
     } catch (failure) {
-      const { code, msg }: { code?: unknown; msg?: string } = Object(failure);
+      const { msg }: { msg?: string } = Object(failure);
       trackLegalAgreement('agreementConfirmConfirmFailed', {
         ...params,
-        error_code: code === undefined ? 'network' : String(code),
+        error_code: errorCodeOf(failure),
       });
       toast.show(msg || t('common_failed_try_again'));
       setSubmitting(false);

@@ -1,3 +1,4 @@
+import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { ACTIVATE_ERR, BRIDGE_ERR, type BridgeHandler } from './bridgeProtocol';
 import { BridgeRefusal, defineCall, messageOf } from './defineCall';
@@ -9,23 +10,22 @@ const PHYSICAL_CARD = 1;
 export const VIRTUAL_CARD = 2;
 
 const WAITS_FOR_ACTIVATION = 1;
-const FROZEN_BY_USER = 2;
 
-export interface ActivationRequest {
+export type ActivationRequest = {
   card: CreditCardRecord;
   context: (typeof ACTIVATE_CONTEXTS)[number];
-}
+};
 
-export interface ActivationResult {
+export type ActivationResult = {
   code: number;
   msg: string;
   data: { activated: true; customerCardInfoId: number } | null;
-}
+};
 
-interface ActivateCardOptions {
+type ActivateCardOptions = {
   getCardList: () => readonly CreditCardRecord[];
   startActivation: (request: ActivationRequest) => Promise<ActivationResult>;
-}
+};
 
 /** Lets a page ask for the activation of one of the user's virtual cards, one at a time. */
 export function createActivateCardHandler({
@@ -69,8 +69,7 @@ function findWaitingCard(cards: readonly CreditCardRecord[], reference: string):
   const card = cards.find(({ cardNoNotDecrypt }) => cardNoNotDecrypt?.toLowerCase() === wanted);
   if (!card) throw new BridgeRefusal(ACTIVATE_ERR.CARD_NOT_FOUND, 'card not found');
   const isEligible =
-    card.virtualActivateFlag === WAITS_FOR_ACTIVATION &&
-    Number(card.cardBlockFlag) !== FROZEN_BY_USER;
+    card.virtualActivateFlag === WAITS_FOR_ACTIVATION && !isUserFrozen(card.cardBlockFlag);
   if (!isEligible) {
     throw new BridgeRefusal(ACTIVATE_ERR.CARD_STATE, 'card not eligible for activation');
   }

@@ -1,15 +1,16 @@
 import type { AccountPhone } from '@/engine/agreements/accountPhone';
 import type { ConsentAnswer, ConsentRecord } from '@/engine/agreements/consentRecords';
+import { SIGNUP_SCENE_APP } from '@/engine/configuration/applicationChannel';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { AGREEMENT_CONSENT_ERR, BRIDGE_ERR, type BridgeHandler } from './bridgeProtocol';
 import { BridgeRefusal, defineCall, messageOf } from './defineCall';
 
-const AGREEMENT_CONSENT_DEFAULTS = { signupScene: 'AS', channel: 'app' };
+const AGREEMENT_CONSENT_DEFAULTS = { signupScene: SIGNUP_SCENE_APP, channel: 'app' };
 
-interface ConsentOptions {
+type ConsentOptions = {
   getPhone: () => AccountPhone;
   postConsent: (record: ConsentRecord) => Promise<ConsentAnswer>;
-}
+};
 
 type Payload = Readonly<Record<string, unknown>>;
 

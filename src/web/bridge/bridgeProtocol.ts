@@ -1,4 +1,4 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 
 /** The calls that only pages of an allowed host may make, in the order in which they are announced. */
 export const EXTENDED_CALLS = [
@@ -13,34 +13,34 @@ export const EXTENDED_CALLS = [
 export type ExtendedCall = (typeof EXTENDED_CALLS)[number];
 
 /** What a page sends: the name of a handler, and what it is to work on. */
-export interface BridgeMessage {
+export type BridgeMessage = {
   type: string;
   payload?: unknown;
-}
+};
 
 /** What a page may ask of this application. */
-export interface BridgeManifest {
+export type BridgeManifest = {
   version: string;
   types: readonly string[];
   features: Readonly<Record<string, boolean>>;
-}
+};
 
 /** The answer to a call. The page finds the call by `requestId`. */
-export interface BridgeReply {
+export type BridgeReply = {
   requestId: string;
   /** 0 for success. */
   code: number;
   msg: string;
   data: unknown;
-}
+};
 
-export interface BridgeContext {
+export type BridgeContext = {
   /** The page that sent the message, as the web view vouches for it. */
   url: string;
   host: string;
   /** Absent where the web view offers no way back into the page. */
   respond?: (reply: BridgeReply) => void;
-}
+};
 
 export type BridgeHandler = (payload: unknown, context: BridgeContext) => void;
 

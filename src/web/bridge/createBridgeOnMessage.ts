@@ -1,4 +1,4 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { reportFun } from '@/tracking/reportFun';
 import { getHost, isAllowedHost } from '../hostRules';
 import {
@@ -11,18 +11,18 @@ import {
 } from './bridgeProtocol';
 import { buildReceiveScript, type Inject } from './bridgeScripts';
 
-export interface PageMessage {
+export type PageMessage = {
   text: string;
   /** The page that sent it. */
   url?: string;
-}
+};
 
-interface BridgeOptions {
+type BridgeOptions = {
   extraHandlers?: BridgeHandlers;
   inject?: Inject;
   /** Gets what isn't meant for the bridge, with its value when it is JSON. */
   onUnhandled: (text: string, parsed?: unknown) => void;
-}
+};
 
 const baseHandlers = { track: trackHandler };
 

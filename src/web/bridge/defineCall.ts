@@ -1,4 +1,4 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 import {
   BRIDGE_ERR,
   type BridgeHandler,
@@ -22,11 +22,11 @@ export interface Outcome extends Partial<Omit<BridgeReply, 'requestId'>> {
   afterReply?: () => void;
 }
 
-interface CallDefinition<Call> {
+type CallDefinition<Call> = {
   /** Checks what the page sent; the first `BridgeRefusal` is the answer. */
   read: (payload: Readonly<Record<string, unknown>>) => Call;
   run: (call: Call, requestId: string) => Outcome | Promise<Outcome>;
-}
+};
 
 /**
  * Makes the handler of one call from what it accepts and what it does. Whatever happens in there,

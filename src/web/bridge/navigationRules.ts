@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { CommonActions } from '@react-navigation/native';
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { NAV_ERR } from './bridgeProtocol';
 
 /** The parameters that each route takes from a page, by route name. */

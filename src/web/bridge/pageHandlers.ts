@@ -1,4 +1,4 @@
-import { isRecord } from '@/engine/http/isRecord';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { BRIDGE_ERR, type BridgeHandler, CLOSE_ERR, NAV_ERR } from './bridgeProtocol';
 import { BridgeRefusal, defineCall } from './defineCall';
 import { checkNavigation, type NavigationRules } from './navigationRules';
@@ -10,12 +10,12 @@ const navigationReasons = {
   [NAV_ERR.INVALID_PARAMS]: 'params not allowed',
 };
 
-interface NavigateOptions {
+type NavigateOptions = {
   rules?: NavigationRules;
   push: (route: string, params?: object) => void;
   getWebviewRouteKey: () => string | undefined;
   removeRouteByKey: (key: string | undefined) => void;
-}
+};
 
 /** Opens a screen of the application, and takes the page from below it when asked to. */
 export function createNavigateHandler({
@@ -42,10 +42,10 @@ export function createNavigateHandler({
   });
 }
 
-interface CloseOptions {
+type CloseOptions = {
   canClose: () => boolean;
   close: () => void;
-}
+};
 
 export function createCloseWebviewHandler({ canClose, close }: CloseOptions): BridgeHandler {
   return defineCall('closeWebview', {

@@ -1,8 +1,8 @@
-interface CodedFailure {
+type CodedFailure = {
   /** The server's code, or that of a challenge; absent when the call got no answer. */
   code?: number;
   msg?: string;
-}
+};
 
 /** What a failed call to the app server tells: its envelope, or the fault on the way. */
 export function readFailure(failure: unknown): CodedFailure {

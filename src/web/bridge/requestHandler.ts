@@ -1,5 +1,5 @@
-import { isRecord } from '@/engine/http/isRecord';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import {
   runWithChallenge,
@@ -18,17 +18,17 @@ const REPEATED_SUBMISSION = 10022220;
 
 const challengeCodes: readonly number[] = Object.values(CHALLENGE_ERR);
 
-interface RequestOptions {
+type RequestOptions = {
   getLanguage: () => string;
   showChallenge: ShowChallenge;
   rules?: PathRules | null;
-}
+};
 
-interface ServerCall {
+type ServerCall = {
   method: 'get' | 'post';
   path: string;
   data: Readonly<Record<string, unknown>>;
-}
+};
 
 /**
  * Lets a page call the app server as the signed-in user. The user sees nothing of it, but for the

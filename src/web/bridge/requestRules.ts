@@ -1,8 +1,8 @@
-export interface PathRules {
+export type PathRules = {
   paths: readonly string[];
   /** Each ends in "/", so that it can't admit a neighbour that only begins alike. */
   prefixes: readonly string[];
-}
+};
 
 /** What a page may ask of the app server in the user's name. */
 const REQUEST_ALLOWLIST: PathRules = {

@@ -5,10 +5,10 @@ import { useRequestToast } from '@/hooks/useRequestToast';
 import { beginChallenge, type Challenge, type ChallengeView } from './beginChallenge';
 import type { ChallengeRequest, ChallengeResult } from './runWithChallenge';
 
-interface ChallengeOtpFlowProps {
+type ChallengeOtpFlowProps = {
   request?: ChallengeRequest;
   onDone: (result: ChallengeResult) => void;
-}
+};
 
 /** The code sheet of the server's challenges. Each new request begins one. */
 export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {

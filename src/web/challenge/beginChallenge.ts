@@ -26,26 +26,26 @@ const resultLabels: Record<ChallengeResult['code'], string> = {
 };
 
 /** What the code sheet shows of a challenge. */
-export interface ChallengeView {
+export type ChallengeView = {
   show: boolean;
   optPrefix?: string;
   phoneNum?: string;
   resendIntervalSeconds?: number;
-}
+};
 
-interface SentCode {
+type SentCode = {
   sessionId?: string;
   otpPrefix?: string;
   maskedMobile?: string;
   resendIntervalSeconds?: number;
-}
+};
 
-interface ChallengeOptions {
+type ChallengeOptions = {
   post: Post;
   /** Called with what changes in the sheet. */
   onView: (changes: Partial<ChallengeView>) => void;
   onDone: (result: ChallengeResult) => void;
-}
+};
 
 export type Challenge = ReturnType<typeof beginChallenge>;
 

@@ -1,11 +1,11 @@
 import type { RawAxiosRequestHeaders } from 'axios';
-import { isRecord } from '@/engine/http/isRecord';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { isRecord } from '@/engine/utilities/isRecord';
 import type { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
 import { BridgeRefusal } from '../bridge/defineCall';
 
 /** The code that the server wants to see before it does what it was asked. */
-export interface ChallengeRequest {
+export type ChallengeRequest = {
   /** The call that it was asked with. */
   path: string;
   challengeId: string;
@@ -13,7 +13,7 @@ export interface ChallengeRequest {
   maskedMobile: string;
   /** 0 when the challenge doesn't expire. */
   expireSeconds: number;
-}
+};
 
 export type ChallengeError = (typeof CHALLENGE_ERR)[keyof typeof CHALLENGE_ERR];
 
@@ -22,10 +22,10 @@ export type ChallengeResult =
 
 export type ShowChallenge = (request: ChallengeRequest) => Promise<ChallengeResult>;
 
-export interface ServerAnswer {
+export type ServerAnswer = {
   msg: string;
   data: unknown;
-}
+};
 
 /**
  * Posts to the app server. When it asks for a code first, the user enters it and the same call goes

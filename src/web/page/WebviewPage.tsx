@@ -14,14 +14,14 @@ import { WebView, type WebViewHandle } from '../WebView';
 import { isPageAddress } from './isPageAddress';
 import { useWebViewHeader } from './useWebViewHeader';
 
-export interface WebviewPageParams {
+export type WebviewPageParams = {
   url: string;
   /** Stands in the header in place of the page's own title. */
   title?: string;
   /** Shows the markup `domtree` in place of `url`. */
   html?: boolean;
   domtree?: string;
-}
+};
 
 const HOSTS = ['http://*', 'https://*'];
 const KNOWN_SCHEMES = ['http', 'https', 'about'];

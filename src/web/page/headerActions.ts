@@ -1,10 +1,10 @@
 type CloseAction = 'goBack' | 'home' | 'login';
 
-interface Surroundings {
+type Surroundings = {
   /** Whether there is a screen below this one. */
   canGoBack: boolean;
   isLoggedIn: boolean;
-}
+};
 
 export function resolveCloseAction({ canGoBack, isLoggedIn }: Surroundings): CloseAction {
   if (canGoBack) return 'goBack';

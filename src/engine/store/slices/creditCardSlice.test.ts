@@ -36,6 +36,13 @@ test('the last statement is the first of the periods', () => {
   expect(unbilled).toMatchObject({ lastPeriodList: [], lastBillPeriod: undefined });
 });
 
+test('an answer that says the same as the last leaves the identical state', () => {
+  const list = () => [{ ...card, currencyBalanceView: 0 }];
+  const filled = reducer(undefined, actions.setCreditCardList(list()));
+  expect(reducer(filled, actions.setCreditCardList(list()))).toBe(filled);
+  expect(reducer(filled, actions.setCreditCardList([]))).not.toBe(filled);
+});
+
 test('resetting the card-list answer leaves an empty list', () => {
   const answer = { cardList: [{ ...card, currencyBalanceView: 0 }], sgdCardRepaymentInfo: {} };
   const filled = reducer(undefined, actions.setAllRovuvData(answer));

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import type {
   CardListAnswer,
   CardRepaymentInfo,
@@ -50,14 +51,14 @@ export function withBalanceView(card: ServerCardRecord): CreditCardRecord {
   return { ...card, currencyBalanceView: Math.max(Number(card.currencyBalance) || 0, 0) };
 }
 
-const setter = memberSetter<CreditCardState>();
+const setter = memberSetter<CreditCardState>(keepEqual);
 
 export const creditCardSlice = createSlice({
   name: 'creditCard',
   initialState,
   reducers: {
     setAllRovuvData(state, { payload }: PayloadAction<CardListAnswer | undefined>) {
-      state.allRovuvData = payload ?? noCards;
+      state.allRovuvData = keepEqual(state.allRovuvData, payload ?? noCards);
     },
     setCreditCardDetail(state, { payload }: PayloadAction<ServerCardRecord | undefined>) {
       state.selCardDetail = payload ? withBalanceView(payload) : undefined;

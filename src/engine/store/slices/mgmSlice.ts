@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import type { ReferralInfo } from '../records/accountRecords';
 import { memberSetter } from './memberSetter';
 
@@ -10,6 +11,6 @@ export const mgmSlice = createSlice({
   name: 'mgm',
   initialState,
   reducers: {
-    setMgmData: memberSetter<MgmState>()('mgmData'),
+    setMgmData: memberSetter<MgmState>(keepEqual)('mgmData'),
   },
 });

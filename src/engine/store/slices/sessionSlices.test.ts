@@ -63,6 +63,7 @@ describe('userSlice', () => {
     const onlySgd = reducer(both, actions.setVirtualAccount({ SGD: { virtualAccount: '3' } }));
     expect(onlySgd.virtualAccountInfo).toEqual({ SGD: { virtualAccount: '3' }, USD: usd });
     expect(onlySgd.virtualAccountInfo.USD).toBe(both.virtualAccountInfo.USD);
+    expect(reducer(both, actions.setVirtualAccount({ SGD: { ...sgd } }))).toBe(both);
     const none = reducer(both, actions.setVirtualAccount({ SGD: undefined, USD: undefined }));
     expect(none.virtualAccountInfo).toEqual({ SGD: undefined, USD: undefined });
   });

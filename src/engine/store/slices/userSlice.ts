@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AccountBasicInfo, AccountLimitInfo, UserAgreement } from '../records/accountRecords';
 import type { CardTotals } from '../records/cardRecords';
@@ -58,6 +59,10 @@ const initialState: UserState = {
 
 const setter = memberSetter<UserState>();
 
+/** Keeps what `news` doesn't name, and takes over absent values too. */
+const merged = <Known extends object>(known: Known, news: Partial<Known>): Known =>
+  keepEqual(known, { ...known, ...news });
+
 const neverAcceptedTessary = ({ agreementType, expirationFlag }: UserAgreement) =>
   agreementType === 1 && expirationFlag === '2';
 
@@ -77,18 +82,17 @@ export const userSlice = createSlice({
       state.hasOpenBiometricLogin = false;
       state.timerId = undefined;
     },
-    /** The merges below keep what the payload doesn't name and take over absent values too. */
     setIsUserOpenVA(state, { payload }: PayloadAction<Partial<UserState['isUserOpenVA']>>) {
-      Object.assign(state.isUserOpenVA, payload);
+      state.isUserOpenVA = merged(state.isUserOpenVA, payload);
     },
     setVirtualAccount(state, { payload }: PayloadAction<Partial<UserState['virtualAccountInfo']>>) {
-      Object.assign(state.virtualAccountInfo, payload);
+      state.virtualAccountInfo = merged(state.virtualAccountInfo, payload);
     },
     setVACardInfo(state, { payload }: PayloadAction<Partial<UserState['VACardInfo']>>) {
-      Object.assign(state.VACardInfo, payload);
+      state.VACardInfo = merged(state.VACardInfo, payload);
     },
     setTotalInfo(state, { payload }: PayloadAction<Partial<ByCurrency<CardTotals | undefined>>>) {
-      state.totalInfo = { ...state.totalInfo, ...payload };
+      state.totalInfo = merged(state.totalInfo ?? {}, payload);
     },
     setContactInfo(state, { payload }: PayloadAction<Partial<ContactInfo> | null | undefined>) {
       if (payload?.mobile) state.contactInfo = { email: '', ...payload, mobile: payload.mobile };
@@ -101,7 +105,7 @@ export const userSlice = createSlice({
     /** An answer without a list says nothing about the agreements, so it changes nothing. */
     setuserAgreementList(state, { payload }: PayloadAction<UserAgreement[] | null | undefined>) {
       if (!Array.isArray(payload)) return;
-      state.userAgreementList = payload;
+      state.userAgreementList = keepEqual(state.userAgreementList, payload);
       state.unAgreementTessary = payload.some(neverAcceptedTessary);
     },
     setTimeId: setter('timerId'),

@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
+import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { useRequestToast } from '@/hooks';
 import { RefreshControl } from '@/kit';
 import { EmptyStatusPage, ListFooter } from '@/kit/display/EmptyStatus';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { ApplicationCard } from '../ApplicationCard';
 import { type CardApplication, fetchApplications } from '../api';
 import { groupByDay } from '../applications';
-import { forgetIdentityCheck } from '../forgetIdentityCheck';
+import { ApplicationCard } from '../components/ApplicationCard';
 
 /** The customer's card applications by day, each with how it stands. */
 export function ApplicationStatus({ navigation }: RouteScreenProps<'ApplicationStatus'>) {

@@ -7,6 +7,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { setResultBanner } from '@/forms/results/resultBanner';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CarouselIndicator, Image, Pressable } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
 import { reportFun } from '@/tracking/reportFun';
@@ -34,7 +35,7 @@ type BannerComponentProps = {
 /** The pictures that the server advertises with; nothing at all while there are none. */
 export function BannerComponent({ type = HOME_BANNERS }: BannerComponentProps) {
   const entry = useAppConfig((config): unknown => Reflect.get(config, type));
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const lang = useMessageLanguage();
   const onlyUSDCurrency = useAppSelector(({ global }) => global.onlyUSDCurrency);
   const [isPreviewOpen, setPreviewOpen] = useState(false);
   const [previewUrl, setPreviewUrl] = useState<string>();

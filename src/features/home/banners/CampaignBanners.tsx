@@ -10,6 +10,8 @@ import {
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Image } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
 import { HOME_OPS_IMAGE_MAX_WIDTH, homeContentWidth } from '../homeMetrics';
@@ -19,12 +21,14 @@ const { setApplicationType, setIsECM } = cardApplyProcessSlice.actions;
 
 /** Invites holders of a premium card to its programme. */
 export function PremiumBanner() {
+  const { t } = useLocalization();
   const isVip = useIsVip();
   const banner = useAppConfig((config) => config.vipBanner);
   if (!isVip || !banner.open) return null;
   return (
     <CampaignBanner
       images={banner}
+      label={t('solvane_go_desc')}
       aspectRatio={345 / 96}
       onPress={() => routeNavigate('Solvane')}
     />
@@ -33,7 +37,8 @@ export function PremiumBanner() {
 
 /** Offers one more card to those whose cards all take part in the campaign. */
 export function CardCampaignBanner() {
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const { t } = useLocalization();
+  const lang = useMessageLanguage();
   const banner = useAppConfig((config) => config.homeEcmMcActivityImg);
   const isInvited = useIsApplyMasterCard();
   if (!isInvited || !banner.open) return null;
@@ -45,7 +50,14 @@ export function CardCampaignBanner() {
     const url = `${ENV.baseUrl}/h5/card-detail/${buildSettings.campaignCardPage}?${query}`;
     routeNavigate('ApplyCardDetail', { url });
   };
-  return <CampaignBanner images={banner} aspectRatio={345 / 103} onPress={openCard} />;
+  return (
+    <CampaignBanner
+      images={banner}
+      label={t('home_apply_rovuv')}
+      aspectRatio={345 / 103}
+      onPress={openCard}
+    />
+  );
 }
 
 function useIsApplyMasterCard(): boolean {
@@ -56,14 +68,25 @@ function useIsApplyMasterCard(): boolean {
   );
 }
 
-type CampaignBannerProps = { images: LocalizedText; aspectRatio: number; onPress: () => void };
+type CampaignBannerProps = {
+  images: LocalizedText;
+  /** What the picture says, in short. */
+  label: string;
+  aspectRatio: number;
+  onPress: () => void;
+};
 
-function CampaignBanner({ images, aspectRatio, onPress }: CampaignBannerProps) {
-  const lang = useAppSelector(({ localization }) => localization.lang);
+function CampaignBanner({ images, label, aspectRatio, onPress }: CampaignBannerProps) {
+  const lang = useMessageLanguage();
   const contentWidth = homeContentWidth(useWindowDimensions().width);
   const width = Math.min(contentWidth, HOME_OPS_IMAGE_MAX_WIDTH);
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.banner}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={styles.banner}
+    >
       <Image
         source={{ uri: images[lang] }}
         placeholderContent={null}

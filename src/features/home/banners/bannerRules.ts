@@ -1,6 +1,6 @@
 import type { BannerItem, BannerSet } from '@/engine/configuration/appConfig';
-import { isRecord } from '@/engine/http/isRecord';
 import type { Language } from '@/engine/store/slices/localizationSlice';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { BANNER_TYPES, CLICK_ACTIONS } from '@/tracking/analyticsEvents';
 
 const REFERRAL_RULES_ROUTE = 'MarktingRuleView';
@@ -23,7 +23,8 @@ export function shownBanners(
   const items: unknown = entry[lang];
   if (!Array.isArray(items)) return [];
   // The referral programme rewards in Singapore dollars.
-  return items.filter(({ appPath }) => !onlyUSDCurrency || appPath !== REFERRAL_RULES_ROUTE);
+  const isShown = ({ appPath }: BannerItem) => !onlyUSDCurrency || appPath !== REFERRAL_RULES_ROUTE;
+  return items.filter((item) => isRecord(item) && isShown(item));
 }
 
 export function secondsPerBanner(entry: unknown): number {

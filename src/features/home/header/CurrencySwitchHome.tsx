@@ -3,29 +3,28 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
-import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useRefreshData, useRequestToast } from '@/hooks';
+import { useRequestToast } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useToast } from '@/kit';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { updateDefaultCurrency } from '../api';
 import type { SetLayout } from '../homeLayout';
-import { useWindowRect } from '../useWindowRect';
 import { useIsVip } from '../vipFlagContext';
 
 const LOADING_TOAST_MS = 2000;
 
 type CurrencySwitchHomeProps = {
-  onCurrencyChange?: (currency: Currency) => void;
+  onCurrencyChange: (currency: Currency) => void;
   setLayout: SetLayout;
 };
 
 /** Changes the currency of the whole home tab, also for the next login. */
 export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwitchHomeProps) {
   const { post } = useRequestToast();
-  const { refreshData } = useRefreshData();
   const toast = useToast();
   const isVip = useIsVip();
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const lang = useMessageLanguage();
   const options = useAppSelector(({ global }) => global.currencyOptions);
   const selected = useAppSelector(({ global }) => global.homeCurrency);
   const isOffered = useAppSelector(
@@ -38,9 +37,7 @@ export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwit
     if (!appStore.getState().user.totalInfo?.[selected]) {
       toast.show({ isLoading: true, duration: LOADING_TOAST_MS });
     }
-    void refreshData('filterCardList', currency);
-    appStore.dispatch(globalSlice.actions.setHomeCurrency(currency));
-    onCurrencyChange?.(currency);
+    onCurrencyChange(currency);
     // The home stays in the chosen currency even when the server can't be told.
     updateDefaultCurrency(post, currency).catch(() => {});
   };
@@ -50,6 +47,7 @@ export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwit
       {...place}
       // It keeps its room while it isn't offered, so that the page stays still when it comes.
       aria-hidden={!isOffered}
+      accessibilityRole="radiogroup"
       style={[styles.track, isVip && styles.darkTrack, !isOffered && styles.absent]}
     >
       {options.map((option) => {
@@ -57,8 +55,8 @@ export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwit
         return (
           <Pressable
             key={option.ocurrency}
-            accessibilityRole="button"
-            aria-selected={isSelected}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
             hitSlop={6}
             onPress={() => select(option.ocurrency)}
             style={[styles.pill, isSelected && (isVip ? styles.lightPill : styles.bluePill)]}

@@ -6,7 +6,7 @@ import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { IconButton, Text } from '@/kit';
-import { currencyObj } from '@/kit/display/currencyObj';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { SetLayout } from '../homeLayout';
 import { HOME_GUTTER } from '../homeMetrics';
@@ -55,7 +55,7 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
       <View style={styles.totalRow}>
         <View style={styles.total}>
           <Text variant="heading-sm" color={color} style={styles.symbol}>
-            {currencyObj[currency]?.currencySymbol}
+            {getCurrencySymbol(currency)}
           </Text>
           <TextAmount
             variant="heading-xxl"
@@ -68,7 +68,7 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
           <IconButton
             size="sm"
             icon={<EyeState width={20} color={isVip ? 'icon-on-primary' : 'icon-default'} />}
-            accessibilityLabel={t('home_max_spend')}
+            accessibilityLabel={t(isHidden ? 'home_amount_show' : 'home_amount_hide')}
             onPress={() => setHidden(!isHidden)}
           />
         </View>

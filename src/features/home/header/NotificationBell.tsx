@@ -6,8 +6,8 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { setHomeBellAnchor } from '@/features/three-ds/homeBellAnchor';
 import { useLocalization } from '@/hooks';
 import { IconButton } from '@/kit';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { trackHome } from '../trackHome';
-import { useWindowRect } from '../useWindowRect';
 import { useIsVip } from '../vipFlagContext';
 
 /** Opens the messages; a dot tells of unread ones. */
@@ -27,7 +27,7 @@ export function NotificationBell() {
 
   return (
     <IconButton
-      accessibilityLabel={t('notification__title')}
+      accessibilityLabel={t('notification__title') + (unreadCount > 0 ? ` (${unreadCount})` : '')}
       onPress={open}
       icon={
         <View {...measureBell} collapsable={false}>

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
 import { SuoDingIcon, TessaryMark } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -11,7 +10,7 @@ import { Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { textLinesProps } from '@/platform/textLines';
 import { CD } from '../homeMetrics';
-import { TopUpNotice } from './TopUpNotice';
+import { TopUpNotice, useNeedsTopUp } from './TopUpNotice';
 
 type CardRowProps = {
   card: CreditCardRecord;
@@ -24,8 +23,13 @@ type CardRowProps = {
 
 export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProps) {
   const { t } = useLocalization();
+  const isNoticed = useNeedsTopUp(card);
   return (
-    <Pressable accessibilityRole="link" onPress={onPress} style={styles.row}>
+    <Pressable
+      accessibilityRole="link"
+      onPress={onPress}
+      style={[styles.row, isNoticed && styles.belowNotice]}
+    >
       <View style={[styles.left, { maxWidth: width / 2 }]}>
         <Text
           variant="subtitle-sm"
@@ -61,7 +65,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
         />
         <ChevronRightIcon width={16} color="text-on-primary-subdued" />
       </View>
-      <TopUpNotice card={card} />
+      {isNoticed && <TopUpNotice card={card} />}
     </Pressable>
   );
 }
@@ -80,13 +84,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  belowNotice: { paddingTop: 12 },
   left: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
   chip: {
     paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: radius.full,
-    backgroundColor: colors.status.success,
+    // The palette's green is too light for small white letters.
+    backgroundColor: '#17784F',
   },
   right: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 });

@@ -6,7 +6,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { Image, SkeletonText, Text } from '@/kit';
-import { useGlide } from '@/kit/overlays/useGlide';
+import { useGlide } from '@/kit/useGlide';
 import type { SetLayout } from '../homeLayout';
 import { CD, computeContentH, HOME_GUTTER, homeContentWidth } from '../homeMetrics';
 import { trackHome } from '../trackHome';
@@ -43,6 +43,8 @@ export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: Ind
   const shownHeight = useGlide(height, { from: height, duration: STRETCH_MS });
   const stretch = useAnimatedStyle(() => ({ height: shownHeight.get() }));
   const isCardsInFront = front === 'rovuv';
+  const shownCards = height === CD.minH ? cards.slice(0, 1) : cards;
+  const isFirstLoad = cardLoading && cardLength === 0;
 
   const bringToFront = (face: Face) => {
     trackHome('cardAccountAreaClickTab', {
@@ -56,6 +58,7 @@ export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: Ind
   return (
     <View style={styles.panel}>
       <Animated.View style={[styles.faces, stretch]}>
+        <Titles cardLength={cardLength} front={front} onPress={bringToFront} />
         <View style={[StyleSheet.absoluteFill, isCardsInFront && styles.front]}>
           {/* As high as it may get: the panel shows as much of it as there is room for. */}
           <CardTabShape
@@ -64,11 +67,11 @@ export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: Ind
             height={computeContentH(cardLength)}
           />
           <View style={[styles.content, !isCardsInFront && styles.behind]}>
-            {cardLoading && cardLength === 0 ? (
+            {isFirstLoad ? (
               <SkeletonText lines={3} style={styles.placeholder} />
             ) : (
               <IndexCDRovuv
-                cardList={height === CD.minH ? cards.slice(0, 1) : cards}
+                cardList={shownCards}
                 setLayout={setLayout}
                 reqCardError={reqCardError}
               />
@@ -81,12 +84,11 @@ export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: Ind
             <IndexCDTessary cardLength={cardLength} vaLoading={vaLoading} />
           </View>
         </View>
-        <Titles cardLength={cardLength} onPress={bringToFront} />
       </Animated.View>
-      {isVip ? <PremiumBand /> : <LightBand />}
       {isCardsInFront && cardLength > 1 && (
         <StretchButton isExpanded={isExpanded} onPress={() => setExpanded(!isExpanded)} />
       )}
+      {isVip ? <PremiumBand /> : <LightBand />}
     </View>
   );
 }
@@ -106,19 +108,29 @@ function usePanelStretch() {
   return { isExpanded, setExpanded };
 }
 
-type TitlesProps = { cardLength: number; onPress: (face: Face) => void };
+type TitlesProps = { cardLength: number; front: Face; onPress: (face: Face) => void };
 
-function Titles({ cardLength, onPress }: TitlesProps) {
+function Titles({ cardLength, front, onPress }: TitlesProps) {
   const { t } = useLocalization();
   return (
-    <View style={styles.titles}>
-      <Pressable accessibilityRole="button" style={styles.title} onPress={() => onPress('rovuv')}>
+    <View role="tablist" style={styles.titles}>
+      <Pressable
+        role="tab"
+        aria-selected={front === 'rovuv'}
+        style={styles.title}
+        onPress={() => onPress('rovuv')}
+      >
         <Text variant="heading-xs" color="text-on-primary" numberOfLines={1}>
           {t('home_card_tab_title', { count: String(cardLength) })}
         </Text>
       </Pressable>
-      <Pressable accessibilityRole="button" style={styles.title} onPress={() => onPress('tessary')}>
-        <TessaryIcon type="tessary" tintColor="text-on-primary" />
+      <Pressable
+        role="tab"
+        aria-selected={front === 'tessary'}
+        style={styles.title}
+        onPress={() => onPress('tessary')}
+      >
+        <TessaryIcon type="tessary" tintColor="text-on-accent" />
         <LevelBadge />
       </Pressable>
     </View>

@@ -1,7 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization, useRefreshData } from '@/hooks';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { repaymentInfoOf } from '@/hooks/cardData';
+import { useRefreshOperations } from '@/hooks/useRefreshOperations';
 import { ScrollView, Text, useToast } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { SetLayout } from '../homeLayout';
@@ -22,7 +25,13 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
   const { t } = useLocalization();
   const toast = useToast();
   const width = homeContentWidth(useWindowDimensions().width);
-  const { creditCardListHome, allCardReapaymentInfo, setCreditCardDetail } = useRefreshData();
+  const { setCreditCardDetail } = useRefreshOperations();
+  const creditCardListHome = useAppSelector(({ creditCard }) => creditCard.creditCardListHome);
+  // Other screens may have asked for the summary of the other currency.
+  const due = useAppSelector(
+    ({ creditCard, global }) =>
+      repaymentInfoOf(creditCard.allRovuvData, global.homeCurrency)?.balanceDueCount,
+  );
   const { nameOf, fitName } = useFittedNames(creditCardListHome, width);
   const [firstCard] = cardList;
 
@@ -47,11 +56,11 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
   return (
     <>
       <View style={styles.summary}>
-        <Text variant="caption-md-400" color="text-on-primary-subdued">
+        <Text variant="caption-md-400" color="text-on-primary">
           {t('homestatement_amount')}
         </Text>
         <TextAmount
-          value={allCardReapaymentInfo?.balanceDueCount}
+          value={due}
           currency={firstCard.currency}
           variant="heading-md"
           color="text-on-primary"

@@ -34,7 +34,7 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
   if (isOpen) return <OpenAccount onPress={onClickCard} />;
   return (
     <View style={styles.invitation}>
-      <Text variant="body-sm" color="text-on-primary" textAlign="center">
+      <Text variant="body-sm" color="text-on-accent" textAlign="center">
         {t('home_tessary_msg')}
       </Text>
       <Button
@@ -69,17 +69,17 @@ function OpenAccount({ onPress }: { onPress: () => void }) {
         </View>
       ) : (
         <View style={styles.columns}>
-          <Text variant="caption-md-400" color="text-on-primary">
+          <Text variant="caption-md-400" color="text-on-accent">
             {t('home_total_balance_s')}
           </Text>
           <Amount value={account?.balance} />
         </View>
       )}
       <View style={styles.chip}>
-        <Text variant="caption-md-500" color="text-on-primary">
+        <Text variant="caption-md-500" color="text-on-accent">
           {t('home_enter')}
         </Text>
-        <ChevronRightIcon width={12} color="icon-on-primary" />
+        <ChevronRightIcon width={12} color="icon-default" />
       </View>
     </Pressable>
   );
@@ -96,7 +96,7 @@ function Figure({ label, value, isMain = false, isRight = isMain }: FigureProps)
   const { t } = useLocalization();
   return (
     <View style={isRight && styles.right}>
-      <Text variant="caption-md-400" color="text-on-primary">
+      <Text variant="caption-md-400" color="text-on-accent">
         {t(label)}
       </Text>
       <Amount value={value} isMain={isMain} />
@@ -111,7 +111,7 @@ function Amount({ value, isMain = false }: Pick<FigureProps, 'value' | 'isMain'>
       value={value}
       currency={currency}
       variant={isMain ? 'heading-md' : 'heading-xs'}
-      color="text-on-primary"
+      color="text-on-accent"
       showTextShadow
     />
   );
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
   },
   button: { minWidth: 160, backgroundColor: colors.background.white },
-  label: { color: colors.text.accent },
+  label: { color: colors.text.onAccent },
   account: { flex: 1, paddingTop: 6 },
   right: { alignItems: 'flex-end' },
   divider: {

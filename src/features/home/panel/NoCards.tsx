@@ -3,12 +3,13 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { ByCurrency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text } from '@/kit';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import type { SetLayout } from '../homeLayout';
 import { CARD_ENTRY } from '../quick-entries/trackQuickEntryClick';
 import { trackHome } from '../trackHome';
-import { useWindowRect } from '../useWindowRect';
 import { goApplyCard } from './goApplyCard';
 import { IndexInverseButton } from './IndexInverseButton';
 
@@ -23,7 +24,7 @@ type NoCardsProps = {
 
 export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
   const { t } = useLocalization();
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const lang = useMessageLanguage();
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   const hasPirelCards = useAppSelector(({ global }) => global.pirelCardLength > 0);
   const buttons = useWindowRect((rect) => setLayout({ addCardButtomY: rect.y, addCardRect: rect }));

@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 10,
     alignSelf: 'center',
+    zIndex: 1,
     width: '23%',
     height: CD.stretchH,
     flexDirection: 'row',

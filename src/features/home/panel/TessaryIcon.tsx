@@ -2,6 +2,7 @@ import Svg, { G, Path, Rect, Text } from 'react-native-svg';
 import { type ColorText, resolveColor } from '@/design/colors';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { drawWord } from './letterShapes';
 
 type MarkType = 'tessary' | 'ormint' | 'lomary' | 'ormint_border' | 'lomary_border';
@@ -42,7 +43,7 @@ type TessaryIconProps = {
 
 /** The word marks of the account's products, in the language and for the currency of the moment. */
 export function TessaryIcon({ type, width, tintColor }: TessaryIconProps) {
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const lang = useMessageLanguage();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const mark = marks[type];
   const wording = lang === 'en' ? mark.en : (mark.zh[currency] ?? mark.zh);

@@ -19,16 +19,18 @@ export function needsTopUp(card: CreditCardRecord, account: AccountLimitInfo | u
   return (Number(account?.withholdAmount) || 0) < NEEDED_AMOUNT;
 }
 
+export function useNeedsTopUp(card: CreditCardRecord): boolean {
+  return useAppSelector(({ user }) => needsTopUp(card, user.virtualAccountInfo[currencyOf(card)]));
+}
+
+const currencyOf = ({ currency }: CreditCardRecord) => currency || 'SGD';
+
 export function TopUpNotice({ card }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
-  const currency = card.currency || 'SGD';
-  const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
-
-  if (!needsTopUp(card, account)) return null;
   return (
     <View style={styles.callout}>
       <Text variant="caption-sm-500" color="text-default" numberOfLines={1}>
-        {t('home_pirel_need100', { currency: getCurrencySymbol(currency) })}
+        {t('home_pirel_need100', { currency: getCurrencySymbol(currencyOf(card)) })}
       </Text>
       <View style={styles.caret} />
     </View>

@@ -8,9 +8,9 @@ import {
 } from 'react-native';
 import { radius } from '@/design/spacing';
 import { CarouselIndicator, Pressable, Skeleton } from '@/kit';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import type { CellRect } from '../homeLayout';
 import { PagedScroller } from '../PagedScroller';
-import { useWindowRect } from '../useWindowRect';
 import type { QuickEntry } from './QuickEntry';
 import { QuickEntryCell, type Tone } from './QuickEntryCell';
 import {

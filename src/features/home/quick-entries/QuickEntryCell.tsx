@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Image, Text } from '@/kit';
 import type { QuickEntry } from './QuickEntry';
 import { CELL_HEIGHT } from './quickEntryLayout';
@@ -30,7 +30,7 @@ export function QuickEntryCell({ item, tone, width }: QuickEntryCellProps) {
 
 function useCaption({ appPath, title, zhTitle }: QuickEntry): string {
   const { t } = useLocalization();
-  const lang = useAppSelector(({ localization }) => localization.lang);
+  const lang = useMessageLanguage();
   if (appPath === 'QuickPass') return t('quick_pass_google_pay');
   return lang === 'en' ? title : zhTitle;
 }

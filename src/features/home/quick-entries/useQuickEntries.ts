@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import { useRequestToast } from '@/hooks';
 import { fetchQuickEntries, type QuickEntryList } from '../api';
-import { keepEqual } from '../keepEqual';
 
 /** The shortcuts, asked for at every visit. The last ones stay until there are others. */
 export function useQuickEntries() {
@@ -13,7 +13,7 @@ export function useQuickEntries() {
     let isVisiting = true;
     fetchQuickEntries(post).then(
       (list) => {
-        if (isVisiting && list?.length) setPages(keepEqual(list));
+        if (isVisiting && list?.length) setPages((known) => keepEqual(known, list));
       },
       (failure) => console.error('[quickEntry] failed', failure),
     );

@@ -94,13 +94,17 @@ test('a customer whose cards are all in dollars gets a home in dollars at the ne
   expect(screen.getAllByText('420.00')).toHaveLength(2);
 });
 
-test('what the customer chose meanwhile outlasts an older answer', async () => {
+test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
   await act(async () => fireEvent.press(screen.getByText('USD')));
   await answer(customerInfo, { defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
   expect(appStore.getState().global.homeCurrency).toBe('USD');
   expect(callsTo(update)).toHaveLength(1);
+
+  await answer(cardList, dollarCards);
+  expect(screen.getAllByText('420.00')).toHaveLength(2);
+  expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
 });
 
 test('a failed card list offers no cards and takes none away', async () => {

@@ -3,13 +3,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
-import { appStore } from '@/engine/store/appStore';
-import type { Currency } from '@/engine/store/records/currency';
-import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { setHomeScrollY } from '@/features/three-ds/homeBellAnchor';
-import { useRefreshData } from '@/hooks';
 import { RefreshControl, ScrollView } from '@/kit';
+import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { usePageView } from '@/tracking/usePageView';
 import { BannerComponent } from '../banners/BannerComponent';
@@ -24,7 +21,6 @@ import { IndexQuickEntry } from '../quick-entries/IndexQuickEntry';
 import { trackHome } from '../trackHome';
 import { useHomeRefresh } from '../useHomeRefresh';
 import { useHomeStore } from '../useHomeStore';
-import { useWindowRect } from '../useWindowRect';
 import { vipFlagContext } from '../vipFlagContext';
 
 const PREMIUM_GROUND = '#0F0E1C';
@@ -35,7 +31,6 @@ export function HomePage() {
   const isVip = vipFlag !== '';
   const tabBarHeight = useBottomTabBarHeight();
   const { refreshing, cardLoading, vaLoading, reqCardError, ...refresh } = useHomeRefresh();
-  const { creditCardList, queryTotalInfo } = useRefreshData();
   const [{ setLayout, onCellLayout }] = useState(createHomeLayout);
   const panel = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
@@ -45,11 +40,6 @@ export function HomePage() {
   useHomeStore(refresh.isVipFlagChecked);
   usePageView(trackHome, 'homePageView');
   useStatusBarTone(isVip);
-
-  const onCurrencyChange = (currency: Currency) => {
-    appStore.dispatch(globalSlice.actions.setHomeCurrency(currency));
-    if (creditCardList.some((card) => card.currency === currency)) void queryTotalInfo(currency);
-  };
 
   return (
     <View testID="home" style={[styles.page, ground]}>
@@ -72,7 +62,7 @@ export function HomePage() {
           {!isVip && <HomeBackdrop />}
           <IndexHeader
             customerName={refresh.customerName}
-            onCurrencyChange={onCurrencyChange}
+            onCurrencyChange={refresh.changeCurrency}
             setLayout={setLayout}
           />
           <View {...panel} collapsable={false} style={styles.panel}>

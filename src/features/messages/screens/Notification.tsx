@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
+import { VerificationList } from '@/features/three-ds/components/VerificationList';
 import { markMsgCenterVisited } from '@/features/three-ds/hintMarks';
-import { VerificationList } from '@/features/three-ds/VerificationList';
 import { useLocalization } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
-import { MessagesList } from '../MessagesList';
-import { TabbedPages } from '../TabbedPages';
+import { MessagesList } from '../components/MessagesList';
+import { TabbedPages } from '../components/TabbedPages';
 
 export type NotificationParams = {
   /** "verification" shows the history of online payments first. */

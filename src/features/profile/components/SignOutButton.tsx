@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Button, useDialog } from '@/kit';
 import { handleLogout } from '../handleLogout';
@@ -34,5 +34,5 @@ export function SignOutButton() {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center', height: 44 },
-  label: { color: semanticColors['text-error'] },
+  label: { color: colors.text.error },
 });

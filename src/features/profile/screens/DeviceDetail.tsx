@@ -1,7 +1,7 @@
 import { useLocalization } from '@/hooks';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { RowCard } from '../components/RowCard';
-import { SettingsPage } from '../components/SettingsPage';
 
 /** One device as it described itself. */
 export function DeviceDetail({ route }: RouteScreenProps<'DeviceDetail'>) {

@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import type { Language as LanguageCode } from '@/engine/store/slices/localizationSlice';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { SelIcon, View } from '@/kit';
-import { RowCard } from '../components/RowCard';
-import { SettingsPage } from '../components/SettingsPage';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 
 const languages: readonly LanguageCode[] = ['en', 'zh'];
 
 /** A choice takes effect at once: the whole application starts anew in that language. */
 export function Language() {
   const { t, changeLanguage } = useLocalization();
-  const current = useAppSelector(({ localization }) => localization.lang);
+  const current = useMessageLanguage();
   return (
     <SettingsPage>
       <RowCard
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     marginRight: 1,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: semanticColors['text-sec'],
+    borderColor: colors.text.sec,
   },
 });

@@ -3,13 +3,13 @@ import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRefreshData } from '@/hooks';
 import { shortDateFormats } from '@/i18n/shortDateFormats';
-import { useMessageLanguage } from '@/i18n/WrappedIntlProvider';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Center } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { CustomerAvatar } from '../components/CustomerAvatar';
-import { RowCard } from '../components/RowCard';
 import { RowSuffix } from '../components/RowSuffix';
-import { SettingsPage } from '../components/SettingsPage';
 
 const UNKNOWN = '-';
 

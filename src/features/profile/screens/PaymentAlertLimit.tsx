@@ -5,9 +5,9 @@ import { useLocalization, useRequestToast } from '@/hooks';
 import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { saveAlertThreshold } from '../api';
-import { SettingsPage } from '../components/SettingsPage';
 
 export type PaymentAlertLimitParams = {
   limit: number;

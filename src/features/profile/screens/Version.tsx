@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { ENV } from '@/engine/environment/env';
 import { deleteLogsFile, uploadLogs } from '@/engine/logging/fileLogger';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Image, Spinner, Text, useToast, VStack } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { openAddress } from '@/platform/links';
-import { type AppVersionInfo, fetchAppVersionInfo } from '../api';
-import { RowCard } from '../components/RowCard';
+import { fetchAppVersionInfo } from '../api';
 import { RowSuffix } from '../components/RowSuffix';
-import { SettingsPage } from '../components/SettingsPage';
 
 const appIcon = require('../../../../assets/icon.png');
 
@@ -17,7 +18,7 @@ const appIcon = require('../../../../assets/icon.png');
 export function Version() {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const [{ appVersion, appUrl }, setRelease] = useState<AppVersionInfo>({});
+  const [{ appVersion, appUrl }, setRelease] = useState<Partial<AppVersionInfo>>({});
 
   useEffect(() => {
     fetchAppVersionInfo(post).then(setRelease, () => {});

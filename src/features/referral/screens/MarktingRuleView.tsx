@@ -1,9 +1,10 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import {
   Box,
   HeaderBackButton,
@@ -15,7 +16,7 @@ import {
   VStack,
 } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { CircleRuleModel } from '../CircleRuleModel';
+import { CircleRuleModel } from '../components/CircleRuleModel';
 
 const background = require('../../../../assets/referral/bgInvite.png');
 const badge = require('../../../../assets/referral/goldImg3.png');
@@ -28,18 +29,18 @@ const titles = {
 /** What a customer earns by referring others, how it works and who may take part. */
 export function MarktingRuleView({ navigation }: RouteScreenProps<'MarktingRuleView'>) {
   const { t } = useLocalization();
-  const title = titles[useAppSelector(({ localization }) => localization.lang)];
+  const title = titles[useMessageLanguage()];
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerStyle: { backgroundColor: semanticColors['background-white'] },
+      headerStyle: { backgroundColor: colors.background.white },
       headerLeft: () => <HeaderBackButton />,
     });
   }, [navigation]);
 
   return (
     <LinearGradient
-      colors={['#D6E4FF', semanticColors['background-default'], '#FFF0E5']}
+      colors={['#D6E4FF', colors.background.default, '#FFF0E5']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
       style={styles.page}
@@ -136,6 +137,6 @@ const styles = StyleSheet.create({
     padding: 8,
     borderWidth: 1,
     borderRadius: radius.s,
-    borderColor: semanticColors['border-divider-strong'],
+    borderColor: colors.borderDivider.strong,
   },
 });

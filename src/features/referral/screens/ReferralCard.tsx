@@ -5,13 +5,10 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRequestToast } from '@/hooks';
-import type { Post } from '@/hooks/useRequestToast';
 import { Button, Center, Container, Image, Pressable, Text, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { copyText } from '@/platform/clipboard';
-
-/** The code can be paid with, so it needs an amount. */
-const QR_AMOUNT = '203';
+import { fetchReferralQr } from '../api';
 
 /** What a customer shows to a friend: an invite code, a QR code and the way to the application. */
 export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
@@ -63,7 +60,7 @@ function useReferralQr(): string | undefined {
   useEffect(() => {
     stopRenewals();
     // The request has told the user of a failure.
-    fetchQrImage(post).then(setImageUrl, () => {});
+    fetchReferralQr(post).then(setImageUrl, () => {});
     return stopRenewals;
   }, [post]);
 
@@ -72,16 +69,6 @@ function useReferralQr(): string | undefined {
 
 function stopRenewals(): void {
   appStore.dispatch(globalSlice.actions.clearTimers());
-}
-
-async function fetchQrImage(post: Post): Promise<string | undefined> {
-  const { user, global } = appStore.getState();
-  const path = '/velk-service-user/customer/paynowVaOrder/generateVaQR';
-  const { imageUrl } = await post<{ imageUrl?: string }>(path, {
-    repaymentCardNo: user.VACardInfo[global.defaultCurrency]?.cardNumber,
-    repaymentAmount: QR_AMOUNT,
-  });
-  return imageUrl;
 }
 
 const styles = StyleSheet.create({

@@ -18,11 +18,11 @@ export const idTypeTexts = {
   P: 'pwd_id_passport',
 } as const satisfies Record<IdType, MessageKey>;
 
-interface IdentityFormProps {
+type IdentityFormProps = {
   idType: IdType;
   isBusy: boolean;
   onSubmit: (proof: IdentityProof) => void;
-}
+};
 
 const LONGEST_NUMBER = 25;
 const OF_AGE = 18;

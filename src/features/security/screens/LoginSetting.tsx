@@ -3,8 +3,6 @@ import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { RowCard } from '@/features/profile/components/RowCard';
-import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import {
   LOGIN_SECRET_TOKEN,
   useEnableBiometricLogin,
@@ -12,6 +10,8 @@ import {
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalAuth, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
 import { Spinner, Switch, useDialog } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { startIntent } from '@/platform/links';
 import { checkLoginPasswordCode, sendLoginPasswordCode } from '../api';

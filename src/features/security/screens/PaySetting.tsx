@@ -3,10 +3,10 @@ import { useCallback, useState } from 'react';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { RowCard } from '@/features/profile/components/RowCard';
-import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import { useLocalization, useRefreshData, useRequestToast } from '@/hooks';
 import { Spinner, Switch, useDialog, useToast } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { endBiometricPay } from '../api';
 

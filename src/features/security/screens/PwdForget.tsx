@@ -1,8 +1,8 @@
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { RowCard } from '@/features/profile/components/RowCard';
-import { SettingsPage } from '@/features/profile/components/SettingsPage';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useBiometricPay } from '../useBiometricPay';
 

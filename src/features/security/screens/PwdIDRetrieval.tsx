@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { RowCard } from '@/features/profile/components/RowCard';
-import { FormPage } from '@/features/sign-in/components/FormPage';
+import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { useLatest } from '@/hooks/useLatest';
 import { Text, useDialog } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { checkIdentity, type IdentityProof } from '../api';
 import { IdentityForm, type IdType, idTypeTexts } from '../components/IdentityForm';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { typography } from '@/design/typography';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormPinField } from '@/forms/form';
@@ -49,7 +49,7 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: semanticColors['background-white'] },
+  page: { backgroundColor: colors.background.white },
   texts: { gap: 8, paddingHorizontal: kPagepad, paddingVertical: 24 },
   // The cells stay where they are from step to step.
   subtitle: { minHeight: SUBTITLE_LINES * typography['body-md'].lineHeight },

@@ -1,5 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 
 const FRAME =
   'M4 20v-8a8 8 0 0 1 8-8h8M52 4h8a8 8 0 0 1 8 8v8M68 52v8a8 8 0 0 1-8 8h-8M20 68h-8a8 8 0 0 1-8-8v-8';
@@ -13,7 +13,7 @@ export function BiometricIcon({ size }: { size: number }) {
         <Path
           key={outline}
           d={outline}
-          stroke={semanticColors['icon-brand']}
+          stroke={colors.icon.brand}
           strokeWidth={4}
           strokeLinecap="round"
           strokeLinejoin="round"

@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useEnvKey } from '@/engine/environment/environmentKey';
 import { useDebugInfoVisible } from '@/engine/inspector/debugInfoVisible';
 import { CloseLineIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
 import { type DebugAccount, loadDebugAccounts, removeDebugAccount } from '../debugAccounts';
 
-interface DebugInfoProps {
+type DebugInfoProps = {
   onChange: (account: DebugAccount) => void;
   from?: 'login';
-}
+};
 
 /** Offers testers the accounts that signed in before. Never part of a production build's screen. */
 export function DebugInfo({ onChange }: DebugInfoProps) {
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-form-strong'],
+    backgroundColor: colors.background.formStrong,
   },
   badge: {
     position: 'absolute',
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: semanticColors['icon-secondary'],
+    backgroundColor: colors.icon.secondary,
   },
 });

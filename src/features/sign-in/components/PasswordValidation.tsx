@@ -1,13 +1,13 @@
 import type { Control, FieldPath, FieldValues } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { FormInput } from '@/forms/form/FormInput';
+import { FormInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { useLocalization } from '@/i18n/useLocalization';
 import { CheckCircleIcon, ErrorText, HStack, Text, VStack } from '@/kit';
 import { EmptyCircle } from '@/kit/choice/markers';
 import { MAX_PASSWORD_LENGTH, type PasswordValidations } from '../passwordPolicy';
 
-export interface PasswordValidationProps<Values extends FieldValues> {
+export type PasswordValidationProps<Values extends FieldValues> = {
   control: Control<Values>;
   /** Of the password typed so far. */
   validations: PasswordValidations;
@@ -21,7 +21,7 @@ export interface PasswordValidationProps<Values extends FieldValues> {
   confirmPasswordPlaceholder?: string;
   /** "passwordConfirmation" unless told. */
   confirmPasswordName?: FieldPath<Values>;
-}
+};
 
 const rules = [
   ['length', 'password_rule_length_limit'],

@@ -1,8 +1,7 @@
 import type { Control, FieldPath, FieldValues } from 'react-hook-form';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { FormPhoneAreaInput } from '@/forms/form/FormPhoneAreaInput';
-import { FormPhoneSearchInput } from '@/forms/form/FormPhoneSearchInput';
-import { useLocalization } from '@/i18n/useLocalization';
+import { FormPhoneAreaInput, FormPhoneSearchInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
 import type { PhoneValues } from '../api';
 
 const TYPED_WITHOUT_PLUS = 2;
@@ -12,11 +11,11 @@ export function useIsAreaCodeTyped(): boolean {
   return useAppConfig(({ areaCodeDisplayMode }) => areaCodeDisplayMode === TYPED_WITHOUT_PLUS);
 }
 
-interface PhoneFieldProps<Values extends FieldValues> {
+type PhoneFieldProps<Values extends FieldValues> = {
   control: Control<Values>;
   /** Counts only where area codes are typed. */
   isAreaDisabled?: boolean;
-}
+};
 
 /** The phone number by which customers sign in. */
 export function PhoneField<Values extends FieldValues & PhoneValues>({

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FormPage } from '@/forms/form/FormPage';
 import { Image } from '@/kit';
-import { FormPage } from './FormPage';
 
-interface SignInPageProps {
+type SignInPageProps = {
   /** The page has a header, which keeps clear of the status bar. */
   hasHeader?: boolean;
   /** Stands at the bottom of the screen when there is room. */
   footer?: ReactNode;
   children: ReactNode;
-}
+};
 
 /** The page of the screens that welcome somebody: the issuer's logo above one task. */
 export function SignInPage({ hasHeader = false, footer, children }: SignInPageProps) {

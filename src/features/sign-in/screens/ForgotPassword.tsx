@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormSubmitButton } from '@/forms/form';
+import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization } from '@/hooks';
 import { Box, Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { passwordResetProof } from '../api';
-import { FormPage } from '../components/FormPage';
 import { PhoneProofFields } from '../components/PhoneProofFields';
 import { usePhoneProof } from '../usePhoneProof';
 

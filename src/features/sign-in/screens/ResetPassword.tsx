@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
+import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Box, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { resetPassword } from '../api';
-import { FormPage } from '../components/FormPage';
 import { PasswordValidation } from '../components/PasswordValidation';
 import { newPasswordRules } from '../passwordPolicy';
 import { useNewPassword } from '../useNewPassword';

@@ -1,8 +1,8 @@
 import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
+import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization } from '@/hooks';
 import { Box } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { FormPage } from '../components/FormPage';
 import { PasswordValidation } from '../components/PasswordValidation';
 import { newPasswordRules } from '../passwordPolicy';
 import { useNewPassword } from '../useNewPassword';

@@ -5,11 +5,11 @@ import { DimmingPressable } from '../layout/DimmingPressable';
 import { HStack } from '../layout/HStack';
 import { Text } from '../text/Text';
 
-export interface BottomSheetHeaderProps {
+export type BottomSheetHeaderProps = {
   title?: string;
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 export function BottomSheetHeader({ title = '', onClose, style }: BottomSheetHeaderProps) {
   const { t } = useLocalization();

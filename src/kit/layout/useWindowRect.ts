@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import type { WindowRect } from './homeLayout';
+
+/** In window coordinates. */
+export type WindowRect = Readonly<{ x: number; y: number; width: number; height: number }>;
 
 /** For a view that takes `ref` and `onLayout`: tells its place whenever it has been laid out. */
 export function useWindowRect(onRect: ((rect: WindowRect) => void) | undefined) {

@@ -3,13 +3,13 @@ import { type ColorToken, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { Text } from '../text/Text';
 
-export interface StepsProps {
+export type StepsProps = {
   /** One for each step. */
   labels: readonly string[];
   /** Counted from 1. */
   current: number;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 function stepWithin(count: number, current: number) {
   return Math.min(Math.max(Math.round(current), 1), Math.max(count, 1));

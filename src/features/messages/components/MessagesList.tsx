@@ -7,9 +7,9 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
-import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from './api';
+import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from '../api';
+import { usePushNotice } from '../usePushNotice';
 import { MessageRow } from './MessageRow';
-import { usePushNotice } from './usePushNotice';
 
 const PAGE_SIZE = 12;
 

@@ -5,14 +5,14 @@ import { colors } from '@/design/colors';
 import { GrayLogoIcon, WhiteLogoIcon } from '@/design/icons/applicationIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Text } from '../text/Text';
-import { useGlide } from './useGlide';
+import { useGlide } from '../useGlide';
 
-interface PaymentLoadingProps {
+type PaymentLoadingProps = {
   /** "gray" is for light backgrounds. */
   type?: 'gray' | 'white';
   small?: boolean;
   showPaying?: boolean;
-}
+};
 
 const looks = {
   gray: { Logo: GrayLogoIcon, dotColor: colors.icon.secondary },

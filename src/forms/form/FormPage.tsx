@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Container } from '@/kit';
+import { Container } from '@/kit/layout/Container';
 
-interface FormPageProps {
+type FormPageProps = {
   paddingTop?: number;
   children: ReactNode;
-}
+};
 
 /** Room for what stands below a focused field, so that the keyboard leaves the button in sight. */
 const KEYBOARD_DISTANCE = 160;

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Box } from '../layout/Box';
-import { Divider } from '../layout/Divider';
-import { VStack } from '../layout/VStack';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
+import { Box } from './Box';
+import { Divider } from './Divider';
+import { VStack } from './VStack';
 
-interface SectionProps {
+type SectionProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A section of a form: a header over a body of fields. */
 export function FormCard({ children, style }: SectionProps) {
@@ -20,13 +20,13 @@ export function FormCard({ children, style }: SectionProps) {
   );
 }
 
-export interface FormCardHeaderProps {
+export type FormCardHeaderProps = {
   /** The title. */
   children?: ReactNode;
   subHeader?: string;
   subHeader2?: string;
   hideDivider?: boolean;
-}
+};
 
 export function FormCardHeader({
   children,

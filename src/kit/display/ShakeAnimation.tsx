@@ -7,14 +7,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-export interface ShakeHandle {
+export type ShakeHandle = {
   shake: () => void;
-}
+};
 
-interface ShakeAnimationProps {
+type ShakeAnimationProps = {
   ref?: Ref<ShakeHandle>;
   children?: ReactNode;
-}
+};
 
 const move = { duration: 50 };
 

@@ -1,6 +1,6 @@
 import { Fragment, useState } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
@@ -76,11 +76,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     overflow: 'hidden',
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-white'],
+    backgroundColor: colors.background.white,
   },
   segment: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  selected: { borderRadius: radius.xs, backgroundColor: semanticColors['brand-blue'] },
-  separator: { height: 16, backgroundColor: semanticColors['border-divider-strong'] },
+  selected: { borderRadius: radius.xs, backgroundColor: colors.brand.blue },
+  separator: { height: 16, backgroundColor: colors.borderDivider.strong },
   list: { gap: 12, paddingTop: 16 },
   merchant: { minHeight: 100, flexDirection: 'row', alignItems: 'center', gap: 16 },
   place: { flex: 1, gap: 4 },

@@ -1,12 +1,11 @@
-import { FCM_TOKEN_PREFIX_LEN } from '@/engine/push/pushRegistration';
-import type { Post } from '@/hooks/useRequestToast';
+import { FCM_TOKEN_PREFIX_LEN } from './pushRegistration';
 
 /**
  * Tells the server where this device receives pushes, if it does. Never rejects: the next occasion
  * tries again. `entry` names the occasion in the log.
  */
 export async function uploadPushToken(
-  post: Post,
+  post: (path: string, body: object) => Promise<unknown>,
   entry: string,
   getToken: () => Promise<string | undefined>,
 ): Promise<void> {

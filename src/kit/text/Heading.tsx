@@ -1,4 +1,4 @@
-import { Text, type TextProps } from '../text/Text';
+import { Text, type TextProps } from './Text';
 
 /** A text that screen readers announce as a heading. */
 export function Heading({ variant = 'heading-xxs', ...props }: TextProps) {

@@ -10,13 +10,13 @@ import {
 
 const diameters = { xs: 24, sm: 32, md: 48, lg: 64, xl: 96, '2xl': 128 } as const;
 
-interface AvatarProps {
+type AvatarProps = {
   size?: keyof typeof diameters | number;
   source?: ImageSourcePropType;
   /** Stands in where there is no picture. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A person's picture in a circle. */
 export function Avatar({ size = 'md', source, children, style }: AvatarProps) {

@@ -1,7 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { Box, Divider, ListItem } from '@/kit';
-import type { ListItemProps } from '@/kit/display/ListItem';
+import { Box } from '../layout/Box';
+import { Divider } from '../layout/Divider';
+import { ListItem, type ListItemProps } from './ListItem';
 
 type Row = ListItemProps & { label: string };
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Container } from '@/kit';
+import { Container } from './Container';
 
 /** Cards one under another, below the header. */
 export function SettingsPage({ children }: { children: ReactNode }) {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { routePush } from '@/engine/navigation/navigationRef';
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
     paddingVertical: 12,
     borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-form'],
+    backgroundColor: colors.background.form,
   },
   number: {
     position: 'absolute',
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     width: 20,
     height: 20,
     borderRadius: 10,
-    backgroundColor: semanticColors['brand-blue'],
+    backgroundColor: colors.brand.blue,
   },
 });

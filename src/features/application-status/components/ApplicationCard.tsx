@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Box, Divider, HStack, Pressable, Text } from '@/kit';
-import type { CardApplication } from './api';
-import { SUPPLEMENT_STATE, stateKey } from './applications';
+import type { CardApplication } from '../api';
+import { SUPPLEMENT_STATE, stateKey } from '../applications';
 
 type ApplicationCardProps = {
   application: CardApplication;

@@ -7,12 +7,12 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-interface Glide {
+type Glide = {
   /** Where the value is when the component mounts. */
   from: number;
   duration: number;
   easing?: EasingFunction;
-}
+};
 
 const easeInOut = Easing.inOut(Easing.quad);
 

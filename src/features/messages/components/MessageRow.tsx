@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Divider, HStack, MineIcons, Pressable, Text, VStack } from '@/kit';
-import type { NotifyRecord } from './api';
+import type { NotifyRecord } from '../api';
 
 type MessageRowProps = { record: NotifyRecord; onPress: () => void };
 

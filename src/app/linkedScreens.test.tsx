@@ -1,0 +1,76 @@
+import { act, cleanup, type RenderResult, render } from '@testing-library/react-native/pure';
+import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { onAddress } from '@/platform/links';
+import { RootRouter } from './RootRouter';
+import { generatorLinking } from './routes/generatorLinking';
+import { protectedRoutes, sharedRoutes } from './routes/routeSets';
+
+// The real one leaves for "Login" at once where the phone has no biometrics.
+jest.mock('@/features/sign-in/screens/QuickLogin', () => ({ QuickLogin: () => null }));
+jest.mock('@/platform/links', () => ({
+  ...jest.requireActual('@/platform/links'),
+  onAddress: jest.fn(() => () => {}),
+}));
+jest.mock('@/platform/network', () => ({
+  isConnected: async () => true,
+  onReconnected: () => () => {},
+}));
+
+/** Names under which screens expect records, lists, functions and flags. A link only has texts. */
+const wronglyTyped = [
+  ...['state', 'screen', 'params', 'item', 'notify', 'options', 'extraObj', 'source', 'type'],
+  ...['checkCredentials', 'channelApplyNo', 'tab', 'url', 'title', 'html', 'domtree', 'onBack'],
+];
+const hostileQuery = `?${wronglyTyped.map((name) => `${name}=x`).join('&')}`;
+
+/** An empty screen, below those that the links open. */
+const RESTING_SCREEN = 'OTPVerify';
+
+let server: ReturnType<typeof createFakeServer>;
+let application: RenderResult | undefined;
+
+/** Lets everything happen that is due, and answers every request with an empty list. */
+async function settle() {
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  for (const call of server.calls.splice(0)) call.answer([]);
+  await act(() => jest.advanceTimersByTimeAsync(0));
+}
+
+// One application serves all the links; only a screen that fails takes it down.
+beforeEach(async () => {
+  if (application?.toJSON()) return;
+  application = render(<RootRouter />, { wrapper: Application });
+  await settle();
+  act(() => void appStore.dispatch(userSlice.actions.updateLoginStatus(true)));
+  await settle();
+});
+
+beforeAll(() => {
+  jest.useFakeTimers();
+  for (const level of ['info', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => {});
+  }
+  server = createFakeServer();
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
+});
+
+afterAll(async () => {
+  cleanup();
+  await server.stop();
+  jest.useRealTimers();
+});
+
+const links = Object.entries(generatorLinking([...protectedRoutes, ...sharedRoutes]));
+
+it.each(links)('a stranger may open %s by a link, with whatever parameters', async (name, link) => {
+  for (const query of ['', hostileQuery]) {
+    act(() => navigationRef.reset({ index: 0, routes: [{ name: RESTING_SCREEN }] }));
+    act(() => jest.mocked(onAddress).mock.lastCall?.[0](`tamrix://${link}${query}`));
+    await settle();
+    expect(routeGetState()?.routes.at(-1)?.name).toBe(name);
+  }
+});

@@ -1,0 +1,25 @@
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { ApplicationStatus } from './screens/ApplicationStatus';
+import { UploadSupportingDocuments } from './screens/UploadSupportingDocuments';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ApplicationStatus: undefined;
+      UploadSupportingDocuments: { channelApplyNo: string } | undefined;
+    }
+  }
+}
+
+export const applicationStatusRoutes: RouteEntry[] = [
+  {
+    routeName: 'ApplicationStatus',
+    getComponent: () => ApplicationStatus,
+    title: 'routeName_card_application_status',
+  },
+  {
+    routeName: 'UploadSupportingDocuments',
+    getComponent: () => UploadSupportingDocuments,
+    title: 'routeName_card_application_supporting_document',
+  },
+];

@@ -1,0 +1,16 @@
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { PDFViewer, type PDFViewerParams } from './PDFViewer';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      PDFViewer: PDFViewerParams;
+    }
+  }
+}
+
+export const pdfViewerRoute: RouteEntry = {
+  routeName: 'PDFViewer',
+  getComponent: () => PDFViewer,
+  title: 'routeName_loading',
+};
