@@ -2,7 +2,7 @@ const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 const application = {
   displayName: 'application',
-  preset: 'jest-expo',
+  preset: 'jest-expo/android',
   // These come as ES modules, which Jest can't load as they are.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|'),

@@ -56,12 +56,22 @@ jest.mock('expo-constants', () => {
   };
 });
 
-// The application notes its every step, which says nothing about a test.
+// The application notes its every step, which says nothing about a test. Neither does the warning
+// that callbacks among a screen's parameters aren't saved: nothing here saves the navigation state.
 console.info = () => {};
+const warn = console.warn;
+console.warn = (...texts: unknown[]) => {
+  if (!String(texts[0]).startsWith('Non-serializable values were found')) warn(...texts);
+};
 
 // Views and services that exist only in the native build.
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
+jest.mock('expo-application', () => ({ getAndroidId: () => 'android-id' }));
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({})) }));
+jest.mock('@react-native-community/datetimepicker', () => ({
+  DateTimePickerAndroid: { open: jest.fn() },
+}));
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn(async () => {}) } }));
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
