@@ -8,7 +8,7 @@ const source = { key: 'pay', name: 'PayStack' };
 const birthDate = '1990-04-18';
 
 beforeEach(async () => {
-  jest.spyOn(datePicker, 'pickDate').mockResolvedValue(new Date(birthDate));
+  jest.spyOn(datePicker, 'pickDate').mockResolvedValue(new Date(1990, 3, 18));
   await openStack(
     <Stack.Screen name="PwdIDRetrieval" component={PwdIDRetrieval} />,
     ['PwdForget', 'PwdVerify'],
