@@ -181,14 +181,14 @@ const endingsByFamily = {
     address_is_different address_management_is_different address_management_same
     address_not_bound address_same`,
   common_: `
-    address allow back cancel_upper change change_pwd channel close comfirm completed confirm
-    confirm_count continue current_status cvvRule delete deny done edit email enable
+    address allow back cancel_upper change change_pwd channel clear close comfirm completed
+    confirm confirm_count continue copy current_status cvvRule delete deny done edit email enable
     expiryDateOp face_attempts_exceeded failed failed_try_again faileds fomo forgot
-    go_to_settings got_it got_it2 got_it3 hello_friend load_failed load_failed_desc loading
+    go_to_settings got_it got_it2 got_it3 hello_friend hide_password load_failed load_failed_desc loading
     maximun_text minium_text mmRule new_password next no_network no_records note ok ok2 ok3 open
     padding password passwordPlaceholder Paying paynow permission_allow permission_camera
     permission_face_id permission_needed permission_photograph proceed proceed2 processing
-    reference_number refresh refund retry return revise security_keypad skip submit succeed
+    reference_number refresh refund remove_item retry return revise security_keypad share show_password skip submit succeed
     success time_per_rule try_again try_again_login_err unavailable understood update username
     wait yyRule`,
   controled_: `

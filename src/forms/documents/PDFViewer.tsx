@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShareIcon } from '@/design/icons/genericIcons';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { messageOf } from '@/engine/utilities/messageOf';
+import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderButton } from '@/kit/layout/HeaderButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useToast } from '@/kit/overlays/useToast';
@@ -44,6 +45,7 @@ interface PdfDocumentProps extends Pick<PDFViewerProps, 'navigation'> {
 }
 
 function PdfDocument({ url, name, navigation }: PdfDocumentProps) {
+  const { t } = useLocalization();
   const toast = useToast();
   const [errorText, setErrorText] = useState('');
   const [localUri, setLocalUri] = useState<string | null>(null);
@@ -62,13 +64,13 @@ function PdfDocument({ url, name, navigation }: PdfDocumentProps) {
         <HeaderButton
           side="right"
           icon={<ShareIcon width={24} />}
-          accessibilityLabel="Share"
+          accessibilityLabel={t('common_share')}
           onPress={() => share(sharedUri)}
         />
       ),
     });
     return () => navigation.setOptions({ headerRight: undefined });
-  }, [navigation, sharedUri]);
+  }, [navigation, sharedUri, t]);
 
   return (
     <View style={styles.page}>

@@ -143,7 +143,7 @@ export function FormPriceInput({
         {isClearable && !disabled ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="Clear text"
+            accessibilityLabel={t('common_clear')}
             onPress={() => onChangeTextFun('')}
             style={styles.clear}
           >

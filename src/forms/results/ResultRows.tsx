@@ -55,7 +55,7 @@ function CopyButton({ text }: { text: string }) {
   };
 
   return (
-    <Pressable accessibilityLabel="Copy" hitSlop={8} onPress={copy} style={styles.copy}>
+    <Pressable accessibilityLabel={t('common_copy')} hitSlop={8} onPress={copy} style={styles.copy}>
       <CopyIcon width={18} color="icon-secondary" />
     </Pressable>
   );

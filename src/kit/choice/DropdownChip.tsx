@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
+import { useLocalization } from '@/i18n/useLocalization';
 import { Text } from '../text/Text';
 
 export type DropdownChipProps = {
@@ -13,6 +14,7 @@ export type DropdownChipProps = {
 
 /** One of several choices that a dropdown shows. */
 export function DropdownChip({ label, disabled = false, onRemove, style }: DropdownChipProps) {
+  const { t } = useLocalization();
   return (
     <View style={[styles.chip, style]}>
       <Text
@@ -26,7 +28,7 @@ export function DropdownChip({ label, disabled = false, onRemove, style }: Dropd
       {onRemove && !disabled ? (
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`Remove ${label}`}
+          accessibilityLabel={t('common_remove_item', { name: label })}
           hitSlop={8}
           onPress={onRemove}
         >

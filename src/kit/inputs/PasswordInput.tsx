@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, type TextInput } from 'react-native';
 import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
+import { useLocalization } from '@/i18n/useLocalization';
 import { onApplicationState } from '@/platform/applicationState';
 import { Input, type InputProps } from './Input';
 import { usePasswordCopyAllowed } from './passwordCopyGate';
@@ -19,6 +20,7 @@ export function PasswordInput({
   onChangeText,
   ...inputProps
 }: PasswordInputProps) {
+  const { t } = useLocalization();
   const field = useRef<TextInput>(null);
   const lastKnownText = useRef(value);
   const isReplacedWhileTyping = useRef(false);
@@ -72,7 +74,7 @@ export function PasswordInput({
       right={
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
+          accessibilityLabel={t(isRevealed ? 'common_hide_password' : 'common_show_password')}
           hitSlop={8}
           onPress={toggleRevealed}
         >

@@ -1,7 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, useState } from 'react';
+import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
+import { createRef, type ReactElement, type ReactNode, useState } from 'react';
 import { AppState, StyleSheet, type TextInput } from 'react-native';
+import { Provider } from 'react-redux';
 import { ENV } from '@/engine/environment/env';
+import { appStore } from '@/engine/store/appStore';
 import { allowScreenCapture, preventScreenCapture } from '@/platform/screenCapture';
 import { Input, type InputProps } from './Input';
 import { PasswordInput, type PasswordInputProps } from './PasswordInput';
@@ -19,8 +21,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const inStore = ({ children }: { children: ReactNode }) => (
+  <Provider store={appStore}>{children}</Provider>
+);
+const render = (element: ReactElement) => renderAlone(element, { wrapper: inStore });
+
 const field = () => screen.getByPlaceholderText('Name');
-const clearControl = () => screen.queryByLabelText('Clear text');
+const clearControl = () => screen.queryByLabelText('Clear');
 
 describe('Input', () => {
   const boxBorder = (props: InputProps, isFocused: boolean) => {
@@ -45,7 +52,7 @@ describe('Input', () => {
     expect(clearControl()).toBeNull();
 
     fireEvent(field(), 'focus');
-    fireEvent(screen.getByLabelText('Clear text'), 'pressIn');
+    fireEvent(screen.getByLabelText('Clear'), 'pressIn');
     expect(onChangeText).toHaveBeenLastCalledWith('');
     expect(clearControl()).toBeNull();
 
@@ -64,7 +71,7 @@ describe('SearchBar', () => {
   it('clears once for a touch that arrives twice', () => {
     const onChangeText = jest.fn();
     render(<SearchBar value="visa" onChangeText={onChangeText} />);
-    const control = screen.getByLabelText('Clear search');
+    const control = screen.getByLabelText('Clear');
 
     fireEvent(control, 'pressIn');
     jest.advanceTimersByTime(200);
@@ -78,7 +85,7 @@ describe('SearchBar', () => {
 
   it('offers nothing to clear while disabled', () => {
     render(<SearchBar value="visa" onChangeText={jest.fn()} disabled />);
-    expect(screen.queryByLabelText('Clear search')).toBeNull();
+    expect(screen.queryByLabelText('Clear')).toBeNull();
   });
 });
 
