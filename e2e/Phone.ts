@@ -1,8 +1,12 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/createSandbox';
+import type { Customer } from '../sandbox/data/Customer';
 import { DEMO_PASSWORD } from '../sandbox/data/customers';
 import type { Fault } from '../sandbox/world/Faults';
 import { applicationAddress } from './launchBrowser';
+
+/** The demo customer with everything that the screens can show. */
+const GRACE = '81234567';
 
 /** The customer's hand and eyes. Every step waits for what it needs, within the time given. */
 export class Phone {
@@ -43,25 +47,48 @@ export class Phone {
   }
 
   /** Goes on from the guide of a first start. */
-  async logIn(phoneNumber = '81234567'): Promise<void> {
+  async logIn(phoneNumber?: string): Promise<void> {
     await this.tapButton('Continue');
+    await this.enterLogin(phoneNumber);
+  }
+
+  /** On the sign-in page itself. */
+  async enterLogin(phoneNumber = GRACE, password = DEMO_PASSWORD): Promise<void> {
     await this.fillLabel('Enter your mobile phone no.', phoneNumber);
-    await this.fillLabel('Please enter your password', DEMO_PASSWORD);
+    await this.fillLabel('Please enter your password', password);
     await this.tapButton('Login');
   }
 
   /** The code of the newest text message, once there is one that was not read before. */
   async readSmsCode(): Promise<string> {
+    const { code } = await this.waitForServer(
+      () => this.sandbox.world().textMessages[this.messagesRead],
+      'No text message arrived.',
+    );
+    this.messagesRead += 1;
+    return code;
+  }
+
+  /** Waits until the server has what the customer can't see, and gives it. */
+  async waitForServer<Found>(
+    find: () => Found | false | undefined,
+    complaint: string,
+  ): Promise<Found> {
     const deadline = Date.now() + 10_000;
     while (Date.now() < deadline) {
-      const message = this.sandbox.world().textMessages[this.messagesRead];
-      if (message) {
-        this.messagesRead += 1;
-        return message.code;
-      }
+      const found = find();
+      if (found) return found;
       await this.page.waitForTimeout(50);
     }
-    throw new Error('No text message arrived.');
+    throw new Error(complaint);
+  }
+
+  /** What the server holds about a demo customer, to look at or to change. */
+  customer(phoneNumber = GRACE): Customer {
+    const { customers } = this.sandbox.world().data;
+    const found = customers.find((each) => each.phoneNumber === phoneNumber);
+    if (!found) throw new Error(`The sandbox has no customer with the number ${phoneNumber}.`);
+    return found;
   }
 
   /** Pulls the page down by its upper part, as far as it takes to load it anew. */

@@ -1,7 +1,5 @@
-import type { Customer } from '../sandbox/data/Customer';
 import { DEMO_PASSWORD } from '../sandbox/data/customers';
 import { journey } from './journey';
-import type { Phone } from './Phone';
 
 const refreshCalls = [
   '/velk-service-user/notification/list',
@@ -17,14 +15,8 @@ const refreshCalls = [
 ];
 const [, , cardListCall = ''] = refreshCalls;
 
-function customerOf({ sandbox }: Phone, phoneNumber = '81234567'): Customer {
-  const found = sandbox.world().data.customers.find((each) => each.phoneNumber === phoneNumber);
-  if (!found) throw new Error('There is no such customer.');
-  return found;
-}
-
 journey('The home shows cards, account and totals in both currencies', async (phone) => {
-  const grace = customerOf(phone);
+  const grace = phone.customer();
   await phone.signIn();
   await phone.seeText('Grace Tan');
   await phone.seeText('15,201.25');
@@ -36,10 +28,10 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   await phone.seeText('11,154.90');
   await phone.seeText('Velk Travel Card (4092)');
   await phone.page.getByText('Pirel Card').waitFor({ state: 'detached' });
-  for (let wait = 0; grace.defaultCurrency !== 'USD' && wait < 50; wait += 1) {
-    await phone.page.waitForTimeout(100);
-  }
-  if (grace.defaultCurrency !== 'USD') throw new Error('The server was not told the currency.');
+  await phone.waitForServer(
+    () => grace.defaultCurrency === 'USD',
+    'The server was not told the currency.',
+  );
 
   await phone.page.getByRole('tab', { name: 'Tessary' }).click();
   await phone.seeText('Available Spend Limit');
@@ -50,7 +42,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
 });
 
 journey('A home without cards offers them', async (phone) => {
-  customerOf(phone, '87654321').signsInWithCode = false;
+  phone.customer('87654321').signsInWithCode = false;
   await phone.signIn('87654321');
   await phone.seeText('Hello, Friend');
   await phone.seeText('Welcome to Velk Rovuv App');

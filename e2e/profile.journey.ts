@@ -16,12 +16,6 @@ async function openProfile(phone: Phone): Promise<void> {
   await phone.seeText('Payment Tips');
 }
 
-const customer = (phone: Phone) => {
-  const [grace] = phone.sandbox.world().data.customers;
-  if (!grace) throw new Error('The sandbox has no customer.');
-  return grace;
-};
-
 journey('Every setting opens from the profile tab and leads back to it', async (phone) => {
   await openProfile(phone);
   for (const [row, title] of [
@@ -53,7 +47,7 @@ journey('The address is changed on the web site', async (phone) => {
 
 journey('The profile shows what the server knows now', async (phone) => {
   await openProfile(phone);
-  Object.assign(customer(phone), { username: 'Grace Lim', verified: false });
+  Object.assign(phone.customer(), { username: 'Grace Lim', verified: false });
   await phone.page.getByRole('tab', { name: 'Receive' }).click();
   await phone.page.getByRole('tab', { name: 'Profile' }).click();
   await inFront(phone, /Grace Lim/).waitFor();
@@ -80,7 +74,7 @@ journey('A new alert limit holds, and a refused one does not', async (phone) => 
   await phone.seeText('Something went wrong. Please try again later.');
   await goBack(phone);
   await inFront(phone, /Payment Alert Limit.*S\$ 1000/).waitFor();
-  if (customer(phone).alertThreshold.SGD !== 1000_00) throw new Error('The limit was not kept.');
+  if (phone.customer().alertThreshold.SGD !== 1000_00) throw new Error('The limit was not kept.');
 });
 
 journey('A message opens once it is marked as read, and leads to its campaign', async (phone) => {

@@ -10,12 +10,6 @@ async function openAfterLogin(phone: Phone, screen: 'paysetting' | 'loginsetting
   await phone.logIn();
 }
 
-const customer = (phone: Phone) => {
-  const [grace] = phone.sandbox.world().data.customers;
-  if (!grace) throw new Error('The sandbox has no customer.');
-  return grace;
-};
-
 async function typePin(phone: Phone, pin: string): Promise<void> {
   for (const digit of pin) {
     await phone.page.getByRole('button', { name: digit, exact: true }).click();
@@ -34,7 +28,7 @@ async function chooseNewPin(phone: Phone, pin: string): Promise<void> {
 }
 
 function expectPin(phone: Phone, pin: string): void {
-  const { paymentPassword } = customer(phone);
+  const { paymentPassword } = phone.customer();
   if (paymentPassword !== pin) throw new Error(`The payment password is ${paymentPassword}.`);
 }
 
@@ -61,7 +55,7 @@ journey('A first payment password is set, and biometrics stand in for it', async
 });
 
 journey('Biometric payment is switched off and on again', async (phone) => {
-  customer(phone).paymentPassword = '135790';
+  phone.customer().paymentPassword = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.seeText('Change Password');
   await toggle(phone);
@@ -77,7 +71,7 @@ journey('Biometric payment is switched off and on again', async (phone) => {
 });
 
 journey('A payment password is changed by those who know it', async (phone) => {
-  customer(phone).paymentPassword = '135790';
+  phone.customer().paymentPassword = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.tapText('Change Password');
   await phone.seeText(/\+65 \*{4}4567/);
@@ -95,8 +89,8 @@ journey('A payment password is changed by those who know it', async (phone) => {
 });
 
 journey('A forgotten payment password is replaced after a proof of identity', async (phone) => {
-  const { idNumber, birthDate } = customer(phone);
-  customer(phone).paymentPassword = '135790';
+  const { idNumber, birthDate } = phone.customer();
+  phone.customer().paymentPassword = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.seeText('Change Password');
   await toggle(phone);
@@ -136,8 +130,6 @@ journey('A change of the login password ends the login', async (phone) => {
   await phone.fillLabel('Please enter the new password again', NEW_PASSWORD);
   await phone.tapButton('Confirm');
   await phone.seeText('New password set successfully!');
-  await phone.fillLabel('Enter your mobile phone no.', '81234567');
-  await phone.fillLabel('Please enter your password', NEW_PASSWORD);
-  await phone.tapButton('Login');
+  await phone.enterLogin('81234567', NEW_PASSWORD);
   await phone.seeText('Receive');
 });

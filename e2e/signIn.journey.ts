@@ -1,4 +1,3 @@
-import { DEMO_PASSWORD } from '../sandbox/data/customers';
 import type { PhoneNumber } from '../sandbox/world/PhoneProofs';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -44,12 +43,13 @@ journey('A new customer signs up', async (phone) => {
   await phone.tapButton('Confirm');
   await seeTabs(phone);
 
-  const { customers, consents } = phone.sandbox.world().data;
-  const customer = customers.find(({ phoneNumber }) => phoneNumber === newcomer.phoneNumber);
-  if (customer?.password !== NEW_PASSWORD) throw new Error('The account was not created.');
-  const hasConsent = () => consents.some(({ mobileNo }) => mobileNo === newcomer.phoneNumber);
-  for (let wait = 0; !hasConsent() && wait < 50; wait += 1) await phone.page.waitForTimeout(100);
-  if (!hasConsent()) throw new Error('The consent was not recorded.');
+  const { password } = phone.customer(newcomer.phoneNumber);
+  if (password !== NEW_PASSWORD) throw new Error('The account was not created.');
+  const { consents } = phone.sandbox.world().data;
+  await phone.waitForServer(
+    () => consents.some(({ mobileNo }) => mobileNo === newcomer.phoneNumber),
+    'The consent was not recorded.',
+  );
 });
 
 journey('Signing in takes a code when the server asks for it', async (phone) => {
@@ -73,9 +73,7 @@ journey('A forgotten password is replaced', async (phone) => {
   await phone.tapButton('Confirm');
   await phone.seeText('New password set successfully!');
 
-  await phone.fillLabel('Enter your mobile phone no.', arun.phoneNumber);
-  await phone.fillLabel('Please enter your password', NEW_PASSWORD);
-  await phone.tapButton('Login');
+  await phone.enterLogin(arun.phoneNumber, NEW_PASSWORD);
   await typeCode(phone, await phone.readSmsCode());
   await seeTabs(phone);
 });
@@ -109,9 +107,7 @@ journey('The next customer sees nothing of the last one', async (phone) => {
     path: '/velk-service-user/customer/card/collect/queryList/v5',
     delay: 2_000,
   });
-  await phone.fillLabel('Enter your mobile phone no.', '82345678');
-  await phone.fillLabel('Please enter your password', DEMO_PASSWORD);
-  await phone.tapButton('Login');
+  await phone.enterLogin('82345678');
   await phone.seeText('Mei Lim');
   const screen = await phone.page.locator('body').innerText();
   if (/Grace|Solvane|1848/.test(screen)) throw new Error('The last customer still shows.');

@@ -7,9 +7,6 @@ export const requestedPermissions: Readonly<Record<string, string>> = {
   'android.permission.WAKE_LOCK': 'Receiving pushes while the phone sleeps',
   'android.permission.USE_BIOMETRIC': 'Signing in, paying and approving payments by biometrics',
   'android.permission.USE_FINGERPRINT': 'The same on Android 8 and older',
-  'android.permission.ACCESS_COARSE_LOCATION': 'The place of a payment by payment code',
-  'android.permission.ACCESS_FINE_LOCATION': 'The place of a payment by payment code',
-  'android.permission.WRITE_EXTERNAL_STORAGE': 'Saving a QR code to the gallery up to Android 9',
 };
 
 /**
@@ -30,4 +27,5 @@ export const blockedPermissions: string[] = [
   'android.permission.RECORD_AUDIO',
   'android.permission.SYSTEM_ALERT_WINDOW',
   'android.permission.VIBRATE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
 ];

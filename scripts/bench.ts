@@ -19,8 +19,9 @@ const PRESSABLE = 'button, input, [role="button"], [tabindex="0"]';
 /** Prints the figures that tell whether the application grew slower or heavier. */
 function bench(): Promise<void> {
   return withTemporaryDirectory(async (directory) => {
-    const [web, android, empty] = ['web', 'android', 'empty'].map((name) => join(directory, name));
-    if (!web || !android || !empty) return;
+    const web = join(directory, 'web');
+    const android = join(directory, 'android');
+    const empty = join(directory, 'empty');
     await exportApplication('web', web);
     await exportApplication('android', android);
     await exportEmptyApplication(empty);

@@ -1,7 +1,6 @@
 import type { Card, Currency, Customer } from '../data/Customer';
 import { toMajor } from '../data/money';
 import { Refusal } from '../wire/answerCodes';
-import { maskMobile } from '../world/TextCodes';
 import type { Area } from './Area';
 
 export const cards: Area = {
@@ -19,12 +18,12 @@ export const cards: Area = {
       describeTotals(customer, fields.currency('currency')),
     '/velk-service-user/customer/sms/managerRovuvOtp': ({ world, customer, fields }) => {
       findCardByReference(customer, fields.text('cardNo1'));
-      const { sessionId, otpPrefix, resendIntervalSeconds } = world.codes.send(customer, 'card');
+      const sent = world.codes.send(customer, 'card');
       return {
-        otp: otpPrefix,
-        mobileNo: maskMobile(customer),
-        resendIntervalSeconds,
-        extendMap: { SESSION_ID: sessionId },
+        otp: sent.otpPrefix,
+        mobileNo: sent.maskedMobile,
+        resendIntervalSeconds: sent.resendIntervalSeconds,
+        extendMap: { SESSION_ID: sent.sessionId },
       };
     },
     '/velk-service-user/customer/sms/managerRovuvVerfiyOtp': ({ world, fields }) => {

@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readFileInside } from './publicFiles';
 import { type Exchange, sendFile, sendStatus } from './respond';
@@ -11,6 +11,8 @@ const ANY_PAGE = '/site/any-page.html';
 
 const pagesDirectory = join(__dirname, '..', 'pages');
 const sharedDirectory = join(__dirname, '..', '..', 'public');
+/** Stands around the content of every page. */
+const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
@@ -22,8 +24,12 @@ export function sendWebSite(exchange: Exchange): void {
   const file = fileOf(exchange.url.pathname);
   const directory = file === FRAME_SCRIPT ? sharedDirectory : pagesDirectory;
   const content = readFileInside(directory, file);
-  if (content) sendFile(exchange, file, content);
+  if (content) sendFile(exchange, file, file.endsWith('.html') ? inFrame(content) : content);
   else sendStatus(exchange, 404);
+}
+
+function inFrame(content: Buffer): string {
+  return frame.replace('{{content}}', () => content.toString());
 }
 
 function fileOf(path: string): string {

@@ -33,7 +33,7 @@ export class TextCodes {
       sessionId,
       otpPrefix: letters(3),
       resendIntervalSeconds: 60,
-      maskedMobile: maskMobile(to),
+      maskedMobile: `${to.areaCode} ${maskNumber(to.phoneNumber)}`,
     };
   }
 
@@ -48,10 +48,6 @@ export class TextCodes {
     }
     this.sent.delete(sessionId);
   }
-}
-
-export function maskMobile({ areaCode, phoneNumber }: Pick<Customer, 'areaCode' | 'phoneNumber'>) {
-  return `${areaCode} ${maskNumber(phoneNumber)}`;
 }
 
 function letters(count: number): string {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { useEffect } from 'react';
+import { dateLocales } from '@/i18n/dateLanguage';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import 'dayjs/locale/zh-cn';
 
 dayjs.extend(localizedFormat);
 
@@ -10,6 +10,6 @@ dayjs.extend(localizedFormat);
 export function useDateLocale(): void {
   const language = useMessageLanguage();
   useEffect(() => {
-    dayjs.locale(language === 'zh' ? 'zh-cn' : 'en');
+    dayjs.locale(dateLocales[language]);
   }, [language]);
 }

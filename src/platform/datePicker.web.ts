@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
+import { confirmInDialog } from './confirmInDialog';
 import type { DateChoice } from './datePicker';
 
 const toText = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 /** A dialog around the browser's own date field. */
-export function pickDate(choice: DateChoice): Promise<Date | null> {
+export async function pickDate(choice: DateChoice): Promise<Date | null> {
   const dialog = document.createElement('dialog');
   const form = document.createElement('form');
   const field = document.createElement('input');
@@ -23,15 +24,7 @@ export function pickDate(choice: DateChoice): Promise<Date | null> {
   cancel.formNoValidate = true;
   form.append(field, makeButton(choice.confirmLabel, 'confirm'), cancel);
   dialog.append(form);
-  document.body.append(dialog);
-  dialog.showModal();
-
-  return new Promise((resolve) => {
-    dialog.addEventListener('close', () => {
-      dialog.remove();
-      resolve(dialog.returnValue === 'confirm' ? dayjs(field.value).toDate() : null);
-    });
-  });
+  return (await confirmInDialog(dialog)) ? dayjs(field.value).toDate() : null;
 }
 
 function makeButton(label: string, value: string) {

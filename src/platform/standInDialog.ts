@@ -1,3 +1,5 @@
+import { confirmInDialog } from './confirmInDialog';
+
 /** Texts of a dialog that stands in for a part of the phone in the sandbox build. */
 export type StandInDialogTexts = {
   title: string;
@@ -26,14 +28,7 @@ export function showStandInDialog(texts: StandInDialogTexts): Promise<boolean> {
   );
 
   dialog.append(title, subtitle, buttons);
-  document.body.append(dialog);
-  dialog.showModal();
-  return new Promise((resolve) => {
-    dialog.onclose = () => {
-      dialog.remove();
-      resolve(dialog.returnValue === 'confirm');
-    };
-  });
+  return confirmInDialog(dialog);
 }
 
 function closingButton(text: string, value: string): HTMLButtonElement {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 /**
  * Turns a component that is given a request and reports its result into a function that promises the
- * result. One request at a time: callers see to that.
+ * result. One request at a time: callers see to that. They may keep `start` for later.
  */
 export function usePendingTask<Request, Result>() {
   const [pending, setPending] = useState<{

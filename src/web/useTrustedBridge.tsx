@@ -36,17 +36,16 @@ export function useTrustedBridge({ enabled, getPageUrls, inject, setTitle }: Tru
   const challenge = useChallengeOtp();
   const activation = useCardActivation();
   const getScreen = useLatest({ navigation, routeKey: useRoute().key, setTitle });
-  const getFlows = useLatest({ challenge, activation });
 
   const [bridge] = useState(() => {
     const handlers: BridgeHandlers = {
       request: createRequestHandler({
         getLanguage: () => appStore.getState().localization.lang,
-        showChallenge: (request) => getFlows().challenge.show(request),
+        showChallenge: challenge.show,
       }),
       activateCard: createActivateCardHandler({
         getCardList: () => appStore.getState().creditCard.creditCardList,
-        startActivation: (request) => getFlows().activation.start(request),
+        startActivation: activation.start,
       }),
       navigate: createNavigateHandler({
         push: routePush,

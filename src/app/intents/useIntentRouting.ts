@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { useLatest } from '@/hooks/useLatest';
 import { getInitialAddress, onAddress } from '@/platform/links';
 import { getLaunchMessage, onOpenedMessage } from '@/platform/pushMessaging';
 import type { LinkMap } from '../routes/generatorLinking';
 import { createIntentRouter } from './createIntentRouter';
 
+/** The guard of web pages goes by the hosts that the server configured, if they are there in time. */
 const CONFIGURATION_WAIT_MS = 500;
 
 /**
@@ -31,7 +33,9 @@ export function useIntentRouting(links: LinkMap): void {
   useEffect(() => {
     const launchMessage = getLaunchMessage();
     if (launchMessage) {
-      void storedConfiguration().then(() => router.handleNotificationClick(launchMessage));
+      void waitAtMost(appConfigCache.hydrate(), CONFIGURATION_WAIT_MS).then(() =>
+        router.handleNotificationClick(launchMessage),
+      );
     }
     getInitialAddress().then(
       (url) => url && router.holdLaunchUrl(url),
@@ -44,12 +48,4 @@ export function useIntentRouting(links: LinkMap): void {
     wasLogin.current = isLogin;
     if (hasSignedIn) router.replayAfterSignIn();
   }, [isLogin, router]);
-}
-
-/** The guard of web pages goes by the hosts that the server configured, if they are there in time. */
-function storedConfiguration(): Promise<unknown> {
-  const limit = new Promise((resolve) => {
-    setTimeout(resolve, CONFIGURATION_WAIT_MS);
-  });
-  return Promise.race([appConfigCache.hydrate(), limit]);
 }

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useLocalization } from '@/i18n/useLocalization';
 import { Image } from '@/kit/display/Image';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { reportTabItemRect } from '@/kit/navigation/tabItemRects';
 import {
   TAB_ACTIVE_COLOR,
   TAB_INACTIVE_COLOR,
-  TAB_LABEL_KEYS,
   type TabName,
   tabIcons,
 } from '@/kit/navigation/tabs';
@@ -33,8 +31,7 @@ export function TabIcon({ tab, isFocused }: TabItemProps) {
   );
 }
 
-export function TabLabel({ tab, isFocused }: TabItemProps) {
-  const { t } = useLocalization();
+export function TabLabel({ tab, isFocused, text }: TabItemProps & { text: string }) {
   if (isMark({ tab, isFocused })) return null;
   return (
     <MeasuredItem tab={tab} part="label">
@@ -43,7 +40,7 @@ export function TabLabel({ tab, isFocused }: TabItemProps) {
         color={isFocused ? TAB_ACTIVE_COLOR : TAB_INACTIVE_COLOR}
         numberOfLines={1}
       >
-        {t(TAB_LABEL_KEYS[tab])}
+        {text}
       </Text>
     </MeasuredItem>
   );

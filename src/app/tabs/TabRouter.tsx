@@ -6,12 +6,7 @@ import { colors, resolveColor } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { trackHome } from '@/features/home/trackHome';
 import { useLocalization } from '@/i18n/useLocalization';
-import {
-  TAB_ACTIVE_COLOR,
-  TAB_INACTIVE_COLOR,
-  TAB_LABEL_KEYS,
-  type TabName,
-} from '@/kit/navigation/tabs';
+import { TAB_ACTIVE_COLOR, TAB_INACTIVE_COLOR, type TabName } from '@/kit/navigation/tabs';
 import { getActiveScreen } from '@/tracking/trackingContext';
 import { getRouteScreenComponent } from '../getRouteScreenComponent';
 import { type TabParamList, tabRoutes } from '../routes/tabRoutes';
@@ -41,15 +36,19 @@ export function TabRouter() {
         tabBarInactiveTintColor: resolveColor(TAB_INACTIVE_COLOR),
         // The bar draws an icon twice, to fade between its two states: both follow the tab itself.
         tabBarIcon: () => <TabIcon tab={route.name} isFocused={navigation.isFocused()} />,
-        tabBarAccessibilityLabel: t(TAB_LABEL_KEYS[route.name]),
-        tabBarLabel: ({ focused }) => <TabLabel tab={route.name} isFocused={focused} />,
       })}
     >
-      {tabRoutes.map(({ routeName, getComponent }) => (
+      {tabRoutes.map(({ routeName, getComponent, tabBarLabel }) => (
         <Tab.Screen
           key={routeName}
           name={routeName}
           getComponent={() => getRouteScreenComponent(getComponent() as AnyTab, routeName)}
+          options={{
+            tabBarAccessibilityLabel: t(tabBarLabel),
+            tabBarLabel: ({ focused }) => (
+              <TabLabel tab={routeName} isFocused={focused} text={t(tabBarLabel)} />
+            ),
+          }}
           listeners={pressListeners[routeName]}
         />
       ))}

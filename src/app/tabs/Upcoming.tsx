@@ -6,11 +6,6 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { NavBar } from '@/kit/layout/NavBar';
 
-/** Stands where a feature will be, and says so. */
-export function UpcomingTab() {
-  return <EmptyStatusPage intlKey="cash_centre_empty_title" />;
-}
-
 /** Pay opens above the tabs, from where there is a way back. */
 export function UpcomingPay() {
   const navigation = useNavigation();
@@ -24,6 +19,7 @@ export function UpcomingReceive() {
   return <TitledUpcoming title="home_receive" />;
 }
 
+/** Stands where a feature will be, and says so. */
 function TitledUpcoming({ title, onBack }: { title: MessageKey; onBack?: () => void }) {
   const { t } = useLocalization();
   return (
@@ -31,7 +27,7 @@ function TitledUpcoming({ title, onBack }: { title: MessageKey; onBack?: () => v
       <View style={styles.top}>
         <NavBar title={t(title)} onBack={onBack} colorMode="onPrimary" />
       </View>
-      <UpcomingTab />
+      <EmptyStatusPage intlKey="cash_centre_empty_title" />
     </>
   );
 }

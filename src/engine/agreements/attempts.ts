@@ -1,5 +1,6 @@
 import { LOGOUT_CODES } from '@/engine/http/responseStep';
 import { TokenService } from '@/engine/session/TokenService';
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
 
 const WAIT_LIMIT_MS = 2000;
 
@@ -28,20 +29,11 @@ export async function retryOnce<T>(attempt: () => Promise<T>, label: string): Pr
 }
 
 /** Waits for a promise for a moment only; resolves with nothing when that has passed. */
-export async function raceWithTimeout<T>(
+export function raceWithTimeout<T>(
   promise: Promise<T>,
   timeoutMessage: string,
 ): Promise<T | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => {
-      console.warn(timeoutMessage, { waitMs: WAIT_LIMIT_MS });
-      resolve(undefined);
-    }, WAIT_LIMIT_MS);
-  });
-  try {
-    return await Promise.race([promise, timeout]);
-  } finally {
-    clearTimeout(timer);
-  }
+  return waitAtMost(promise, WAIT_LIMIT_MS, () =>
+    console.warn(timeoutMessage, { waitMs: WAIT_LIMIT_MS }),
+  );
 }

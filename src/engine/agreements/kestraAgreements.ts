@@ -1,4 +1,8 @@
-import { applyChannel, SIGNUP_SCENE_APP } from '@/engine/configuration/applicationChannel';
+import {
+  applyChannel,
+  SIGNUP_SCENE_APP,
+  segmentTypeOf,
+} from '@/engine/configuration/applicationChannel';
 import {
   type AppliedCard,
   isKestraApplyCard,
@@ -74,7 +78,7 @@ async function consentFromList(
   await postConsents(
     list.filter((agreement) => isOneOfTypes(agreement, types)),
     {
-      segmentType: String(applyExtraParms?.segmentType ?? '').toUpperCase(),
+      segmentType: segmentTypeOf(applyExtraParms),
       channelApplyNo,
       signupScene: SIGNUP_SCENE_APP,
       channel: applyChannel(isScan),

@@ -59,6 +59,10 @@ export const isAgreedTruthy = (value: unknown): boolean =>
       .toLowerCase(),
   );
 
+/** The segment that the applicant chose; empty when there was no choice. */
+export const segmentTypeOf = (extras: ApplyExtras | null | undefined): string =>
+  String(extras?.segmentType ?? '').toUpperCase();
+
 /** An agent's code refers by the scanned text itself, any other by the agent it names. */
 export function getRecommenderCode(
   scanCodeData: ScanCodeData | null | undefined,
@@ -98,7 +102,7 @@ export function buildKestraApplyFields({
 }: KestraApplication): KestraApplyFields | Record<string, never> {
   if (!isKestraApplyCard(appliedRovuv)) return {};
 
-  const segmentType = String(applyExtraParms?.segmentType ?? '').toUpperCase();
+  const segmentType = segmentTypeOf(applyExtraParms);
   const fields: KestraApplyFields = {
     signupScene: SIGNUP_SCENE_APP,
     channel: applyChannel(isScan),

@@ -1,3 +1,4 @@
+import { isRecord } from '@/engine/utilities/isRecord';
 import type { DictionaryData } from './dictionaryEntries';
 
 const SAMPLE_LENGTH = 300;
@@ -5,7 +6,7 @@ const SAMPLE_KEYS = 5;
 
 /** Tests that a value is a set of tables; the fields of their records aren't looked at. */
 export function isValidDict(value: unknown): value is DictionaryData {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
+  if (!isRecord(value)) return false;
   const tables = Object.values(value);
   return tables.length > 0 && tables.every(isTable);
 }

@@ -1,11 +1,13 @@
 import { useSyncExternalStore } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
 import { ENV } from './env';
 import { EXTERNAL_URLS } from './externalUrls';
 
 /** As the build has them; the debug centre changes `ENV` while the application runs. */
 const builtin = { baseUrl: ENV.baseUrl, appMode: ENV.appMode };
 
-const listeners = new Set<() => void>();
+/** Counts the changes of `ENV`, which itself tells nobody of them. */
+const changeCount = createObservable(0);
 
 function keyOf(baseUrl: string, appMode: string): string {
   const { uat, sit } = EXTERNAL_URLS.debugEnvBaseUrls;
@@ -25,16 +27,11 @@ export function getBuiltinEnvKey(): string {
   return keyOf(builtin.baseUrl, builtin.appMode);
 }
 
-export function subscribeEnvKey(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const subscribeEnvKey = changeCount.subscribe;
 
 /** To be called after every change of the server or the mode. */
 export function notifyEnvChanged(): void {
-  for (const listener of [...listeners]) listener();
+  changeCount.set(changeCount.get() + 1);
 }
 
 export function useEnvKey(): string {

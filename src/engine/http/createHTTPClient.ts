@@ -1,7 +1,7 @@
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 import { ENV } from '@/engine/environment/env';
 import { onRequest, onRequestFailure } from './requestStep';
-import { onResponse, onResponseError, resendThrough } from './responseStep';
+import { onResponse, onResponseError } from './responseStep';
 
 /** 304 is an answer too: it tells the caller that its copy of a file is still the newest. */
 function isAnswered(status: number): boolean {
@@ -10,8 +10,7 @@ function isAnswered(status: number): boolean {
 
 export function setupInterceptorsTo(client: AxiosInstance): AxiosInstance {
   client.interceptors.request.use(onRequest, onRequestFailure);
-  client.interceptors.response.use(onResponse, onResponseError);
-  resendThrough(client);
+  client.interceptors.response.use((answer) => onResponse(answer, client), onResponseError);
   return client;
 }
 

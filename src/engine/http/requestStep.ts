@@ -3,6 +3,7 @@ import { getGrayEnv } from '@/engine/inspector/grayEnv';
 import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '@/engine/session/deviceIdentity';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { encipher, isEncipherOn } from './encipher';
 import type { RequestEnvelope } from './envelopes';
 import { formattingRequestParams } from './formattingRequestParams';
@@ -66,7 +67,8 @@ function setLanguageHeader(request: MarkedRequest): void {
 }
 
 async function wrapBody(ownBody: unknown, token: string | null): Promise<RequestEnvelope> {
-  if (getDeviceIdSync() === '') await waitForDeviceId();
+  // A request never waits long for the device id: it then names the one of the previous run.
+  if (getDeviceIdSync() === '') await waitAtMost(initDeviceId(), DEVICE_ID_TIMEOUT);
   return {
     device: getDeviceInfo(),
     source: 'APP',
@@ -75,15 +77,4 @@ async function wrapBody(ownBody: unknown, token: string | null): Promise<Request
     token,
     startTime: Date.now(),
   };
-}
-
-/** A request never waits long for the device id: it then names the one of the previous run. */
-function waitForDeviceId(): Promise<void> {
-  return new Promise((resolve) => {
-    const timeout = setTimeout(resolve, DEVICE_ID_TIMEOUT);
-    initDeviceId().then(() => {
-      clearTimeout(timeout);
-      resolve();
-    });
-  });
 }

@@ -23,20 +23,15 @@ export const LOGOUT_CODES: readonly number[] = [401, 11020090, 11030100, 1102001
 /** The server refused the time of the request: worth one more attempt with its own clock. */
 export const TIME_WINDOW_CODES: readonly number[] = [11010110];
 
-type Resend = (request: MarkedRequest) => Promise<AxiosResponse<unknown>>;
-
-let resend: Resend | undefined;
-
-/** Names the client that sends a request once more. */
-export function resendThrough(client: AxiosInstance): void {
-  resend = (request) => client.request(request);
-}
-
 /**
  * Resolves a call to the app server for code 0 alone and rejects any other with the envelope
- * itself. What other servers answer reaches the caller as it came.
+ * itself. What other servers answer reaches the caller as it came. `client` is the one that sent the
+ * request.
  */
-export async function onResponse(answer: AxiosResponse<unknown>): Promise<AxiosResponse<unknown>> {
+export async function onResponse(
+  answer: AxiosResponse<unknown>,
+  client: AxiosInstance,
+): Promise<AxiosResponse<unknown>> {
   const request: MarkedRequest = answer.config;
   PendingQueen.removePending(request);
   if (request.baseURL !== ENV.baseUrl) return answer;
@@ -47,11 +42,11 @@ export async function onResponse(answer: AxiosResponse<unknown>): Promise<AxiosR
   const code = coerceCode(answer.data);
   captureAnswer(answer, wireData);
 
-  if (resend && isWorthResending(request, code)) {
+  if (isWorthResending(request, code)) {
     console.warn('[http] time window rejected, resend once with calibrated clock', {
       url: request.url,
     });
-    return resend(secondAttempt(request));
+    return client.request(secondAttempt(request));
   }
   if (code === 0 && isRecord(answer.data)) {
     answer.data.data = formattingCNDUrl(answer.data.data);

@@ -1,14 +1,16 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { HomeLinkWeChat } from '@/features/customer-service/components/HomeLinkWeChat';
+import { useHelpDialog } from '@/features/customer-service/useHelpDialog';
 import { useLocalization } from '@/hooks';
+import { Pressable } from '@/kit';
 
 const SIZE = 76;
 const TOP = 630;
@@ -28,25 +30,16 @@ function bubbleBounds(screen: { top: number; height: number; tabBarHeight: numbe
 export function HelpBubble() {
   const navigation = useNavigation();
   const { t } = useLocalization();
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  const { isOpen, open, close } = useHelpDialog();
   const { gesture, place } = useVerticalDrag();
-
-  useFocusEffect(
-    useCallback(() => {
-      setOpen(false);
-      return () => setOpen(false);
-    }, []),
-  );
 
   return (
     <>
       <GestureDetector gesture={gesture}>
         <Animated.View style={[styles.bubble, place]}>
           <Pressable
-            accessibilityRole="button"
             accessibilityLabel={t('home_link_Livechat_open')}
-            onPress={() => setOpen(true)}
+            onPress={open}
             style={styles.target}
           >
             <HelpPicture />

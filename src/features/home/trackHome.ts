@@ -17,3 +17,6 @@ export const trackHome = defineTracker('home', {
   notificationClick: { module: 'notification', event: 'click' },
   personalCenterTabClick: { module: 'personal_center_tab', event: 'click' },
 });
+
+/** Where the home stands on the way to a new card. */
+export const CARD_ENTRY = { source_page: 'home', journey_step: 'card_entry' } as const;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import {
   checkNotificationPermission,
   registerForPushNotificationsAsync,
@@ -28,14 +28,17 @@ export function useSystemSettings() {
   const [alertSettings, setAlertSettings] = useState<PaymentAlertSettings>();
   const [isRefreshing, setRefreshing] = useState(false);
 
-  const [{ load, followForeground }] = useState(() => ({
-    load: async () => {
-      setRefreshing(true);
-      setAlertSettings(await loadAlertSettings(post));
-      setPermissions(await readPermissions());
-      setRefreshing(false);
-    },
-    followForeground: () =>
+  // A new function would load again at each drawing.
+  const load = useCallback(async () => {
+    setRefreshing(true);
+    setAlertSettings(await loadAlertSettings(post));
+    setPermissions(await readPermissions());
+    setRefreshing(false);
+  }, [post]);
+  useEffect(() => void load(), [load]);
+
+  useEffect(
+    () =>
       onApplicationState(async (state) => {
         if (state !== 'active') return;
         const present = await readPermissions();
@@ -44,10 +47,8 @@ export function useSystemSettings() {
           await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
         }
       }),
-  }));
-
-  useEffect(() => void load(), [load]);
-  useEffect(followForeground, [followForeground]);
+    [post],
+  );
 
   return {
     permissions,

@@ -1,4 +1,4 @@
-import type { CheckCredentials, PhoneValues } from '@/features/sign-in/api';
+import { type CheckCredentials, checkPhoneCode, type PhoneValues } from '@/features/sign-in/api';
 import type { OtpSession } from '@/hooks/otpExchange';
 import type { PayPwdCipher } from '@/hooks/payPassword';
 import type { Post } from '@/hooks/useRequestToast';
@@ -14,17 +14,13 @@ export async function sendLoginPasswordCode(post: Post): Promise<LoginCodeSessio
   return { ...session, phoneCode: session.areaCode, phoneNum: session.phoneNumber };
 }
 
-/** Nothing when the server gave no proof: then there is nothing to go on with. */
-export async function checkLoginPasswordCode(
+export function checkLoginPasswordCode(
   post: Post,
   { areaCode, phoneNumber, sessionId }: LoginCodeSession,
   registerCode: string,
-): Promise<CheckCredentials | undefined> {
-  const credentials = await post<CheckCredentials>(
-    '/velk-service-auth/password/verificationCode/phone/check',
-    { areaCode, phoneNumber, registerCode, sessionId },
-  );
-  return Object.keys(credentials).length > 0 ? credentials : undefined;
+) {
+  const check = { areaCode, phoneNumber, registerCode, sessionId };
+  return checkPhoneCode(post, '/velk-service-auth/password', check);
 }
 
 type LoginPasswordChange = {

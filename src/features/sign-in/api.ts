@@ -50,22 +50,25 @@ type PhoneProof = {
   /** Resolves with the picture itself. */
   fetchCaptcha: (post: Post, phone: PhoneValues) => Promise<string>;
   sendCode: (post: Post, values: CaptchaValues) => Promise<OtpSession & { sessionId?: string }>;
-  /** Nothing when the server gave no proof: then there is nothing to go on with. */
   checkCode: (post: Post, values: CodeCheck) => Promise<CheckCredentials | undefined>;
 };
+
+/** Nothing when the server gave no proof: then there is nothing to go on with. */
+export async function checkPhoneCode(
+  post: Post,
+  path: string,
+  check: PhoneValues,
+): Promise<CheckCredentials | undefined> {
+  const answer = await post<CheckCredentials>(`${path}/verificationCode/phone/check`, check);
+  return Object.keys(answer).length > 0 ? answer : undefined;
+}
 
 /** The calls that prove a phone number, alike for a new customer and a forgotten password. */
 function phoneProof(path: string, checkedFields: (values: CodeCheck) => PhoneValues): PhoneProof {
   return {
     fetchCaptcha: (post, phone) => post(`${path}/captcha/img`, withPlus(phone)),
     sendCode: (post, values) => post(`${path}/verificationCode/phone`, withPlus(values)),
-    checkCode: async (post, values) => {
-      const answer = await post<CheckCredentials>(
-        `${path}/verificationCode/phone/check`,
-        withPlus(checkedFields(values)),
-      );
-      return Object.keys(answer).length > 0 ? answer : undefined;
-    },
+    checkCode: (post, values) => checkPhoneCode(post, path, withPlus(checkedFields(values))),
   };
 }
 

@@ -10,6 +10,10 @@ export const trackAuth = defineTracker('auth', {
   authFormAuthFailed: { module: 'auth_form', event: 'auth_failed' },
 });
 
+export function trackFormSubmit(journey_type: 'login' | 'register', is_form_valid: boolean): void {
+  trackAuth('authFormSubmitClick', { auth_method: 'password', journey_type, is_form_valid });
+}
+
 /** How events name a failed request: by the server's code, and by the status of a broken one. */
 export function failureParams(failure: unknown) {
   const { response }: { response?: { status?: number } } = Object(failure);

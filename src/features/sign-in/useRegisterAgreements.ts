@@ -58,22 +58,19 @@ export function useRegisterAgreements() {
       () => toast.show({ id: LOADING_TOAST, isLoading: true, title: t('security_loading') }),
       LOADING_TOAST_DELAY_MS,
     );
-    try {
-      const url = addressOf(kind, await refreshRegisterAgreementUrls(), urls);
-      if (navigationRef.getCurrentRoute()?.name !== 'SignUp') return;
-      if (kind === 'privacy') {
-        const target_url = agreementLinkUrl(url);
-        trackLegalAgreement('privacyPolicyClickLink', {
-          link_type: 'privacy_policy',
-          target_url,
-          ...consentParams,
-        });
-      }
-      routePush('WebviewPage', { url });
-    } finally {
-      clearTimeout(timer);
-      toast.close(LOADING_TOAST);
+    const url = addressOf(kind, await refreshRegisterAgreementUrls(), urls);
+    clearTimeout(timer);
+    toast.close(LOADING_TOAST);
+    if (navigationRef.getCurrentRoute()?.name !== 'SignUp') return;
+
+    if (kind === 'privacy') {
+      trackLegalAgreement('privacyPolicyClickLink', {
+        link_type: 'privacy_policy',
+        target_url: agreementLinkUrl(url),
+        ...consentParams,
+      });
     }
+    routePush('WebviewPage', { url });
   };
 
   const openAgreement = async (kind: 'terms' | 'privacy') => {

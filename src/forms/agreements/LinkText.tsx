@@ -43,24 +43,24 @@ function LinkPart({
   baseStyle,
   ...textProps
 }: LinkPartProps) {
-  const follow = () => {
-    try {
-      if (link) routeNavigate('WebviewPage', { url: link });
-      else onPress?.();
-    } catch (failure) {
-      console.error('Error navigating to link:', failure);
-    }
-  };
-
   return (
     <Text
       {...textProps}
       role="link"
       textDecorationLine={underline ? 'underline' : undefined}
       style={[baseStyle, style]}
-      onPress={follow}
+      onPress={() => follow({ link, onPress })}
     >
       {text}
     </Text>
   );
+}
+
+function follow({ link, onPress }: Pick<Replacement, 'link' | 'onPress'>) {
+  try {
+    if (link) routeNavigate('WebviewPage', { url: link });
+    else onPress?.();
+  } catch (failure) {
+    console.error('Error navigating to link:', failure);
+  }
 }

@@ -29,8 +29,8 @@ export function OTPInputPanel<Result>({
   ...options
 }: OTPInputPanelProps<Result>) {
   const { t } = useLocalization();
-  const entry = useCodeEntry(options);
-  const { secondsLeft, isLoading, errorText } = entry;
+  const { cells, reportFocus, code, type, errorText, isLoading, secondsLeft, resend } =
+    useCodeEntry(options);
   const areaCode = phoneCode && !phoneNum.includes('+') ? phoneCode + NO_BREAK_SPACE : '';
   const resendText = t('otp__resent');
 
@@ -59,11 +59,11 @@ export function OTPInputPanel<Result>({
         </View>
         <View aria-live="polite">
           <PinInput
-            ref={entry.cells}
-            value={entry.code}
+            ref={cells}
+            value={code}
             length={options.length}
-            onChangeText={entry.type}
-            onFocus={entry.reportFocus}
+            onChangeText={type}
+            onFocus={reportFocus}
             errorText={errorText}
             textInputProps={{
               autoComplete: 'sms-otp',
@@ -77,7 +77,7 @@ export function OTPInputPanel<Result>({
             variant="text"
             disabled={secondsLeft > 0}
             loading={isLoading}
-            onPress={entry.resend}
+            onPress={resend}
             style={styles.resend}
           >
             {secondsLeft > 0 ? `${resendText} ${secondsLeft} ` : resendText}

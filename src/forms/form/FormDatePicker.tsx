@@ -1,8 +1,7 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import 'dayjs/locale/zh-cn';
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { shortDateFormats } from '@/i18n/shortDateFormats';
+import { dateLocales, shortDateFormats } from '@/i18n/dateLanguage';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Dropdown } from '@/kit/choice/Dropdown';
@@ -82,12 +81,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
-        value={
-          shownDate &&
-          dayjs(shownDate)
-            .locale(language === 'zh' ? 'zh-cn' : 'en')
-            .format(pattern)
-        }
+        value={shownDate && dayjs(shownDate).locale(dateLocales[language]).format(pattern)}
         placeholder={pleaseChoose}
         disabled={isDisabled}
         error={field.isInvalid}

@@ -7,7 +7,7 @@ const TYPED_DECIMALS = 2;
 /** Without a currency amounts are shown with this many decimals. */
 const USUAL_DECIMALS = 2;
 
-const withoutCommas = (text: string) => text.replaceAll(',', '');
+export const withoutCommas = (text: string) => text.replaceAll(',', '');
 
 /** The text after a key of the keypad: the same text when the key doesn't fit. */
 export function typeKey(text: string, key: string, maxLength: number): string {

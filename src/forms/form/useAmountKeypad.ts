@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -24,7 +24,7 @@ export function useAmountKeypad({ autoFocus, disabled, onOpened, onClosed }: Amo
   const isOpen = isKeypadOpen && !disabled;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const [wasOpen, setWasOpen] = useState(false);
+  const wasOpen = useRef(false);
 
   const setOpen = (next: boolean) => {
     dispatch(setCustomKeyboardAction(next));
@@ -42,8 +42,8 @@ export function useAmountKeypad({ autoFocus, disabled, onOpened, onClosed }: Amo
 
   const follow = useEffectEvent((isOpenNow: boolean) => {
     if (isOpenNow) onOpened();
-    else if (wasOpen) onClosed();
-    setWasOpen(isOpenNow);
+    else if (wasOpen.current) onClosed();
+    wasOpen.current = isOpenNow;
   });
   useEffect(() => follow(isOpen), [isOpen]);
 

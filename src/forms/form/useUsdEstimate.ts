@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useRequestToast } from '@/hooks/useRequestToast';
-import { type ExchangeTerms, estimateInUsd, readAmount } from './amountText';
+import { type Post, useRequestToast } from '@/hooks/useRequestToast';
+import { type ExchangeTerms, estimateInUsd, readAmount, withoutCommas } from './amountText';
 
 const CONVERT_PATH = '/velk-service-user/fomoPay/convertCurrency';
 const UNKNOWN = '--';
@@ -22,16 +22,9 @@ export function useUsdEstimate() {
   const lastText = useRef('0');
 
   const ask = async (text: string) => {
-    const isCurrent = () => lastText.current === text;
-    try {
-      const answer = await post<Conversion>(CONVERT_PATH, { exchangeAmount: text });
-      const rate = Number(answer.exchangeRate) || 0;
-      if (rate > 0) terms.current = { rate, markup: Number(answer.markupFeeRate) || 0 };
-      if (isCurrent()) setEstimate(String(answer.exchangeAmount || 0));
-    } catch {
-      // The user was told already.
-      if (isCurrent()) setEstimate(UNKNOWN);
-    }
+    const answer = await askServer(post, text);
+    if (answer.terms) terms.current = answer.terms;
+    if (lastText.current === text) setEstimate(answer.estimate);
   };
 
   const money2usaHandle = (text: string) => {
@@ -44,10 +37,28 @@ export function useUsdEstimate() {
   /** Follows the typed text; a change that leaves the amount alone asks for nothing. */
   const follow = (text: string) => {
     if (readAmount(text) === readAmount(lastText.current)) return;
-    const plainText = text.replaceAll(',', '');
+    const plainText = withoutCommas(text);
     lastText.current = plainText;
     money2usaHandle(plainText);
   };
 
   return { estimate, follow };
+}
+
+async function askServer(
+  post: Post,
+  text: string,
+): Promise<{ estimate: string; terms?: ExchangeTerms }> {
+  try {
+    const answer = await post<Conversion>(CONVERT_PATH, { exchangeAmount: text });
+    const rate = Number(answer.exchangeRate) || 0;
+    const markup = Number(answer.markupFeeRate) || 0;
+    return {
+      estimate: String(answer.exchangeAmount || 0),
+      terms: rate > 0 ? { rate, markup } : undefined,
+    };
+  } catch {
+    // The user was told already.
+    return { estimate: UNKNOWN };
+  }
 }

@@ -1,13 +1,8 @@
-import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, {
-  interpolateColor,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import { semanticColors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { useGlide } from '../useGlide';
 
 export type SwitchProps = {
   isChecked?: boolean;
@@ -41,11 +36,7 @@ export function Switch({
 }: SwitchProps) {
   const colors = isDisabled ? disabledColors : enabledColors;
   const target = isChecked ? 1 : 0;
-  const position = useSharedValue(target);
-
-  useEffect(() => {
-    position.set(withTiming(target, { duration: 150 }));
-  }, [position, target]);
+  const position = useGlide(target, { from: target, duration: 150 });
 
   const trackStyle = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(position.get(), [0, 1], [colors.off, colors.on]),

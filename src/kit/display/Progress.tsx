@@ -21,6 +21,8 @@ export type UIProgressProps = {
   children?: ReactNode;
 };
 
+const filledTrack = <ProgressFilledTrack />;
+
 /** The track without a size of its own. */
 export function UIProgress({
   value = 0,
@@ -29,7 +31,7 @@ export function UIProgress({
   orientation = 'horizontal',
   className,
   style,
-  children = <ProgressFilledTrack />,
+  children = filledTrack,
 }: UIProgressProps) {
   const length = max - min;
   const share = length > 0 ? Math.min(Math.max((value - min) / length, 0), 1) : 0;

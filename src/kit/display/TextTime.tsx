@@ -1,15 +1,12 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import 'dayjs/locale/zh-cn';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import type { ReactNode } from 'react';
-import type { Language } from '@/engine/store/slices/localizationSlice';
+import { dateLocales } from '@/i18n/dateLanguage';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, type TextProps } from '../text/Text';
 
 dayjs.extend(localizedFormat);
-
-const locales: Readonly<Record<Language, string>> = { en: 'en', zh: 'zh-cn' };
 
 export interface TextTimeProps extends Omit<TextProps, 'children'> {
   /** Server dates come as texts ("2024-03-05 14:30:00") and are read in local time. */
@@ -44,7 +41,7 @@ export function TextTime({
 }: TextTimeProps) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const time = value ? dayjs(value).locale(locales[language]) : undefined;
+  const time = value ? dayjs(value).locale(dateLocales[language]) : undefined;
 
   if (!time?.isValid()) {
     return (

@@ -3,11 +3,9 @@ import { AntDesign } from '@/design/icons/iconFonts';
 import { useLocalization } from '@/i18n/useLocalization';
 import { IconButton, type IconButtonProps } from './IconButton';
 
-export function CloseButton({
-  icon = <AntDesign name="close" size={22} color="black" />,
-  style,
-  ...props
-}: IconButtonProps) {
+const cross = <AntDesign name="close" size={22} color="black" />;
+
+export function CloseButton({ icon = cross, style, ...props }: IconButtonProps) {
   const { t } = useLocalization();
   return (
     <IconButton

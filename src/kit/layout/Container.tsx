@@ -87,16 +87,23 @@ function StillBody({ scroll: _, ...boxProps }: BoxBodyProps) {
   return <Box {...boxProps} />;
 }
 
-function ScrollingBody(props: ScrollingBodyProps) {
-  const { safeAreaBottom, contentContainerStyle, children } = props;
-  const shared = { safeAreaBottom, contentContainerStyle, style: [styles.scrolling, props.style] };
+function ScrollingBody({
+  scroll,
+  scrollRef,
+  scrollProps,
+  safeAreaBottom,
+  contentContainerStyle,
+  style,
+  children,
+}: ScrollingBodyProps) {
+  const shared = { safeAreaBottom, contentContainerStyle, style: [styles.scrolling, style] };
 
-  return props.scroll === 'keyboard' ? (
-    <KeyboardAwareScrollView ref={props.scrollRef} {...shared} {...props.scrollProps}>
+  return scroll === 'keyboard' ? (
+    <KeyboardAwareScrollView ref={scrollRef} {...shared} {...scrollProps}>
       {children}
     </KeyboardAwareScrollView>
   ) : (
-    <ScrollView ref={props.scrollRef} {...shared} {...props.scrollProps}>
+    <ScrollView ref={scrollRef} {...shared} {...scrollProps}>
       {children}
     </ScrollView>
   );

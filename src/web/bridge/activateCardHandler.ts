@@ -1,7 +1,7 @@
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { ACTIVATE_ERR, BRIDGE_ERR, type BridgeHandler } from './bridgeProtocol';
-import { BridgeRefusal, defineCall, messageOf } from './defineCall';
+import { ACTIVATE_ERR, type BridgeHandler } from './bridgeProtocol';
+import { BridgeRefusal, defineCall, invalid, messageOf } from './defineCall';
 
 /** What the page is busy with. The activation is the same for all of them. */
 const ACTIVATE_CONTEXTS = ['fundra', 'remitto', 'generic'] as const;
@@ -61,8 +61,6 @@ export function createActivateCardHandler({
     },
   });
 }
-
-const invalid = (reason: string) => new BridgeRefusal(BRIDGE_ERR.INVALID, reason);
 
 function findWaitingCard(cards: readonly CreditCardRecord[], reference: string): CreditCardRecord {
   const wanted = reference.toLowerCase();

@@ -17,6 +17,11 @@ export class BridgeRefusal extends Error {
   }
 }
 
+/** For a call that isn't as it should be. */
+export function invalid(reason: string): BridgeRefusal {
+  return new BridgeRefusal(BRIDGE_ERR.INVALID, reason);
+}
+
 export interface Outcome extends Partial<Omit<BridgeReply, 'requestId'>> {
   /** Runs once the page has its reply: whatever takes the page away. */
   afterReply?: () => void;
@@ -38,7 +43,7 @@ export function defineCall<Call>(
 ): BridgeHandler {
   const settle = async (payload: unknown, requestId: string): Promise<Outcome> => {
     try {
-      if (requestId === '') throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'invalid requestId');
+      if (requestId === '') throw invalid('invalid requestId');
       return await run(read(isRecord(payload) ? payload : {}), requestId);
     } catch (failure) {
       if (failure instanceof BridgeRefusal) return { code: failure.code, msg: failure.message };

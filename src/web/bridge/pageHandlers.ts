@@ -1,6 +1,6 @@
 import { isRecord } from '@/engine/utilities/isRecord';
-import { BRIDGE_ERR, type BridgeHandler, CLOSE_ERR, NAV_ERR } from './bridgeProtocol';
-import { BridgeRefusal, defineCall } from './defineCall';
+import { type BridgeHandler, CLOSE_ERR, NAV_ERR } from './bridgeProtocol';
+import { BridgeRefusal, defineCall, invalid } from './defineCall';
 import { checkNavigation, type NavigationRules } from './navigationRules';
 
 const MAX_TITLE_LENGTH = 64;
@@ -27,7 +27,7 @@ export function createNavigateHandler({
   return defineCall('navigate', {
     read: ({ route, params, closeWeb }) => {
       if (closeWeb !== undefined && typeof closeWeb !== 'boolean') {
-        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'invalid closeWeb');
+        throw invalid('invalid closeWeb');
       }
       const error = checkNavigation(route, params, rules);
       if (error) throw new BridgeRefusal(error, navigationReasons[error]);
@@ -63,9 +63,9 @@ export function createSetTitleHandler({
 }): BridgeHandler {
   return defineCall('setTitle', {
     read: ({ title }) => {
-      if (typeof title !== 'string') throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'invalid title');
+      if (typeof title !== 'string') throw invalid('invalid title');
       if (title.length > MAX_TITLE_LENGTH) {
-        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'title too long');
+        throw invalid('title too long');
       }
       return title;
     },
@@ -75,7 +75,7 @@ export function createSetTitleHandler({
         return {};
       } catch (failure) {
         console.warn('[JsBridge] setTitle 应用失败', failure);
-        throw new BridgeRefusal(BRIDGE_ERR.INVALID, 'set title failed');
+        throw invalid('set title failed');
       }
     },
   });

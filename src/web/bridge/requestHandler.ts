@@ -2,12 +2,13 @@ import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import {
+  readAnswer,
   runWithChallenge,
   type ServerAnswer,
   type ShowChallenge,
 } from '../challenge/runWithChallenge';
 import { BRIDGE_ERR, type BridgeHandler, CHALLENGE_ERR } from './bridgeProtocol';
-import { BridgeRefusal, defineCall, type Outcome } from './defineCall';
+import { BridgeRefusal, defineCall, invalid, type Outcome } from './defineCall';
 import { readFailure } from './readFailure';
 import { isListedPath, isSafePath, type PathRules } from './requestRules';
 
@@ -45,8 +46,7 @@ export function createRequestHandler({
   const send = async ({ method, path, data }: ServerCall): Promise<ServerAnswer> => {
     const headers = { language: getLanguage() };
     if (method === 'post') return runWithChallenge(path, data, showOneChallenge, { headers });
-    const answer = await velkHttpClient.get<Partial<ServerAnswer>>(path, { params: data, headers });
-    return { msg: answer.data.msg ?? '', data: answer.data.data ?? null };
+    return readAnswer(await velkHttpClient.get(path, { params: data, headers }));
   };
 
   return defineCall('request', {
@@ -72,8 +72,6 @@ export function createRequestHandler({
     },
   });
 }
-
-const invalid = (reason: string) => new BridgeRefusal(BRIDGE_ERR.INVALID, reason);
 
 /** A second challenge would cover the first, so the server's next wish for one is turned down. */
 function oneAtATime(showChallenge: ShowChallenge): ShowChallenge {

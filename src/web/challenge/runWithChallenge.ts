@@ -37,10 +37,8 @@ export async function runWithChallenge(
   showChallenge: ShowChallenge,
   { headers }: { headers?: RawAxiosRequestHeaders } = {},
 ): Promise<ServerAnswer> {
-  const post = async (content: object): Promise<ServerAnswer> => {
-    const answer = await velkHttpClient.post<Partial<ServerAnswer>>(path, content, { headers });
-    return { msg: answer.data.msg ?? '', data: answer.data.data ?? null };
-  };
+  const post = async (content: object): Promise<ServerAnswer> =>
+    readAnswer(await velkHttpClient.post(path, content, { headers }));
 
   const answer = await post(body);
   const challenge = readChallenge(path, answer.data);
@@ -50,6 +48,10 @@ export async function runWithChallenge(
   if (result.code !== 0) throw new BridgeRefusal(result.code, result.msg);
   const { challengeId } = challenge;
   return post({ ...body, challengeId, checkCredentials: result.checkCredentials });
+}
+
+export function readAnswer({ data: envelope }: { data: Partial<ServerAnswer> }): ServerAnswer {
+  return { msg: envelope.msg ?? '', data: envelope.data ?? null };
 }
 
 function readChallenge(path: string, data: unknown): ChallengeRequest | undefined {

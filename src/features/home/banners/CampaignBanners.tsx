@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { radius } from '@/design/spacing';
 import type { LocalizedText } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
@@ -12,7 +12,7 @@ import {
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Image } from '@/kit';
+import { Image, Pressable } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
 import { HOME_OPS_IMAGE_MAX_WIDTH, homeContentWidth } from '../homeMetrics';
 import { useIsVip } from '../vipFlagContext';
@@ -81,12 +81,7 @@ function CampaignBanner({ images, label, aspectRatio, onPress }: CampaignBannerP
   const contentWidth = homeContentWidth(useWindowDimensions().width);
   const width = Math.min(contentWidth, HOME_OPS_IMAGE_MAX_WIDTH);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      onPress={onPress}
-      style={styles.banner}
-    >
+    <Pressable accessibilityLabel={label} onPress={onPress} style={styles.banner}>
       <Image
         source={{ uri: images[lang] }}
         placeholderContent={null}

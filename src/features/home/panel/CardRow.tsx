@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SuoDingIcon, TessaryMark } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -6,8 +6,9 @@ import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
-import { Text } from '@/kit';
+import { Pressable, Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { textLinesProps } from '@/platform/textLines';
 import { CD } from '../homeMetrics';
 import { TopUpNotice, useNeedsTopUp } from './TopUpNotice';
@@ -25,7 +26,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
   const { t } = useLocalization();
   const isNoticed = useNeedsTopUp(card);
   return (
-    <Pressable
+    <DimmingPressable
       accessibilityRole="link"
       onPress={onPress}
       style={[styles.row, isNoticed && styles.belowNotice]}
@@ -42,12 +43,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
         {isCardLocked(card.cardBlockFlag) && <SuoDingIcon width={14} />}
         {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
         {card.cardActivateFlag === 1 && (
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={8}
-            onPress={() => routeNavigate('Credit')}
-            style={styles.chip}
-          >
+          <Pressable hitSlop={8} onPress={() => routeNavigate('Credit')} style={styles.chip}>
             <Text variant="caption-sm-500" color="text-on-primary">
               {t('card_to_activate')}
             </Text>
@@ -66,13 +62,13 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
         <ChevronRightIcon width={16} color="text-on-primary-subdued" />
       </View>
       {isNoticed && <TopUpNotice card={card} />}
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
 const MILLION = 1_000_000;
 
-export function amountSize(amount: number, width: number): number {
+function amountSize(amount: number, width: number): number {
   if (width <= 300) return 12;
   return amount >= MILLION ? 14 : 16;
 }

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
@@ -9,7 +9,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Button, Text, useToast } from '@/kit';
+import { Button, Pressable, Text, useToast } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 
 type IndexCDTessaryProps = {
@@ -59,7 +59,7 @@ function OpenAccount({ onPress }: { onPress: () => void }) {
   );
 
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.account}>
+    <Pressable onPress={onPress} style={styles.account}>
       <Figure label="home_available_spend_limit" value={account?.availableBalance} isMain />
       <View style={styles.divider} />
       {showsWithheld ? (

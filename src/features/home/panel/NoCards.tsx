@@ -8,8 +8,7 @@ import { Text } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import type { SetLayout } from '../homeLayout';
-import { CARD_ENTRY } from '../quick-entries/trackQuickEntryClick';
-import { trackHome } from '../trackHome';
+import { CARD_ENTRY, trackHome } from '../trackHome';
 import { goApplyCard } from './goApplyCard';
 import { IndexInverseButton } from './IndexInverseButton';
 

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { ArrowRightCircle } from '@/design/icons/applicationIcons';
@@ -6,6 +6,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { CD } from '../homeMetrics';
 
 /** The pocket's edge that the panel's lower end is tucked into. */
@@ -41,12 +42,12 @@ export function PremiumBand() {
         </Defs>
         <Path d={pocketEdge(width, CD.blackLineH, CD.arcOverlap)} fill="url(#band-night)" />
       </Svg>
-      <Pressable accessibilityRole="link" onPress={openProgramme} style={styles.link}>
+      <DimmingPressable accessibilityRole="link" onPress={openProgramme} style={styles.link}>
         <Text variant="body-sm" color="text-on-primary">
           {t('solvane_go_desc')}
         </Text>
         <ArrowRightCircle width={16} color="#00E9FB" />
-      </Pressable>
+      </DimmingPressable>
     </View>
   );
 }

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Path } from 'react-native-svg';
 import { Icon } from '@/design/icons/Icon';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
-import { Text } from '@/kit';
+import { Pressable, Text } from '@/kit';
 import { CD } from '../homeMetrics';
 
 type StretchButtonProps = { isExpanded: boolean; onPress: () => void };
@@ -12,7 +12,7 @@ type StretchButtonProps = { isExpanded: boolean; onPress: () => void };
 export function StretchButton({ isExpanded, onPress }: StretchButtonProps) {
   const { t } = useLocalization();
   return (
-    <Pressable accessibilityRole="button" hitSlop={8} onPress={onPress} style={styles.pill}>
+    <Pressable hitSlop={8} onPress={onPress} style={styles.pill}>
       <Text variant="caption-md-500" color="text-on-primary">
         {t(isExpanded ? 'home_cardShrinkD_btnTitle' : 'home_cardShrinkU_btnTitle')}
       </Text>

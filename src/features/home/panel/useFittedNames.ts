@@ -4,8 +4,7 @@ import { fitCardName } from './fitCardName';
 
 type Names = Readonly<Record<number, string>>;
 
-export const lastFourDigits = ({ dispalyCardNo2 }: CreditCardRecord) =>
-  (dispalyCardNo2 ?? '').slice(-4);
+const lastFourDigits = ({ dispalyCardNo2 }: CreditCardRecord) => (dispalyCardNo2 ?? '').slice(-4);
 
 /**
  * The names under which cards are listed. Each is fitted once, when it has first been laid out, and

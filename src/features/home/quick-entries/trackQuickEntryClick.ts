@@ -1,11 +1,9 @@
 import type { TrackParams } from '@/tracking/defineTracker';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { trackHome } from '../trackHome';
+import { CARD_ENTRY, trackHome } from '../trackHome';
 import type { QuickEntry } from './QuickEntry';
 
 type HomeEvent = Parameters<typeof trackHome>[0];
-
-export const CARD_ENTRY = { source_page: 'home', journey_step: 'card_entry' } as const;
 
 const eventByPath: Readonly<Record<string, HomeEvent>> = {
   Credit: 'cardManagementClick',

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRefreshData } from '@/hooks';
-import { shortDateFormats } from '@/i18n/shortDateFormats';
+import { shortDateFormats } from '@/i18n/dateLanguage';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Center } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';

@@ -1,12 +1,13 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { use, useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { HomeLinkWeChat } from '@/features/customer-service/components/HomeLinkWeChat';
 import { useCallServiceDialog } from '@/features/customer-service/useCallServiceDialog';
+import { useHelpDialog } from '@/features/customer-service/useHelpDialog';
 import { useLocalization } from '@/hooks';
 import { Box, ChevronRightCenterIcon, Container, MineIcons, Text, VStack } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
@@ -54,15 +55,6 @@ export function ProfilePage() {
       <HomeLinkWeChat isOpen={help.isOpen} navigation={navigation} onClose={help.close} />
     </Container>
   );
-}
-
-/** Coming to the tab and leaving it close the dialog. */
-function useHelpDialog() {
-  const [isOpen, setOpen] = useState(false);
-  const close = useCallback(() => setOpen(false), []);
-  const follow = useCallback(() => close, [close]);
-  useFocusEffect(follow);
-  return { isOpen, close, open: () => setOpen(true) };
 }
 
 type CustomerHeaderProps = Record<'name' | 'phoneNumber', string | null | undefined>;

@@ -3,7 +3,8 @@ import { useCallback, useState } from 'react';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRefreshData, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { useRefreshOperations } from '@/hooks/useRefreshOperations';
 import { Spinner, Switch, useDialog, useToast } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -14,7 +15,7 @@ import { endBiometricPay } from '../api';
 export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { getPaySettingFun } = useRefreshData();
+  const { getPaySettingFun } = useRefreshOperations();
   const { showDialog } = useDialog();
   const toast = useToast();
   const dispatch = useAppDispatch();

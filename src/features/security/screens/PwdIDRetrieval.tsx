@@ -39,16 +39,17 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
 
   const check = async (proof: IdentityProof) => {
     setBusy(true);
-    try {
-      await checkIdentity(post, proof);
-      // The customer may have gone back in the meantime, and then wants none of this.
-      if (navigation.isFocused() && getIdType()) {
-        navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
-      }
-    } catch {
-      if (navigation.isFocused()) countFailure();
-    }
+    const isProven = await checkIdentity(post, proof).then(
+      () => true,
+      () => false,
+    );
     setBusy(false);
+    // The customer may have gone back in the meantime, and then wants none of this.
+    if (!navigation.isFocused()) return;
+    if (!isProven) countFailure();
+    else if (getIdType()) {
+      navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
+    }
   };
 
   return (

@@ -13,7 +13,7 @@ import { PhoneField, useIsAreaCodeTyped } from '../components/PhoneField';
 import { SignInPage } from '../components/SignInPage';
 import { MAX_PASSWORD_LENGTH } from '../passwordPolicy';
 import { phoneFormResolver } from '../phoneRules';
-import { trackAuth } from '../trackAuth';
+import { trackAuth, trackFormSubmit } from '../trackAuth';
 import { usePasswordLogin } from '../usePasswordLogin';
 
 const LEAST_PASSWORD_LENGTH = 8;
@@ -33,18 +33,12 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
   });
   usePageView(trackAuth, 'authEntryPageView', () => ({ journey_type: 'login' }));
 
-  const trackSubmit = (is_form_valid: boolean) =>
-    trackAuth('authFormSubmitClick', {
-      auth_method: 'password',
-      journey_type: 'login',
-      is_form_valid,
-    });
   const submit = handleSubmit(
     (values) => {
-      trackSubmit(true);
+      trackFormSubmit('login', true);
       return signIn(values);
     },
-    () => trackSubmit(false),
+    () => trackFormSubmit('login', false),
   );
 
   const openQuickLogin = () => {

@@ -13,7 +13,7 @@ import { registrationProof } from '../api';
 import { useIsAreaCodeTyped } from '../components/PhoneField';
 import { PhoneProofFields } from '../components/PhoneProofFields';
 import { SignInPage } from '../components/SignInPage';
-import { trackAuth } from '../trackAuth';
+import { trackAuth, trackFormSubmit } from '../trackAuth';
 import { usePhoneProof } from '../usePhoneProof';
 import { useRegisterAgreements } from '../useRegisterAgreements';
 
@@ -49,28 +49,19 @@ export function Signup({ navigation }: RouteScreenProps<'SignUp'>) {
     });
   };
 
-  const trackSubmit = (is_form_valid: boolean) =>
-    trackAuth('authFormSubmitClick', {
-      auth_method: 'password',
-      journey_type: 'register',
-      is_form_valid,
-    });
-
-  const goOn = proof.handleSubmit(
-    () => {
-      if (!hasConsented) {
-        const block_reason = 'AGREEMENT_REQUIRED';
-        trackLegalAgreement('consentCheckboxSubmitBlocked', { block_reason, ...consentParams });
-        consentBox.current?.shake();
-        return;
-      }
-      if (proof.isSending) return;
-      trackLegalAgreement('agreementConfirmClickConfirm', { checked: true, ...consentParams });
-      trackSubmit(true);
-      return proof.sendCode();
-    },
-    () => trackSubmit(false),
-  );
+  const goOn = () => {
+    if (!hasConsented) {
+      const block_reason = 'AGREEMENT_REQUIRED';
+      trackLegalAgreement('consentCheckboxSubmitBlocked', { block_reason, ...consentParams });
+      consentBox.current?.shake();
+      return;
+    }
+    if (proof.isSending) return;
+    trackLegalAgreement('agreementConfirmClickConfirm', { checked: true, ...consentParams });
+    trackFormSubmit('register', true);
+    return proof.sendCode();
+  };
+  const submit = () => proof.handleSubmit(goOn, () => trackFormSubmit('register', false))();
 
   return (
     <SignInPage hasHeader>
@@ -93,7 +84,7 @@ export function Signup({ navigation }: RouteScreenProps<'SignUp'>) {
         control={proof.control}
         requires={['phoneNumber', 'captcha']}
         loading={proof.isSending}
-        onPress={goOn}
+        onPress={submit}
       >
         {t('common_next')}
       </FormSubmitButton>
