@@ -9,6 +9,7 @@ const floors = [
   'web',
   'forms',
   'hooks',
+  'services',
   'kit',
   'tracking',
   'i18n',
@@ -43,6 +44,13 @@ module.exports = {
       severity: 'error',
       from: { path: '^(src|sandbox)/' },
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+    },
+    {
+      name: 'hooks-have-one-entry',
+      comment: 'Hooks that screens share are imported from @/hooks.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/hooks/' },
+      to: { path: '^src/hooks/', pathNot: '^src/hooks/(index\\.ts|[^/]+\\.fixture\\.tsx)$' },
     },
     {
       name: 'sandbox-stands-alone',

@@ -3,11 +3,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { type ContactInfo, userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
-import { sharedLists } from '@/hooks/sharedLists';
-import { type Post, useRequestToast } from '@/hooks/useRequestToast';
+import { useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
 import { useDialog } from '@/kit/overlays/useDialog';
+import type { Post } from '@/services/requests/post';
+import { sharedLists } from '@/services/shared-data/sharedLists';
 
 /** The server writes `isVaild`. */
 type AppNotice = {

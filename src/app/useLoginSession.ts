@@ -5,7 +5,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
-import { useRequestToast } from '@/hooks/useRequestToast';
+import { useRequestToast } from '@/hooks';
 import { isSignInRoute, signInRoute } from './firstRoute';
 
 const HEARTBEAT_MS = 60_000;

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { colors } from '@/design/colors';
-import { useOtpSession } from '@/hooks/useOtpSession';
+import { useOtpSession } from '@/hooks';
 import { Button } from '@/kit/buttons/Button';
 import { VStack } from '@/kit/layout/VStack';
 import { useToast } from '@/kit/overlays/useToast';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { messageOf } from '@/engine/utilities/messageOf';
 import { useToast } from '@/kit/overlays/useToast';
-import { askForCamera } from './askForCamera';
+import { askForCamera } from '@/services/phone/askForCamera';
 import { useCameraSettingsDialog } from './useCameraSettingsDialog';
 
 /**

@@ -3,9 +3,9 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
-import { canUseBiometricStore, createLocalAuth } from './localAuth';
+import { canUseBiometricStore, createLocalAuth } from '@/services/phone/localAuth';
 
-export { BioErrorCode, BiometricType } from './localAuth';
+export { BioErrorCode, BiometricType } from '@/services/phone/localAuth';
 
 const { setBiometricChecked, setIsBiometricAvailable } = globalSlice.actions;
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { OtpSession } from './otpExchange';
+import type { OtpSession } from '@/services/requests/otpExchange';
 import { resendIntervalOf, useOtpSession } from './useOtpSession';
 
 type Settle = { resolve: (session: OtpSession) => void; reject: (failure: unknown) => void };

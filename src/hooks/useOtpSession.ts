@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { createOtpExchange, type OtpSession, type OtpState } from './otpExchange';
+import { createOtpExchange, type OtpSession, type OtpState } from '@/services/requests/otpExchange';
 import { useLatest } from './useLatest';
 
-export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf } from './otpExchange';
+export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf } from '@/services/requests/otpExchange';
 
 /**
  * Holds the exchange of a code by text message for a screen: `send` makes the server send one. With

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PagedListPage } from './pagedList';
+import type { PagedListPage } from '@/services/requests/pagedList';
 import { usePagedList } from './usePagedList';
 
 type Settle = {

@@ -5,7 +5,7 @@ import {
   emptyPagedList,
   type PagedListOptions,
   type PagedListState,
-} from './pagedList';
+} from '@/services/requests/pagedList';
 import { useLatest } from './useLatest';
 
 /**

@@ -5,7 +5,7 @@ import {
   PAY_PWD_PUBKEY_URL,
   type PayPwdCipher,
   type PayPwdKey,
-} from './payPassword';
+} from '@/services/requests/payPassword';
 import { useRequestToast } from './useRequestToast';
 
 /** Makes payment passwords fit to be sent. A failed key request has told the user already. */

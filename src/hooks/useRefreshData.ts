@@ -4,7 +4,7 @@ import type { StatementTransactionRecord } from '@/engine/store/records/cardReco
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { dictionaryEntries, dictionaryLabel } from './dictionaryLookup';
+import { dictionaryEntries, dictionaryLabel } from '@/services/shared-data/dictionaryLookup';
 import { useRefreshOperations } from './useRefreshOperations';
 
 const setBillDetail = (bill?: StatementTransactionRecord) => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { createRefreshHub } from './refreshHub';
+import { createRefreshHub } from '@/services/shared-data/refreshHub';
 import { useLatest } from './useLatest';
 import { useRequestToast } from './useRequestToast';
 

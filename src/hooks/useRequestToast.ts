@@ -10,20 +10,12 @@ import { useLocalization } from '@/i18n/useLocalization';
 import type { Toast } from '@/kit/overlays/createToastHost';
 import { type DialogHandle, useDialog } from '@/kit/overlays/useDialog';
 import { useToast } from '@/kit/overlays/useToast';
-import { chooseNotice, type FailureNotice, type RequestFailure } from './errorPolicy';
-
-/** Resolves with the payload alone: an empty object when the server sent none. */
-export type Post = <Data = unknown>(
-  path: string,
-  body?: unknown,
-  settings?: AxiosRequestConfig,
-) => Promise<Data>;
-
-export type Get = <Data = unknown>(
-  path: string,
-  query?: object,
-  settings?: AxiosRequestConfig,
-) => Promise<Data>;
+import {
+  chooseNotice,
+  type FailureNotice,
+  type RequestFailure,
+} from '@/services/requests/errorPolicy';
+import type { Get, Post } from '@/services/requests/post';
 
 type Voice = { toast: Toast; showDialog: DialogHandle['showDialog']; t: Translate };
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
-import { askForCamera } from './askForCamera';
+import { askForCamera } from '@/services/phone/askForCamera';
 import { useCameraSettingsDialog } from './useCameraSettingsDialog';
 
 /** `openCamer` resolves once the camera may scan and rejects after every refusal. */

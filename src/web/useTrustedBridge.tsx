@@ -4,7 +4,7 @@ import { accountPhone } from '@/engine/agreements/accountPhone';
 import { postSingleConsent } from '@/engine/agreements/consentRecords';
 import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { useLatest } from '@/hooks/useLatest';
+import { useLatest } from '@/hooks';
 import { useCardActivation } from './activation/useCardActivation';
 import { createActivateCardHandler } from './bridge/activateCardHandler';
 import { createAgreementConsentHandler } from './bridge/agreementConsentHandler';

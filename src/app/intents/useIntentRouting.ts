@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
-import { useLatest } from '@/hooks/useLatest';
+import { useLatest } from '@/hooks';
 import { getInitialAddress, onAddress } from '@/platform/links';
 import { getLaunchMessage, onOpenedMessage } from '@/platform/pushMessaging';
 import type { LinkMap } from '../routes/generatorLinking';

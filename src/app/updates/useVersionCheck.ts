@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { ENV } from '@/engine/environment/env';
-import { useRequestToast } from '@/hooks/useRequestToast';
+import { useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit/overlays/useDialog';

@@ -1,6 +1,6 @@
 import type { AppConfig } from '@/engine/configuration/appConfig';
 import type { UserInfo } from '@/engine/user/UserInfoService';
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 
 export type CardApplication = {
   channelApplyNo: string;

@@ -1,8 +1,8 @@
 import type { Currency } from '@/engine/store/records/currency';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
 import { singleFlight } from '@/engine/utilities/singleFlight';
-import { forSameCustomer } from '@/hooks/forSameCustomer';
-import type { Post } from '@/hooks/useRequestToast';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
 import type { QuickEntry } from './quick-entries/QuickEntry';
 
 export type CustomerInfo = UserInfo & {

@@ -13,9 +13,8 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { fetchMessages } from '@/features/messages/api';
-import { useRequestToast } from '@/hooks';
-import { forSameCustomer } from '@/hooks/forSameCustomer';
-import { useRefreshOperations } from '@/hooks/useRefreshOperations';
+import { useRefreshOperations, useRequestToast } from '@/hooks';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';

@@ -1,5 +1,5 @@
-import type { PagedListPage } from '@/hooks/pagedList';
-import type { Post } from '@/hooks/useRequestToast';
+import type { PagedListPage } from '@/services/requests/pagedList';
+import type { Post } from '@/services/requests/post';
 
 export const MESSAGE_TYPE_PRIVACY_AGREEMENT = 'PRIVACY_AGREEMENT';
 

@@ -2,8 +2,8 @@ import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { ENV } from '@/engine/environment/env';
 import type { Currency } from '@/engine/store/records/currency';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
-import { forSameCustomer } from '@/hooks/forSameCustomer';
-import type { Post } from '@/hooks/useRequestToast';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
 
 /** Brings the stored record of the customer up to date. */
 export async function refreshUserInfo(post: Post): Promise<void> {

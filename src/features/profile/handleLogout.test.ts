@@ -2,7 +2,7 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 import { handleLogout } from './handleLogout';
 
 const tokenService = TokenService.getInstance();

@@ -3,7 +3,7 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 import { reportFun } from '@/tracking/reportFun';
 import { signOut } from './api';
 

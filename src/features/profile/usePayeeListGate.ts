@@ -1,6 +1,6 @@
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LS } from '@/engine/utilities';
-import { useRequireKycAndCard } from '@/hooks/useRequireKycAndCard';
+import { useRequireKycAndCard } from '@/hooks';
 
 /** Gives the function that opens the payees, or first the guide to transfers until it was read. */
 export function usePayeeListGate(): () => void {

@@ -6,13 +6,13 @@ import {
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
 import { useRequestToast } from '@/hooks';
-import type { Post } from '@/hooks/useRequestToast';
 import { onApplicationState } from '@/platform/applicationState';
 import {
   type CameraPermission,
   getCameraPermission,
   requestCameraPermission,
 } from '@/platform/cameraPermission';
+import type { Post } from '@/services/requests/post';
 import { fetchPaymentAlertSettings, type PaymentAlertSettings } from './api';
 
 type Permissions = {

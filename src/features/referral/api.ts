@@ -1,5 +1,5 @@
 import { appStore } from '@/engine/store/appStore';
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 
 /** The code can be paid with, so it needs an amount. */
 const QR_AMOUNT = '203';

@@ -1,7 +1,7 @@
 import { type CheckCredentials, checkPhoneCode, type PhoneValues } from '@/features/sign-in/api';
-import type { OtpSession } from '@/hooks/otpExchange';
-import type { PayPwdCipher } from '@/hooks/payPassword';
-import type { Post } from '@/hooks/useRequestToast';
+import type { OtpSession } from '@/services/requests/otpExchange';
+import type { PayPwdCipher } from '@/services/requests/payPassword';
+import type { Post } from '@/services/requests/post';
 
 export type LoginCodeSession = OtpSession & PhoneValues & { sessionId: string };
 

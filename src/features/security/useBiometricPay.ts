@@ -1,9 +1,9 @@
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { BioErrorCode, useLocalAuth, useLocalization } from '@/hooks';
-import { lostValueTexts } from '@/hooks/localAuth';
 import type { MessageKey } from '@/i18n/locales';
 import { useToast } from '@/kit';
+import { lostValueTexts } from '@/services/phone/localAuth';
 
 /** Where the phone keeps the token that pays behind a biometric prompt. */
 export const PAY_TOKEN = 'PAY_TOKEN';

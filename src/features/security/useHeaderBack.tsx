@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { useLatest } from '@/hooks/useLatest';
+import { useLatest } from '@/hooks';
 import { HeaderBackButton } from '@/kit';
 
 /** Gives the header's back button another task. The system's own way back stays as it is. */

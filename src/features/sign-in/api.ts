@@ -1,8 +1,8 @@
 import type { Currency } from '@/engine/store/records/currency';
 import type { UserInfo } from '@/engine/user/UserInfoService';
 import { withPlusAreaCode } from '@/forms/form/withPlusAreaCode';
-import type { OtpSession } from '@/hooks/otpExchange';
-import type { Post } from '@/hooks/useRequestToast';
+import type { OtpSession } from '@/services/requests/otpExchange';
+import type { Post } from '@/services/requests/post';
 
 export type PhoneValues = { areaCode: string; phoneNumber: string };
 

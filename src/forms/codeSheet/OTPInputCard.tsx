@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useOtpSession } from '@/hooks/useOtpSession';
-import { useRequestToast } from '@/hooks/useRequestToast';
+import { useOtpSession, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
 

@@ -1,5 +1,5 @@
-import type { OtpSession } from '@/hooks/otpExchange';
-import type { Post } from '@/hooks/useRequestToast';
+import type { OtpSession } from '@/services/requests/otpExchange';
+import type { Post } from '@/services/requests/post';
 
 type SentCardCode = {
   otp?: string;

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { resendIntervalOf } from '@/hooks/useOtpSession';
+import { resendIntervalOf } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
 import { useResendLock } from './useResendLock';

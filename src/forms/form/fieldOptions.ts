@@ -1,8 +1,8 @@
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { dictionaryEntries } from '@/hooks/dictionaryLookup';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import type { SelectOption } from '@/kit/choice/SelectSheet';
+import { dictionaryEntries } from '@/services/shared-data/dictionaryLookup';
 
 /** An option whose label is the same in every language. */
 export type PlainOption = {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { type Post, useRequestToast } from '@/hooks/useRequestToast';
+import { useRequestToast } from '@/hooks';
+import type { Post } from '@/services/requests/post';
 import { type ExchangeTerms, estimateInUsd, readAmount, withoutCommas } from './amountText';
 
 const CONVERT_PATH = '/velk-service-user/fomoPay/convertCurrency';

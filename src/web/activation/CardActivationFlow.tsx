@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useRefreshData } from '@/hooks/useRefreshData';
-import { useRequestToast } from '@/hooks/useRequestToast';
+import { useRefreshData, useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Dialog } from '@/kit/overlays/Dialog';
 import { useToast } from '@/kit/overlays/useToast';

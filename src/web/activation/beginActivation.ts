@@ -1,5 +1,5 @@
 import { verifyCardCode } from '@/forms/codeSheet/cardCode';
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 import {
   type ActivationRequest,
   type ActivationResult,

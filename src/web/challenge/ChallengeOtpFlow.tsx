@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
-import { useLatest } from '@/hooks/useLatest';
-import { useRequestToast } from '@/hooks/useRequestToast';
+import { useLatest, useRequestToast } from '@/hooks';
 import { beginChallenge, type Challenge, type ChallengeView } from './beginChallenge';
 import type { ChallengeRequest, ChallengeResult } from './runWithChallenge';
 

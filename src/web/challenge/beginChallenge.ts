@@ -1,4 +1,4 @@
-import type { Post } from '@/hooks/useRequestToast';
+import type { Post } from '@/services/requests/post';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
 import { readFailure } from '../bridge/readFailure';

@@ -3,8 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { usePayeeListGate } from '@/features/profile/usePayeeListGate';
-import { useScanQRCode } from '@/hooks';
-import { useRequireKycAndCard } from '@/hooks/useRequireKycAndCard';
+import { useRequireKycAndCard, useScanQRCode } from '@/hooks';
 import type { QuickEntry } from './QuickEntry';
 import { trackQuickEntryClick } from './trackQuickEntryClick';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, useRequestToast } from '@/hooks';
-import { useLatest } from '@/hooks/useLatest';
+import { useLatest, useLocalization, useRequestToast } from '@/hooks';
 import { Text, useDialog } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';

@@ -2,8 +2,8 @@ import { appStore } from '@/engine/store/appStore';
 import type { AccountBasicInfo, AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import { type GlobalState, globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { forSameCustomer } from './forSameCustomer';
-import type { Post } from './useRequestToast';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
 
 type InBothCurrencies<Account> = { usd?: Account; sgd?: Account };
 type PaySetting = { passwordFlag?: GlobalState['payPwdFlag'] };

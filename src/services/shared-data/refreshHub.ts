@@ -1,6 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
+import type { Post } from '@/services/requests/post';
 import {
   type CardListResult,
   loadCardList,
@@ -10,7 +11,6 @@ import {
 } from './cardData';
 import { loadAccountLimits, loadAccountRecords, loadPaySetting } from './customerAccount';
 import { sharedLists } from './sharedLists';
-import type { Post } from './useRequestToast';
 
 /** What the screen went by when it was last drawn. */
 type DrawnState = { defaultCurrency: Currency; isLogin: boolean };

@@ -13,8 +13,8 @@ import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { messageOf } from '@/engine/utilities/messageOf';
-import { forSameCustomer } from './forSameCustomer';
-import type { Post } from './useRequestToast';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
 
 type AreaCode = { areaCode: string; descEn: string; descZh: string };
 

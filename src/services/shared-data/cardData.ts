@@ -9,8 +9,8 @@ import type {
 import type { Currency } from '@/engine/store/records/currency';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { forSameCustomer } from './forSameCustomer';
-import type { Post } from './useRequestToast';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
 
 export type CardListResult = CardListAnswer & {
   /** The cards of the currency that was asked for. */
