@@ -8,6 +8,7 @@ export { BioErrorCode, BiometricType, useLocalAuth } from './useLocalAuth';
 export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf, useOtpSession } from './useOtpSession';
 export { usePagedList } from './usePagedList';
 export { usePayPwdEncrypt } from './usePayPwdEncrypt';
+export { usePolling } from './usePolling';
 export { useRefreshData } from './useRefreshData';
 export { useRefreshOperations } from './useRefreshOperations';
 export { useRequestToast } from './useRequestToast';
