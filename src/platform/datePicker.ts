@@ -9,14 +9,22 @@ export type DateChoice = {
   cancelLabel: string;
 };
 
+/**
+ * The dialog and the engine disagree about offsets of years long past, by half an hour in Singapore.
+ * At noon that leaves the day alone.
+ */
+function atNoon(date: Date): Date {
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+}
+
 /** Lets the user choose a day in the system's dialog; null when it was cancelled. */
 export function pickDate(choice: DateChoice): Promise<Date | null> {
   return new Promise((resolve, reject) => {
     DateTimePickerAndroid.open({
       mode: 'date',
-      value: choice.start,
-      minimumDate: choice.earliest,
-      maximumDate: choice.latest,
+      value: atNoon(choice.start),
+      minimumDate: atNoon(choice.earliest),
+      maximumDate: atNoon(choice.latest),
       positiveButton: { label: choice.confirmLabel },
       negativeButton: { label: choice.cancelLabel },
       onValueChange: (_, date) => resolve(date),

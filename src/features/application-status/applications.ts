@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { readDate } from '@/engine/utilities/readDate';
 import type { MessageKey } from '@/i18n/locales';
 import type { CardApplication } from './api';
 
@@ -20,11 +20,14 @@ export const stateKey = (state: number): MessageKey | undefined => stateKeys[sta
 
 type ApplicationDay = { day: string; data: CardApplication[] };
 
-/** Days are the phone's. They keep the order in which the server's list first names them. */
+/**
+ * Days are the phone's. They keep the order in which the server's list first names them. A time that
+ * can't be read stands as a day of its own.
+ */
 export function groupByDay(applications: readonly CardApplication[]): ApplicationDay[] {
   const days = new Map<string, CardApplication[]>();
   for (const application of applications) {
-    const day = dayjs(application.createTime).startOf('day').format();
+    const day = readDate(application.createTime)?.format('YYYY-MM-DD') ?? application.createTime;
     days.set(day, [...(days.get(day) ?? []), application]);
   }
   return [...days].map(([day, data]) => ({ day, data }));

@@ -1,9 +1,11 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { dateLocales, shortDateFormats } from '@/i18n/dateLanguage';
+import { type DateValue, readDate } from '@/engine/utilities/readDate';
+import { shortDateFormats } from '@/i18n/dateLanguage';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { pickDate } from '@/platform/datePicker';
 import { FormField } from './FormField';
@@ -44,11 +46,11 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   const [isOpen, setOpen] = useState(false);
   const pleaseChoose = t('apply_form_please_choose') + label;
   const field = useFormField(props, { required: pleaseChoose });
-  const [shownDate, setShownDate] = useState(() => readDate(defaultValue ?? field.value));
+  const [shownDate, setShownDate] = useState(defaultValue ?? (field.value as DateValue));
 
   useDefaultValue(defaultValue, (given) => {
     field.write(given);
-    setShownDate(readDate(given));
+    setShownDate(given);
   });
 
   const choose = async () => {
@@ -66,7 +68,9 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
 
     setOpen(true);
     const picked = await pickDate({
-      start: shownDate ?? (defaultSelectType ? emptyStart[defaultSelectType] : new Date()),
+      start:
+        readDate(shownDate)?.toDate() ??
+        (defaultSelectType ? emptyStart[defaultSelectType] : new Date()),
       earliest,
       latest,
       confirmLabel: t('common_comfirm'),
@@ -81,7 +85,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
-        value={shownDate && dayjs(shownDate).locale(dateLocales[language]).format(pattern)}
+        value={writeDate(shownDate, pattern, language)}
         placeholder={pleaseChoose}
         disabled={isDisabled}
         error={field.isInvalid}
@@ -90,9 +94,4 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
       />
     </FormField>
   );
-}
-
-function readDate(value: unknown): Date | undefined {
-  const date = value ? dayjs(value as ConfigType) : undefined;
-  return date?.isValid() ? date.toDate() : undefined;
 }

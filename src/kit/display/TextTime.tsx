@@ -1,16 +1,14 @@
-import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import localizedFormat from 'dayjs/plugin/localizedFormat';
+import dayjs, { type Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
-import { dateLocales } from '@/i18n/dateLanguage';
+import { type DateValue, readDate } from '@/engine/utilities/readDate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
 import { Text, type TextProps } from '../text/Text';
 
-dayjs.extend(localizedFormat);
-
 export interface TextTimeProps extends Omit<TextProps, 'children'> {
-  /** Server dates come as texts ("2024-03-05 14:30:00") and are read in local time. */
-  value?: ConfigType;
+  /** What can't be read as a date shows as it came. */
+  value?: DateValue;
   /** A format of the date library: "ll", "YYYY-MM-DD". The long date without one. */
   format?: string;
   /** Adds the time where no format is given. */
@@ -41,9 +39,8 @@ export function TextTime({
 }: TextTimeProps) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const time = value ? dayjs(value).locale(dateLocales[language]) : undefined;
 
-  if (!time?.isValid()) {
+  if (!value) {
     return (
       <Text {...textProps} color={color}>
         -
@@ -51,11 +48,12 @@ export function TextTime({
     );
   }
 
-  const day = semanticDate ? relativeDay(time) : undefined;
+  const time = readDate(value);
+  const day = semanticDate && time ? relativeDay(time) : undefined;
   return (
     <Text {...textProps} color={color}>
       {leftText || null}
-      {day ? t(day) : time.format(format || (showTime ? 'LL LTS' : 'LL'))}
+      {day ? t(day) : writeDate(value, format || (showTime ? 'LL LTS' : 'LL'), language)}
       {rightText || null}
     </Text>
   );

@@ -74,7 +74,7 @@ describe('TextTime', () => {
     [{ value: '2024-03-05 23:59:59', semanticDate: true }, 'Yesterday'],
     [{ value: '2024-03-04 23:59:59', semanticDate: true }, 'March 4, 2024'],
     [{ value: '', leftText: 'On ' }, '-'],
-    [{ value: 'soon' }, '-'],
+    [{ value: '30-12-2026', leftText: 'On ' }, 'On 30-12-2026'],
   ])('draws %j as "%s"', (props, text) => {
     render(<TextTime {...props} />);
     expect(shownText()).toBe(text);

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization, useRefreshData } from '@/hooks';
 import { shortDateFormats } from '@/i18n/dateLanguage';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
 import { Center } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -35,7 +35,7 @@ export function MyInformation({ navigation }: RouteScreenProps<'MyInformation'>)
           { label: t('profile_name'), value: user.username },
           {
             label: t('profile_date_of_birth'),
-            value: user.birthDate && dayjs(user.birthDate).format(shortDateFormats[language]),
+            value: writeDate(user.birthDate, shortDateFormats[language], language),
           },
           {
             label: t('profile_nation'),
