@@ -1,11 +1,14 @@
-import axios, { type CancelTokenSource } from 'axios';
+import axios, { type CancelTokenSource, isCancel } from 'axios';
 import type { MarkedRequest } from './requestMarks';
 
 type PendingRequest = { cancel: () => void; timestamp: number };
 
 const DUPLICATE_WINDOW = 3000;
+const CANCEL_MARK = '[pendingQueen]';
 
 const pendingRequests = new Map<string, PendingRequest>();
+/** Who waits for the end of the pending request under a key. */
+const waiting = new Map<string, (() => void)[]>();
 
 /**
  * Keeps the same request from being sent twice while the first is pending. A repeat within three
@@ -37,10 +40,27 @@ export const PendingQueen = {
 
   /** Not for cancelled requests: the entry under their key belongs to another. */
   removePending(request: MarkedRequest): void {
-    pendingRequests.delete(PendingQueen.getPendingKey(request));
+    const key = PendingQueen.getPendingKey(request);
+    pendingRequests.delete(key);
+    const callbacks = waiting.get(key) ?? [];
+    waiting.delete(key);
+    for (const callback of callbacks) callback();
+  },
+
+  /**
+   * For a request that was cancelled here: resolves once the same request, which went in its place,
+   * has ended. Gives nothing for any other failure.
+   */
+  awaitTwin(failure: unknown): Promise<void> | undefined {
+    if (!isCancel(failure) || !failure.message?.startsWith(CANCEL_MARK)) return undefined;
+    const key = failure.config && PendingQueen.getPendingKey(failure.config);
+    if (key === undefined || !pendingRequests.has(key)) return Promise.resolve();
+    return new Promise((resolve) => {
+      waiting.set(key, [...(waiting.get(key) ?? []), resolve]);
+    });
   },
 };
 
 function cancel(source: CancelTokenSource, request: MarkedRequest, reason: string): void {
-  source.cancel(`[pendingQueen] ${reason}: ${request.url}`, request);
+  source.cancel(`${CANCEL_MARK} ${reason}: ${request.url}`, request);
 }

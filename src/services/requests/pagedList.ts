@@ -1,3 +1,5 @@
+import { pastDuplicates } from './pastDuplicates';
+
 export type PagedListPage<Item> = {
   records?: Item[] | null;
   /** Items of the whole list. */
@@ -57,7 +59,10 @@ export function createPagedList<Item>(
     change(beginningOf(mode));
     try {
       const { fetchPage, pageSize = DEFAULT_PAGE_SIZE } = getOptions();
-      const answer = await fetchPage(page, pageSize);
+      const answer = await pastDuplicates(
+        () => fetchPage(page, pageSize),
+        () => isMounted,
+      );
       const records = answer?.records ?? [];
       lastPage = page;
       change({

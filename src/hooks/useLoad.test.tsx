@@ -1,0 +1,134 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { Application, createFakeServer } from './application.fixture';
+import { useLoad } from './useLoad';
+import { useRequestToast } from './useRequestToast';
+
+let server: ReturnType<typeof createFakeServer>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  server = createFakeServer();
+});
+
+afterEach(async () => {
+  await act(() => server.stop());
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const answer = async (index: number, data: unknown) => {
+  const call = await act(() => server.call(index));
+  await act(async () => call.answer(data));
+};
+const refuse = async (index: number) => {
+  const call = await act(() => server.call(index));
+  await act(async () => call.refuse({ code: 9, msg: 'No' }));
+};
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function useCard({ key }: { key: string }) {
+  const { post } = useRequestToast();
+  return useLoad(() => post<string>('/card', { key }), { on: 'mount', key });
+}
+const openCard = (key: string) =>
+  renderHook(useCard, { wrapper: Application, initialProps: { key } });
+
+it('shows an answer by what it was asked for, however late it comes', async () => {
+  const { result, rerender } = openCard('a');
+  expect(result.current).toMatchObject({ isLoading: true, isRefreshing: false, hasFailed: false });
+  await pass();
+  rerender({ key: 'b' });
+  await answer(1, 'card b');
+  expect(result.current).toMatchObject({ data: 'card b', isLoading: false });
+
+  rerender({ key: 'a' });
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+  rerender({ key: 'b' });
+  await answer(0, 'card a');
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+  rerender({ key: 'a' });
+  await answer(3, 'card a again');
+  await answer(2, 'card b again');
+  expect(result.current.data).toBe('card a again');
+});
+
+it('tells a failed first load, and keeps the data when a later one fails', async () => {
+  const { result } = openCard('a');
+  await refuse(0);
+  expect(result.current).toMatchObject({ isLoading: false, hasFailed: true });
+
+  act(() => result.current.refresh());
+  expect(result.current).toMatchObject({ isLoading: true, hasFailed: false });
+  await answer(1, 'card');
+  act(() => result.current.refresh());
+  expect(result.current).toMatchObject({ isLoading: false, isRefreshing: true });
+  await refuse(2);
+  expect(result.current).toMatchObject({ data: 'card', isRefreshing: false, hasFailed: false });
+});
+
+it('waits for the same request of another screen, and then asks for itself', async () => {
+  const first = openCard('a');
+  await pass();
+  const second = openCard('a');
+  await pass();
+  expect(server.calls).toHaveLength(1);
+  first.unmount();
+  await refuse(0);
+  expect(second.result.current).toMatchObject({ isLoading: true, hasFailed: false });
+  await answer(1, 'card');
+  expect(second.result.current.data).toBe('card');
+});
+
+it('follows a load under way with another when asked again', async () => {
+  const { result } = openCard('a');
+  await pass();
+  act(() => result.current.refresh());
+  await answer(0, 'before');
+  expect(result.current).toMatchObject({ data: 'before', isRefreshing: true });
+  await answer(1, 'after');
+  expect(result.current).toMatchObject({ data: 'after', isRefreshing: false });
+});
+
+const Stack = createNativeStackNavigator();
+
+const Other = () => null;
+
+function Devices() {
+  const { post } = useRequestToast();
+  const devices = useLoad(() => post<string[]>('/devices'), { on: 'focus' });
+  return <LoadedPage load={devices}>{(names) => <Text>{names.join()}</Text>}</LoadedPage>;
+}
+
+it('loads at each focus, and shows the failure page until a retry', async () => {
+  render(
+    <Application>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Devices" component={Devices} />
+          <Stack.Screen name="Other" component={Other} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Application>,
+  );
+  await refuse(0);
+  screen.getByText("Couldn't load");
+  fireEvent.press(screen.getByText('Retry'));
+  expect(screen.queryByText("Couldn't load")).toBeNull();
+  await answer(1, ['phone']);
+  screen.getByText('phone');
+
+  act(() => navigationRef.navigate('Other' as never));
+  await pass(1000);
+  expect(server.calls).toHaveLength(2);
+  act(() => navigationRef.goBack());
+  await answer(2, ['phone', 'tablet']);
+  screen.getByText('phone,tablet');
+  expect(server.calls).toHaveLength(3);
+});

@@ -1,0 +1,73 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
+import {
+  createKeyedLoad,
+  type LoadKey,
+  type LoadState,
+  unloaded,
+} from '@/services/requests/keyedLoad';
+import { useLatest } from './useLatest';
+
+type LoadOptions = {
+  /** Once, or whenever the screen comes to the front. */
+  on: 'mount' | 'focus';
+  /** Names what is asked for. Another key loads anew, and nothing of the one before is shown. */
+  key?: LoadKey;
+};
+
+/** What a screen shows of a load. */
+export type Load<Data> = {
+  data: Data | undefined;
+  /** There is no answer yet, and one is on its way. */
+  isLoading: boolean;
+  /** The data is there and loads again. If that fails, it stays. */
+  isRefreshing: boolean;
+  /** The first load failed. It isn't tried again before `refresh`, or the next focus. */
+  hasFailed: boolean;
+  refresh: () => void;
+  /** For changes that the screen makes itself, once there is data. */
+  setData: (update: (data: Data) => Data) => void;
+};
+
+/**
+ * Loads the data of a screen with the latest `load` given; another `load` alone starts nothing. The
+ * request tells the user of its failure; `LoadedPage` shows the states that a page can be in.
+ */
+export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOptions): Load<Data> {
+  const navigation = useContext(NavigationContext);
+  const getRequest = useLatest({ load, key });
+  const [state, setState] = useState<LoadState<Data>>(() => unloaded(key));
+  const [loading] = useState(() => createKeyedLoad(getRequest, setState));
+  const { mount, begin, refresh, setData } = loading;
+
+  useEffect(mount, [mount]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another key asks for something else.
+  useEffect(() => {
+    if (on === 'mount' || !navigation) return begin();
+    let isInFront = navigation.isFocused();
+    if (isInFront) begin();
+    const stopFocus = navigation.addListener('focus', () => {
+      // The first focus may be told after the screen has found itself in front.
+      if (!isInFront) refresh();
+      isInFront = true;
+    });
+    const stopBlur = navigation.addListener('blur', () => {
+      isInFront = false;
+    });
+    return () => {
+      stopFocus();
+      stopBlur();
+    };
+  }, [on, key, navigation, begin, refresh]);
+
+  // Until the effect has run, the state is that of the key before.
+  const { answer, isRunning, hasFailed } = state.key === key ? state : unloaded(key);
+  return {
+    data: answer?.data,
+    isLoading: !answer && !hasFailed,
+    isRefreshing: Boolean(answer) && isRunning,
+    hasFailed,
+    refresh,
+    setData,
+  };
+}

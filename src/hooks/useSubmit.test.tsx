@@ -1,0 +1,59 @@
+import { act, renderHook, screen } from '@testing-library/react-native';
+import { Application } from './application.fixture';
+import { useSubmit } from './useSubmit';
+
+const FAILED = 'Failed, please try again';
+
+let settle: { resolve: () => void; reject: (failure: unknown) => void };
+const pay = jest.fn(
+  (_amount: number) =>
+    new Promise<void>((resolve, reject) => {
+      settle = { resolve, reject };
+    }),
+);
+
+beforeEach(() => {
+  pay.mockClear();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+const open = () => renderHook(() => useSubmit(pay), { wrapper: Application });
+
+it('runs once, however fast the taps follow one another', async () => {
+  const { result } = open();
+  act(() => {
+    void result.current.submit(5);
+    void result.current.submit(5);
+  });
+  expect(result.current.isBusy).toBe(true);
+  act(() => void result.current.submit(5));
+  expect(pay.mock.calls).toEqual([[5]]);
+  await act(async () => settle.resolve());
+  expect(result.current.isBusy).toBe(false);
+  act(() => void result.current.submit(6));
+  expect(pay).toHaveBeenLastCalledWith(6);
+  await act(async () => settle.resolve());
+});
+
+it.each([
+  ['a refusal, which the user knows of', { code: 9, msg: 'No' }, false],
+  ['a fault of the application', new TypeError('amount is undefined'), true],
+])('is free again after %s', async (_, failure, isTold) => {
+  const { result } = open();
+  act(() => void result.current.submit(5));
+  await act(async () => settle.reject(failure));
+  expect(result.current.isBusy).toBe(false);
+  expect(screen.queryByText(FAILED) !== null).toBe(isTold);
+  expect(jest.mocked(console.error).mock.calls.length > 0).toBe(isTold);
+});
+
+it('is free again when the action fails before it waits for anything', async () => {
+  const failAtOnce = () => {
+    throw new Error('No key');
+  };
+  const { result } = renderHook(() => useSubmit(failAtOnce), { wrapper: Application });
+  await act(() => result.current.submit());
+  expect(result.current.isBusy).toBe(false);
+  screen.getByText(FAILED);
+});
