@@ -61,6 +61,20 @@ module.exports = {
       to: { path: '^src/' },
     },
     {
+      name: 'sandbox-areas-are-listed',
+      comment: 'The stand-in server answers an area only once sandbox/areas/allAreas.ts names it.',
+      severity: 'error',
+      from: { path: '^sandbox/areas/allAreas\\.ts$' },
+      to: { path: '^sandbox/areas/[^/]+/calls\\.ts$', reachable: false },
+    },
+    {
+      name: 'sandbox-areas-share-records',
+      comment: "An area's calls are its own; what it shares stands in the files beside them.",
+      severity: 'error',
+      from: { path: '^sandbox/', pathNot: '^sandbox/areas/allAreas\\.ts$' },
+      to: { path: '^sandbox/areas/[^/]+/calls\\.ts$' },
+    },
+    {
       name: 'phone-is-reached-in-one-place',
       comment: 'Packages with native code stay behind src/platform, but for those that draw.',
       severity: 'error',

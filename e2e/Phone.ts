@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/createSandbox';
-import type { Customer } from '../sandbox/data/Customer';
-import { DEMO_PASSWORD } from '../sandbox/data/customers';
+import type { Customer } from '../sandbox/world/Customer';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import type { Fault } from '../sandbox/world/Faults';
 import { applicationAddress } from './launchBrowser';
 
@@ -83,9 +83,12 @@ export class Phone {
     throw new Error(complaint);
   }
 
-  /** What the server holds about a demo customer, to look at or to change. */
+  /**
+   * A demo customer as the server holds it, to look at or to change; what an area knows of one comes
+   * from that area: `accountsOf(phone.customer())`.
+   */
   customer(phoneNumber = GRACE): Customer {
-    const { customers } = this.sandbox.world().data;
+    const { customers } = this.sandbox.world();
     const found = customers.find((each) => each.phoneNumber === phoneNumber);
     if (!found) throw new Error(`The sandbox has no customer with the number ${phoneNumber}.`);
     return found;

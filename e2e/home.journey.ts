@@ -1,4 +1,5 @@
-import { DEMO_PASSWORD } from '../sandbox/data/customers';
+import { accountsOf } from '../sandbox/areas/account/records';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { journey } from './journey';
 
 const refreshCalls = [
@@ -35,7 +36,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
 
   await phone.page.getByRole('tab', { name: 'Tessary' }).click();
   await phone.seeText('Available Spend Limit');
-  const account = grace.accounts.USD;
+  const account = accountsOf(grace).USD;
   if (account) account.balance = 2_000_00;
   await phone.pullDown();
   await phone.seeText('2,000.00');

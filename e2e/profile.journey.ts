@@ -1,3 +1,4 @@
+import { alertThresholdsOf } from '../sandbox/areas/customer-settings/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -74,7 +75,8 @@ journey('A new alert limit holds, and a refused one does not', async (phone) => 
   await phone.seeText('Something went wrong. Please try again later.');
   await goBack(phone);
   await inFront(phone, /Payment Alert Limit.*S\$ 1000/).waitFor();
-  if (phone.customer().alertThreshold.SGD !== 1000_00) throw new Error('The limit was not kept.');
+  if (alertThresholdsOf(phone.customer()).SGD !== 1000_00)
+    throw new Error('The limit was not kept.');
 });
 
 journey('A message opens once it is marked as read, and leads to its campaign', async (phone) => {

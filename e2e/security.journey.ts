@@ -1,4 +1,5 @@
-import { DEMO_PASSWORD } from '../sandbox/data/customers';
+import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -28,8 +29,8 @@ async function chooseNewPin(phone: Phone, pin: string): Promise<void> {
 }
 
 function expectPin(phone: Phone, pin: string): void {
-  const { paymentPassword } = phone.customer();
-  if (paymentPassword !== pin) throw new Error(`The payment password is ${paymentPassword}.`);
+  const password = paymentPasswordOf(phone.customer());
+  if (password.pin !== pin) throw new Error(`The payment password is ${password.pin}.`);
 }
 
 const seeSwitch = (phone: Phone, checked: boolean) =>
@@ -55,7 +56,7 @@ journey('A first payment password is set, and biometrics stand in for it', async
 });
 
 journey('Biometric payment is switched off and on again', async (phone) => {
-  phone.customer().paymentPassword = '135790';
+  paymentPasswordOf(phone.customer()).pin = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.seeText('Change Password');
   await toggle(phone);
@@ -71,7 +72,7 @@ journey('Biometric payment is switched off and on again', async (phone) => {
 });
 
 journey('A payment password is changed by those who know it', async (phone) => {
-  phone.customer().paymentPassword = '135790';
+  paymentPasswordOf(phone.customer()).pin = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.tapText('Change Password');
   await phone.seeText(/\+65 \*{4}4567/);
@@ -90,7 +91,7 @@ journey('A payment password is changed by those who know it', async (phone) => {
 
 journey('A forgotten payment password is replaced after a proof of identity', async (phone) => {
   const { idNumber, birthDate } = phone.customer();
-  phone.customer().paymentPassword = '135790';
+  paymentPasswordOf(phone.customer()).pin = '135790';
   await openAfterLogin(phone, 'paysetting');
   await phone.seeText('Change Password');
   await toggle(phone);

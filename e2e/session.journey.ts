@@ -1,3 +1,4 @@
+import { releaseOf } from '../sandbox/areas/shell/records';
 import { journey } from './journey';
 
 journey('A login opens the tabs and lasts until the server ends it', async (phone) => {
@@ -28,7 +29,7 @@ journey(
 );
 
 journey('A version that may no longer be used can only be updated', async (phone) => {
-  Object.assign(phone.sandbox.world().data.release, {
+  Object.assign(releaseOf(phone.sandbox.world()), {
     update: true,
     force: true,
     updateContent: 'Payments are safer now.\\nPlease update.',

@@ -1,4 +1,6 @@
-import type { PhoneNumber } from '../sandbox/world/PhoneProofs';
+import { consentsOf } from '../sandbox/areas/agreements/records';
+import { phoneProofsOf } from '../sandbox/areas/phone-proof/PhoneProofs';
+import type { PhoneNumber } from '../sandbox/world/findCustomer';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -17,7 +19,7 @@ async function answerCaptcha(phone: Phone, number: PhoneNumber): Promise<void> {
   await phone.fillLabel('Enter your mobile phone no.', number.phoneNumber);
   await phone.tapButton('Get captcha');
   await phone.page.getByRole('button', { name: 'Get captcha' }).locator('img').waitFor();
-  const answer = phone.sandbox.world().phoneProofs.captchaAnswer(number) ?? '';
+  const answer = phoneProofsOf(phone.sandbox.world()).captchaAnswer(number) ?? '';
   await phone.fillLabel('Please enter the answer', answer);
 }
 
@@ -35,7 +37,7 @@ journey('A new customer signs up', async (phone) => {
 
   const code = await phone.readSmsCode();
   await typeCode(phone, code === '000000' ? '111111' : '000000');
-  await phone.seeText('The code is not correct.');
+  await phone.seeText('Incorrect OTP. Please try again.');
   await typeCode(phone, code);
 
   await phone.fillLabel('Please set your password', NEW_PASSWORD);
@@ -45,7 +47,7 @@ journey('A new customer signs up', async (phone) => {
 
   const { password } = phone.customer(newcomer.phoneNumber);
   if (password !== NEW_PASSWORD) throw new Error('The account was not created.');
-  const { consents } = phone.sandbox.world().data;
+  const consents = consentsOf(phone.sandbox.world());
   await phone.waitForServer(
     () => consents.some(({ mobileNo }) => mobileNo === newcomer.phoneNumber),
     'The consent was not recorded.',

@@ -1,3 +1,4 @@
+import { consentsOf } from '../sandbox/areas/agreements/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -19,7 +20,7 @@ const tapNotification = (phone: Phone, data: Record<string, string>) =>
 const TERMS = 'terms-2026';
 
 const hasConsent = ({ sandbox }: Phone) =>
-  sandbox.world().data.consents.some(({ agreementId }) => agreementId === TERMS);
+  consentsOf(sandbox.world()).some(({ agreementId }) => agreementId === TERMS);
 
 journey('A trusted page applies for a loan with a code by SMS', async (phone) => {
   await phone.open(linkTo(servicesOf('www.localhost')));

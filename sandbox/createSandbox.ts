@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { uploadsOf } from './areas/uploads/Uploads';
 import { answerAppCall, isAppCall } from './server/appCalls';
 import { answerControl, CONTROL_PATH } from './server/control';
 import {
@@ -93,7 +94,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
 
   async function receiveUpload(exchange: Exchange) {
     const content = await readBody(exchange.request);
-    const expected = world.uploads.receive(exchange.url.pathname, content);
+    const expected = uploadsOf(world).receive(exchange.url.pathname, content);
     if (expected) report(`Upload of ${content.length} bytes`);
     sendStatus(exchange, expected ? 200 : 403);
   }

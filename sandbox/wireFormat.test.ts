@@ -45,11 +45,11 @@ function seal(path: string, { body = {}, token, time = Date.now(), signedBody }:
   });
 }
 
-async function send(path: string, text: string) {
-  const response = await fetch(`${address}${path}`, { method: 'POST', body: text });
-  const { code, data, encipher } = await response.json();
-  if (!encipher) return { code, data };
-  return { code, data: JSON.parse(decrypt(data, decrypt(encipher.key, wrappingKey))) };
+async function send(path: string, text: string, headers?: HeadersInit) {
+  const response = await fetch(`${address}${path}`, { method: 'POST', body: text, headers });
+  const { code, msg, data, encipher } = await response.json();
+  if (!encipher) return { code, msg, data };
+  return { code, msg, data: JSON.parse(decrypt(data, decrypt(encipher.key, wrappingKey))) };
 }
 
 const post = (path: string, request: Request = {}) => send(path, seal(path, request));
@@ -72,12 +72,20 @@ test('ciphertexts are those that the application server and its clients agreed o
 
 test('a signed request gets an encrypted answer, and a login lasts until it is ended', async () => {
   const token = await signIn();
-  expect(await post(LOGIN_STATUS, { token })).toEqual({ code: 0, data: null });
+  expect(await post(LOGIN_STATUS, { token })).toMatchObject({ code: 0, data: null });
   expect(await post(LOGIN_STATUS)).toMatchObject({ code: 401 });
   expect(await post(LOGIN_STATUS, { token: 'made-up' })).toMatchObject({ code: 11020090 });
 
   await fetch(`${address}/sandbox/logins/end`, { method: 'POST' });
   expect(await post(LOGIN_STATUS, { token })).toMatchObject({ code: 11020010 });
+});
+
+test('a refusal reads in the language of its request', async () => {
+  const refuse = (language: string) => send(LOGIN_STATUS, seal(LOGIN_STATUS, {}), { language });
+  expect([(await refuse('en')).msg, (await refuse('zh')).msg]).toEqual([
+    'Please log in.',
+    '请登录。',
+  ]);
 });
 
 test('a request that was changed, delayed or repeated is refused', async () => {

@@ -1,7 +1,7 @@
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { createSandbox } from '../sandbox/createSandbox';
-import { DEMO_PASSWORD } from '../sandbox/data/customers';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { startExpo } from './expo';
 import { runScript } from './runScript';
 

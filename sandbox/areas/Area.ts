@@ -1,5 +1,6 @@
-import type { Customer } from '../data/Customer';
+import type { Language } from '../wire/Language';
 import type { Device } from '../wire/openEnvelope';
+import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
 import type { Fields } from './Fields';
 
@@ -8,6 +9,8 @@ export type Call = {
   fields: Fields;
   query: URLSearchParams;
   device: Device;
+  /** What the customer reads the answer in. */
+  language: Language;
   /** The address under which the caller reaches this server. */
   origin: string;
   now: Date;

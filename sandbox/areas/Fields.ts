@@ -1,6 +1,8 @@
-import type { Currency } from '../data/Customer';
 import { answerCode, Refusal } from '../wire/answerCodes';
+import { fromMajor } from '../wire/money';
 import { isRecord } from '../wire/openEnvelope';
+import type { Currency } from '../world/Customer';
+import type { PhoneNumber } from '../world/findCustomer';
 
 /** Reads the members of a request's body by type; a missing or wrong one refuses the request. */
 export class Fields {
@@ -21,15 +23,24 @@ export class Fields {
     return typeof number === 'number' && Number.isFinite(number) ? number : this.refuse(name);
   }
 
-  /** An amount whose name ends in "Amount": it arrives as the text of its minor units. */
+  /** An amount that arrives in cents, as a number or as text. */
   cents(name: string): number {
-    const value = this.text(name);
-    return /^\d+$/.test(value) ? Number(value) : this.refuse(name);
+    const value = this.number(name);
+    return Number.isInteger(value) ? value : this.refuse(name);
+  }
+
+  /** An amount that arrives in major units, as a number or as text; gives cents. */
+  major(name: string): number {
+    return fromMajor(this.number(name));
   }
 
   currency(name: string): Currency {
     const value = this.text(name);
     return value === 'SGD' || value === 'USD' ? value : this.refuse(name);
+  }
+
+  phone(): PhoneNumber {
+    return { areaCode: this.text('areaCode'), phoneNumber: this.text('phoneNumber') };
   }
 
   flag(name: string): boolean {

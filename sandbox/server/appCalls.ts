@@ -2,9 +2,11 @@ import type { Area, Call } from '../areas/Area';
 import { allAreas } from '../areas/allAreas';
 import { Fields } from '../areas/Fields';
 import { answerCode, Refusal } from '../wire/answerCodes';
+import { type Language, readLanguage, type Text } from '../wire/Language';
 import { type OpenedEnvelope, openEnvelope } from '../wire/openEnvelope';
 import { type Answer, sealAnswer } from '../wire/sealAnswer';
 import type { Fault } from '../world/Faults';
+import { loggedOut } from '../world/Logins';
 import type { World } from '../world/World';
 import { type Exchange, readBody, sendJson } from './respond';
 
@@ -22,27 +24,35 @@ export async function answerAppCall(
   fault: Fault | undefined,
 ): Promise<number> {
   const path = exchange.url.pathname;
+  const language = readLanguage(exchange.request.headers);
   const text = (await readBody(exchange.request)).toString('utf8');
   let envelope: OpenedEnvelope | undefined;
   let answer: Answer;
   try {
     envelope = openEnvelope(text, path, world.settings, world.nonces, Date.now());
     if (fault?.code) throw new Refusal(fault.code, fault.msg ?? 'A fault ordered by a test.');
-    const data = handle(path, envelope, exchange, world);
+    const data = handle(path, envelope, exchange, world, language);
     answer = { code: answerCode.success, msg: 'success', data: data ?? null };
   } catch (error) {
-    answer = describeFailure(error);
+    answer = describeFailure(error, language);
   }
   sendJson(exchange, envelope?.encrypted ? sealAnswer(answer, world.settings) : answer);
   return answer.code;
 }
 
-function handle(path: string, envelope: OpenedEnvelope, exchange: Exchange, world: World): unknown {
+function handle(
+  path: string,
+  envelope: OpenedEnvelope,
+  exchange: Exchange,
+  world: World,
+  language: Language,
+): unknown {
   const call: Call = {
     world,
     fields: new Fields(envelope.body),
     query: exchange.url.searchParams,
     device: envelope.device,
+    language,
     origin: exchange.url.origin,
     now: new Date(),
   };
@@ -51,15 +61,23 @@ function handle(path: string, envelope: OpenedEnvelope, exchange: Exchange, worl
 
   const { token } = envelope;
   const userId = world.logins.userIdOf(token);
-  const customer = world.data.customers.find((candidate) => candidate.userId === userId);
-  if (!token || !customer) throw new Refusal(answerCode.loginUnknown, 'Please sign in again.');
+  const customer = world.customers.find((candidate) => candidate.userId === userId);
+  if (!token || !customer) throw new Refusal(answerCode.loginUnknown, loggedOut);
   return signedInCalls[path]?.({ ...call, customer, token });
 }
 
-function describeFailure(error: unknown): Answer {
-  if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };
+const unexpected: Text = {
+  en: 'Something went wrong. Please try again later.',
+  zh: '出了点问题，请稍后再试。',
+};
+
+function describeFailure(error: unknown, language: Language): Answer {
+  if (error instanceof Refusal) {
+    const { code, text, data } = error;
+    return { code, msg: typeof text === 'string' ? text : text[language], data };
+  }
   console.error(error);
-  return { code: answerCode.serverFault, msg: 'The server has a fault.', data: null };
+  return { code: answerCode.serverFault, msg: unexpected[language], data: null };
 }
 
 /** Two areas that claim one path would hide each other, so the server doesn't start. */

@@ -1,7 +1,7 @@
 import { createHash, createHmac } from 'node:crypto';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve, sep } from 'node:path';
-import { dictionary } from '../data/dictionary';
+import { dictionary } from '../areas/reference-data/dictionary';
 import { type Exchange, sendFile, sendStatus } from './respond';
 
 export const STATIC_PATH = '/velk-public/app/rn';

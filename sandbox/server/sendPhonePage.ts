@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { DEMO_PASSWORD } from '../data/customers';
+import { DEMO_PASSWORD } from '../world/demoCustomers';
 import { type Exchange, sendFile } from './respond';
 
 const page = readFileSync(join(__dirname, '..', 'pages', 'phone.html'), 'utf8');

@@ -1,3 +1,5 @@
+import type { Text } from './Language';
+
 /** The envelope codes that the server itself gives; areas have their own for their refusals. */
 export const answerCode = {
   success: 0,
@@ -12,13 +14,16 @@ export const answerCode = {
   serverFault: 10010500,
 } as const;
 
-/** Thrown by whatever handles a call to refuse it with a code and a text for the user. */
+/**
+ * Thrown by whatever handles a call to refuse it with a code and a text for the customer. A text in
+ * one language is for developers: it tells what is wrong with the request itself.
+ */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
-    message: string,
+    readonly text: Text | string,
     readonly data: unknown = null,
   ) {
-    super(message);
+    super(typeof text === 'string' ? text : text.en);
   }
 }

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { SignedInCall } from '../areas/Area';
-import type { Customer } from '../data/Customer';
-import { maskNumber } from '../data/maskNumber';
 import { Refusal } from '../wire/answerCodes';
+import { maskNumber } from '../wire/maskNumber';
+import type { Customer } from './Customer';
 import type { TextCodes } from './TextCodes';
 
 const LIFETIME = 5 * 60_000;
@@ -24,7 +24,10 @@ export class Challenges {
     if (!challengeId) return this.start(call.customer);
     const { credentials } = this.find(challengeId, call.customer);
     if (!credentials || credentials !== call.fields.optionalText('checkCredentials')) {
-      throw new Refusal(10022170, 'The verification is not complete.');
+      throw new Refusal(10022170, {
+        en: 'The verification is not complete.',
+        zh: '验证尚未完成。',
+      });
     }
     this.open.delete(challengeId);
     return action();
@@ -59,10 +62,16 @@ export class Challenges {
   private find(challengeId: string, customer: Customer): Challenge {
     const challenge = this.open.get(challengeId);
     if (!challenge || challenge.expiresAt < Date.now()) {
-      throw new Refusal(10022150, 'The verification has expired.');
+      throw new Refusal(10022150, {
+        en: 'The verification has expired.',
+        zh: '验证已过期。',
+      });
     }
     if (challenge.userId !== customer.userId) {
-      throw new Refusal(10022160, 'The verification belongs to another customer.');
+      throw new Refusal(10022160, {
+        en: 'The verification belongs to another customer.',
+        zh: '该验证属于其他客户。',
+      });
     }
     return challenge;
   }

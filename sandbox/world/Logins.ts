@@ -1,5 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import { answerCode, Refusal } from '../wire/answerCodes';
+import type { Text } from '../wire/Language';
+
+const pleaseLogIn: Text = { en: 'Please log in.', zh: '请登录。' };
+export const loggedOut: Text = {
+  en: 'You have been logged out. Please log in again.',
+  zh: '您已退出登录，请重新登录。',
+};
 
 type Login = { userId: number; ended: boolean };
 
@@ -14,10 +21,10 @@ export class Logins {
   }
 
   userIdOf(token: string | null): number {
-    if (!token) throw new Refusal(answerCode.notSignedIn, 'Please sign in.');
+    if (!token) throw new Refusal(answerCode.notSignedIn, pleaseLogIn);
     const login = this.byToken.get(token);
-    if (!login) throw new Refusal(answerCode.loginUnknown, 'Please sign in again.');
-    if (login.ended) throw new Refusal(answerCode.loginEnded, 'Your login has ended.');
+    if (!login) throw new Refusal(answerCode.loginUnknown, loggedOut);
+    if (login.ended) throw new Refusal(answerCode.loginEnded, loggedOut);
     return login.userId;
   }
 

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { Customer } from '../data/Customer';
-import { maskNumber } from '../data/maskNumber';
 import { Refusal } from '../wire/answerCodes';
+import { maskNumber } from '../wire/maskNumber';
+import type { PhoneNumber } from './findCustomer';
 
 const LIFETIME = 5 * 60_000;
 const ATTEMPTS = 5;
@@ -15,7 +15,7 @@ export class TextCodes {
 
   constructor(private readonly deliver: (message: TextMessage) => void) {}
 
-  send(to: Pick<Customer, 'areaCode' | 'phoneNumber'>, purpose: string) {
+  send(to: PhoneNumber, purpose: string) {
     const sessionId = randomUUID();
     const code = String(randomInt(1_000_000)).padStart(6, '0');
     this.sent.set(sessionId, {
@@ -40,11 +40,17 @@ export class TextCodes {
   check(sessionId: string, code: string): void {
     const sent = this.sent.get(sessionId);
     if (!sent || sent.expiresAt < Date.now() || sent.attemptsLeft === 0) {
-      throw new Refusal(10020310, 'The code has expired. Please request a new one.');
+      throw new Refusal(10020310, {
+        en: 'The OTP has expired. Please request a new one.',
+        zh: '一次性密码已过期，请重新获取。',
+      });
     }
     if (sent.code !== code) {
       sent.attemptsLeft -= 1;
-      throw new Refusal(10020320, 'The code is not correct.');
+      throw new Refusal(10020320, {
+        en: 'Incorrect OTP. Please try again.',
+        zh: '一次性密码错误，请重试。',
+      });
     }
     this.sent.delete(sessionId);
   }

@@ -48,13 +48,13 @@ export const initialAppConfig: AppConfig = {
     en: {
       line1: 'A new card is waiting for you',
       line2: 'As a cardholder you can add it in a few steps.',
-      line3: 'Your details are already with us.',
+      line3: 'No need to fill in your details again.',
       line4: 'Apply now',
     },
     zh: {
       line1: '新卡等您来领',
       line2: '您已是持卡人，只需几步即可申请。',
-      line3: '我们已有您的资料。',
+      line3: '无需重复填写资料。',
       line4: '立即申请',
     },
     activityCode: 'ECM01',

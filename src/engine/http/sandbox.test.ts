@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 
 async function signIn() {
-  const customer = sandbox.world().data.customers.find((one) => !one.signsInWithCode);
+  const customer = sandbox.world().customers.find((one) => !one.signsInWithCode);
   if (!customer) throw new Error('The sandbox has nobody who signs in by password');
   const { areaCode, phoneNumber, password } = customer;
   const body = { areaCode, phoneNumber: ` ${phoneNumber} `, password };

@@ -1,0 +1,51 @@
+import { STATIC_PATH } from '../../server/publicFiles';
+import { Refusal } from '../../wire/answerCodes';
+import { toMajor } from '../../wire/money';
+import type { Currency, Customer } from '../../world/Customer';
+import type { Area } from '../Area';
+import { cardsOf } from '../cards/records';
+import { type Account, accountAgreementOf, accountsOf } from './records';
+
+/** The stored-value account. */
+export const account: Area = {
+  signedIn: {
+    '/velk-virtual-account/v3/virtualAccount/accountLimitInfos': ({ customer }) =>
+      perCurrency(customer, ({ number, balance, withheld }) => ({
+        virtualAccount: number,
+        balance: toMajor(balance),
+        withholdAmount: toMajor(withheld),
+        availableBalance: toMajor(balance - withheld),
+      })),
+    '/velk-virtual-account/v3/virtualAccount/accountBasicInfos': ({ customer }) =>
+      perCurrency(customer, ({ number }, currency) => ({
+        cardNumber: number,
+        tenRovuvFlag: cardsOf(customer).some(
+          (card) => card.boundToAccount && card.currency === currency,
+        ),
+      })),
+    '/velk-virtual-account/userAgreement/queryUserAgreement': ({ customer }) => [
+      { agreementType: 1, expirationFlag: accountAgreementOf(customer).isAccepted ? '1' : '2' },
+    ],
+    '/velk-service-user/customer/paynowVaOrder/generateVaQR': ({ customer, fields, origin }) => {
+      const number = fields.optionalText('repaymentCardNo');
+      if (!Object.values(accountsOf(customer)).some((own) => own.number === number)) {
+        throw new Refusal(10030210, {
+          en: 'You have no Tessary to top up.',
+          zh: '您没有可充值的专用账户。',
+        });
+      }
+      return { imageUrl: `${origin}${STATIC_PATH}/paynow-code.png` };
+    },
+  },
+};
+
+function perCurrency<Description>(
+  customer: Customer,
+  describe: (account: Account, currency: Currency) => Description,
+) {
+  const { SGD, USD } = accountsOf(customer);
+  return {
+    ...(SGD && { sgd: describe(SGD, 'SGD') }),
+    ...(USD && { usd: describe(USD, 'USD') }),
+  };
+}

@@ -1,0 +1,48 @@
+import { Refusal } from '../../wire/answerCodes';
+import type { Area } from '../Area';
+import { describeCard, describeTotals, summariseRepayment } from './describeCards';
+import { cardsOf, findCardById, findCardByReference } from './records';
+
+export const cards: Area = {
+  signedIn: {
+    '/velk-service-user/customer/card/collect/queryList/v5': ({ customer }) => ({
+      cardList: cardsOf(customer).map((card) => describeCard(card, customer)),
+      sgdCardRepaymentInfo: summariseRepayment(customer, 'SGD'),
+      usdCardRepaymentInfo: summariseRepayment(customer, 'USD'),
+    }),
+    '/velk-service-user/customer/card/collect/queryCustomerTotalInfo': ({ customer, fields }) => {
+      const card = findCardById(customer, fields.number('customerCardInfoId'));
+      return { ...describeCard(card, customer), ...describeTotals(customer, card.currency) };
+    },
+    '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList': ({ customer, fields }) =>
+      describeTotals(customer, fields.currency('currency')),
+    '/velk-service-user/customer/sms/managerRovuvOtp': ({ world, customer, fields }) => {
+      findCardByReference(customer, fields.text('cardNo1'));
+      const sent = world.codes.send(customer, 'card');
+      return {
+        otp: sent.otpPrefix,
+        mobileNo: sent.maskedMobile,
+        resendIntervalSeconds: sent.resendIntervalSeconds,
+        extendMap: { SESSION_ID: sent.sessionId },
+      };
+    },
+    '/velk-service-user/customer/sms/managerRovuvVerfiyOtp': ({ world, fields }) => {
+      world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
+    },
+    '/velk-service-user/customer/card/active/activeRovuv/v2': ({ customer, fields }) => {
+      const card = findCardByReference(customer, fields.text('cardNumber'));
+      if (card.blockFlag !== 1) {
+        throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
+      }
+      const flag =
+        fields.number('activateType') === 1 ? 'physicalActivateFlag' : 'virtualActivateFlag';
+      if (card[flag] !== 1) {
+        throw new Refusal(10030120, {
+          en: 'The card is not waiting for activation.',
+          zh: '该卡片无需激活。',
+        });
+      }
+      card[flag] = 2;
+    },
+  },
+};

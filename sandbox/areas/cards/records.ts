@@ -1,0 +1,75 @@
+import { Refusal } from '../../wire/answerCodes';
+import type { Currency, Customer } from '../../world/Customer';
+import { customerRecords } from '../../world/records';
+import { graceCards, meiCards } from './demoData';
+
+/** 1 usable, 2 frozen by the customer, 3 blocked by the issuer. */
+export type BlockFlag = 1 | 2 | 3;
+
+/** 1 waits for activation, 2 active, 3 never issued. */
+export type ActivateFlag = 1 | 2 | 3;
+
+/** Every amount is in cents. */
+export type Card = {
+  id: number;
+  number: string;
+  productCode: string;
+  productName: string;
+  /** 4 is a card that spends from the account of its currency instead of a credit line. */
+  productType: 1 | 4;
+  scheme: 'M' | 'U' | 'V';
+  image: string;
+  currency: Currency;
+  used: number;
+  statementDue: number;
+  minimumDue: number;
+  paymentDueDate: string;
+  blockFlag: BlockFlag;
+  virtualActivateFlag: ActivateFlag;
+  physicalActivateFlag: ActivateFlag;
+  boundToAccount: boolean;
+  givesPremium: boolean;
+  offersInstalments: boolean;
+};
+
+export const cardsOf = customerRecords((): Card[] => [], { grace: graceCards, mei: meiCards });
+
+/** The cards of one currency share its credit line. */
+export const creditLimitsOf = customerRecords(
+  (): Record<Currency, number> => ({ SGD: 0, USD: 0 }),
+  {
+    grace: () => ({ SGD: 18_000_00, USD: 12_000_00 }),
+    mei: () => ({ SGD: 6_000_00, USD: 0 }),
+  },
+);
+
+export function findCardById(customer: Customer, id: number): Card {
+  return cardsOf(customer).find((card) => card.id === id) ?? refuseUnknownCard();
+}
+
+/** Finds a card by the opaque text that stands for its number on the wire. */
+export function findCardByReference(customer: Customer, reference: string): Card {
+  return cardsOf(customer).find((card) => referenceOf(card) === reference) ?? refuseUnknownCard();
+}
+
+export function referenceOf(card: Card): string {
+  return Buffer.from(`card:${card.id}`).toString('base64url');
+}
+
+export function sumOfCards(
+  customer: Customer,
+  currency: Currency,
+  amount: (card: Card) => number,
+): number {
+  return cardsOf(customer)
+    .filter((card) => card.currency === currency)
+    .reduce((total, card) => total + amount(card), 0);
+}
+
+export function availableCredit(customer: Customer, currency: Currency): number {
+  return creditLimitsOf(customer)[currency] - sumOfCards(customer, currency, (card) => card.used);
+}
+
+function refuseUnknownCard(): never {
+  throw new Refusal(10030010, { en: 'The card does not exist.', zh: '该卡片不存在。' });
+}

@@ -1,0 +1,23 @@
+import type { Area } from '../Area';
+import { frontSettings } from './frontSettings';
+import { noticeOf, releaseOf } from './records';
+
+/** What the application asks while it starts and whenever it comes back. */
+export const shell: Area = {
+  open: {
+    '/velk-service-user/settings/queryAppFrontSetting': ({ origin }) => frontSettings(origin),
+    '/velk-service-user/settings/launch/v2': ({ world, origin }) => ({
+      ...releaseOf(world),
+      appVersion: '3.0.0',
+      appUrl: `${origin}/site/download`,
+    }),
+    '/velk-service-user/notice/appNoticeConfig/queryAppNoticeConfig': ({ world }) => {
+      const notice = noticeOf(world);
+      return notice.noticeTitle ? { isVaild: '1', ...notice } : null;
+    },
+    '/velk-apply-online/card/apply/queryContactInfo': () => ({
+      email: 'care@example.com',
+      mobile: '+65 6000 0000',
+    }),
+  },
+};

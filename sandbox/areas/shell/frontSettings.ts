@@ -1,0 +1,38 @@
+import { STATIC_PATH } from '../../server/publicFiles';
+import { siteAddress } from '../../server/webSite';
+
+type Banner = { name: string; outLinkUrl?: string; appPath?: string };
+
+const pictures = (name: string) => ({ en: `/${name}-en.svg`, zh: `/${name}-zh.svg` });
+
+function bannerSet(...banners: Banner[]) {
+  const inLanguage = (language: 'en' | 'zh') =>
+    banners.map(({ name, ...target }) => ({ bannerImageUrl: pictures(name)[language], ...target }));
+  return { open: 1, autoplayTimeout: 5, en: inLanguage('en'), zh: inLanguage('zh') };
+}
+
+/** What this deployment sets apart from the values built into the application. */
+export function frontSettings(origin: string) {
+  const payBanner = { name: 'banner', outLinkUrl: siteAddress(origin) };
+  const referralBanner = { name: 'referral', appPath: 'MarktingRuleView' };
+  return {
+    staticResourceServer: `${origin}${STATIC_PATH}`,
+    precachingResources: [...Object.values(pictures('vipbanner')), '/avatar.png'],
+    latestVersion: '3.0.0',
+    pirelCode: [''],
+    openTransactionControls: 1,
+    webviewTrustedHosts: [],
+    indexBannerData: bannerSet(payBanner, referralBanner),
+    receiveResultOkBannerData: bannerSet(referralBanner),
+    vipBanner: { open: 1, ...pictures('vipbanner') },
+    homeEcmMcActivityImg: { open: 1, ...pictures('campaign') },
+    mGMLevelImgs: [1, 2, 3].map((level) => ({ level, image: `/lv${level}.svg` })),
+    priceLimit: {
+      velkpay: { min: 30, max: 200_000 },
+      remittoCashLimit: { min: 30, max: 5_000, singleMax: 200_000 },
+      paynow: { min: 1, max: 200_000 },
+      fomopay: { min: 1, max: 200_000 },
+    },
+    unionPayCVMQuota: 100,
+  };
+}
