@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
-import { navigationRef, routePush, routeReplace } from '@/engine/navigation/navigationRef';
+import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -113,8 +113,7 @@ function showNotice(notice: FailureNotice, { toast, showDialog, t }: Voice): voi
 function openRoute(route: string | undefined): void {
   if (!route || !navigationRef.isReady()) return;
   const isAtStart = navigationRef.getRootState()?.key.includes('tab') || !navigationRef.canGoBack();
-  if (isAtStart) routePush(route);
-  else routeReplace(route);
+  openNamedRoute(route, undefined, isAtStart ? 'push' : 'replace');
 }
 
 function goBack(): void {

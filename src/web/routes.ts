@@ -13,22 +13,22 @@ declare global {
   }
 }
 
-export const webviewPageRoute: RouteEntry = {
+export const webviewPageRoute = {
   routeName: 'WebviewPage',
   getComponent: () => WebviewPage,
   title: 'routeName_loading',
   headerShown: true,
-};
+} satisfies RouteEntry;
 
-export const agreementDetailRoute: RouteEntry = {
+export const agreementDetailRoute = {
   routeName: 'AgreementDetail',
   getComponent: () => AgreementDetail,
   title: 'agreement_privacy_title',
   headerShown: true,
-};
+} satisfies RouteEntry;
 
-export const otpVerifyRoute: RouteEntry = {
+export const otpVerifyRoute = {
   routeName: 'OTPVerify',
   getComponent: () => OTPVerify,
   title: 'otp__title',
-};
+} satisfies RouteEntry;

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { accountPhone } from '@/engine/agreements/accountPhone';
 import { postSingleConsent } from '@/engine/agreements/consentRecords';
-import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
+import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useLatest } from '@/hooks';
 import { useCardActivation } from './activation/useCardActivation';
@@ -48,7 +48,7 @@ export function useTrustedBridge({ enabled, getPageUrls, inject, setTitle }: Tru
         startActivation: activation.start,
       }),
       navigate: createNavigateHandler({
-        push: routePush,
+        push: openNamedRoute,
         getWebviewRouteKey: () => getScreen().routeKey,
         removeRouteByKey,
       }),

@@ -1,5 +1,5 @@
 import { isThreeDSDebugUrl } from '@/debug/isThreeDSDebugUrl';
-import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
+import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/challengePush';
 import type { PushData } from '@/platform/pushMessaging';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
@@ -73,8 +73,7 @@ export function createIntentRouter(getSurroundings: () => Surroundings) {
         return;
       }
       setPendingEntrySource(sourceOf(intent));
-      const { screen, params } = target;
-      navigationRef.reset({ index: 1, routes: [{ name: 'TabBar' }, { name: screen, params }] });
+      openNamedRoute(target.screen, target.params, 'restart');
     },
   };
 }
@@ -91,7 +90,7 @@ function openNow(intent: PendingIntent, links: LinkMap): void {
   if (intent.kind === 'url' && navigationRef.getCurrentRoute()?.name === screen) return;
   if (!guardWebviewEntry(screen, params, sourceOf(intent))) return;
   setPendingEntrySource(sourceOf(intent));
-  routePush(screen, params);
+  openNamedRoute(screen, params);
 }
 
 function admitTarget(intent: PendingIntent, links: LinkMap): IntentTarget | undefined {

@@ -1,21 +1,35 @@
+import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
-import { mineRouteList } from '@/features/profile/routes';
+import { messageRoutes } from '@/features/messages/routes';
+import { profileRoutes } from '@/features/profile/routes';
+import { referralRoutes } from '@/features/referral/routes';
+import { securityRoutes } from '@/features/security/routes';
 import { authRouteList } from '@/features/sign-in/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { shellProtectedRoutes, shellSharedRoutes } from './shellRoutes';
 
+/** Everything behind the profile tab. */
+const mineRouteList = [
+  ...profileRoutes,
+  ...referralRoutes,
+  ...messageRoutes,
+  ...securityRoutes,
+  ...applicationStatusRoutes,
+];
+
 /**
- * The routes of the root stack. No name may occur twice among those that are registered together:
- * the protected or the public ones, and always the shared ones.
+ * The routes of the root stack, for those who are signed in, for those who aren't, and for everybody.
+ * No name may occur twice among those that are registered together: the protected or the public
+ * ones, and always the shared ones.
  */
-export const protectedRoutes: readonly RouteEntry[] = [
+export const protectedRoutes = [
   ...shellProtectedRoutes,
   ...authRouteList,
   ...mineRouteList,
   ...merchantLocatorRouteList,
-];
+] satisfies RouteEntry[];
 
 /** The first one shows when a sign-out has emptied the stack. */
-export const publicRoutes: readonly RouteEntry[] = authRouteList;
+export const publicRoutes = authRouteList;
 
-export const sharedRoutes: readonly RouteEntry[] = shellSharedRoutes;
+export const sharedRoutes = shellSharedRoutes;

@@ -18,7 +18,7 @@ declare global {
 }
 
 /** For those who are signed in. */
-export const shellProtectedRoutes: RouteEntry[] = [
+export const shellProtectedRoutes = [
   { routeName: 'TabBar', getComponent: () => TabRouter, headerShown: false },
   {
     routeName: 'PayStack',
@@ -27,12 +27,12 @@ export const shellProtectedRoutes: RouteEntry[] = [
     statusBar: 'light',
   },
   otpVerifyRoute,
-];
+] satisfies RouteEntry[];
 
 /** For everybody. */
-export const shellSharedRoutes: RouteEntry[] = [
+export const shellSharedRoutes = [
   { routeName: 'Guide', getComponent: () => Guide, headerShown: false },
   webviewPageRoute,
   pdfViewerRoute,
   agreementDetailRoute,
-];
+] satisfies RouteEntry[];

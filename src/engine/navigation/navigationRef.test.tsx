@@ -1,8 +1,10 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import {
   navigationRef,
+  openNamedRoute,
   routeGetState,
   routeNavigate,
   routePush,
@@ -10,27 +12,79 @@ import {
 } from './navigationRef';
 
 const Stack = createNativeStackNavigator();
+const Tab = createBottomTabNavigator();
 const Blank = () => null;
+const Tabs = () => (
+  <Tab.Navigator>
+    <Tab.Screen name="Home" component={Blank} />
+    <Tab.Screen name="Profile" component={Blank} />
+  </Tab.Navigator>
+);
 
 const openRoutes = () => routeGetState()?.routes.map(({ name }) => name);
 
-test('moves the root container from outside any screen', () => {
+beforeEach(() => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
-        <Stack.Screen name="Home" component={Blank} />
-        <Stack.Screen name="Detail" component={Blank} />
+        <Stack.Screen name="TabBar" component={Tabs} />
+        <Stack.Screen name="CardDetail" component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+});
 
-  act(() => routePush('Home'));
-  expect(openRoutes()).toEqual(['Home', 'Home']);
+test('moves the root container from outside any screen', () => {
+  act(() => routePush('CardDetail', { customerCardInfoId: '1' }));
+  act(() => routePush('CardDetail', { customerCardInfoId: '1' }));
+  expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'CardDetail']);
 
-  act(() => routeReplace('Detail', { id: 1 }));
-  expect(openRoutes()).toEqual(['Home', 'Detail']);
+  act(() => routeReplace('TabBar'));
+  expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'TabBar']);
 
-  act(() => routeNavigate('Detail', { id: 2 }));
-  expect(openRoutes()).toEqual(['Home', 'Detail']);
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 2 });
+  act(() => routeNavigate('CardDetail', { customerCardInfoId: '1' }));
+  act(() => routeNavigate('CardDetail', { customerCardInfoId: '2' }));
+  expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'TabBar', 'CardDetail']);
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ customerCardInfoId: '2' });
+});
+
+describe('a name from outside', () => {
+  const open = (...values: Parameters<typeof openNamedRoute>) => {
+    let hasOpened: boolean | undefined;
+    act(() => {
+      hasOpened = openNamedRoute(...values);
+    });
+    return hasOpened;
+  };
+
+  test('opens the screen that has it', () => {
+    expect(open('CardDetail')).toBe(true);
+    expect(open('CardDetail')).toBe(true);
+    expect(open('CardDetail', { a: 1 }, 'navigate')).toBe(true);
+    expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'CardDetail']);
+    expect(open('CardDetail', undefined, 'restart')).toBe(true);
+    expect(openRoutes()).toEqual(['TabBar', 'CardDetail']);
+  });
+
+  test.each(['push', 'replace', 'navigate', 'restart'] as const)(
+    'leads back to the tabs that are there: %s',
+    (opening) => {
+      open('CardDetail');
+      expect(open('TabBar', undefined, opening)).toBe(true);
+      expect(openRoutes()).toEqual(['TabBar']);
+      open('CardDetail');
+      expect(open('Profile', undefined, opening)).toBe(true);
+      expect(openRoutes()).toEqual(['TabBar']);
+      expect(navigationRef.getCurrentRoute()?.name).toBe('Profile');
+    },
+  );
+
+  test('is refused when no screen has it', () => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+    open('CardDetail');
+    expect(open('CashRecrods')).toBe(false);
+    expect(openRoutes()).toEqual(['TabBar', 'CardDetail']);
+    expect(warn).toHaveBeenCalledWith(expect.any(String), 'CashRecrods');
+    warn.mockRestore();
+  });
 });

@@ -1,19 +1,18 @@
 import {
   CommonActions,
   createNavigationContainerRef,
-  type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
-import type { RouteArguments } from './routeParams';
+import type { RootRoutes, RouteArguments, RouteName } from './routeParams';
 
 /**
  * The root navigation container, for code that runs outside any screen. The root router binds it;
  * until then a call through it changes nothing and leaves an error in the log.
  */
-export const navigationRef = createNavigationContainerRef<ParamListBase>();
+export const navigationRef = createNavigationContainerRef<RootRoutes>();
 
 /** Opens a new screen on top, even when one of that name is already shown. */
-export function routePush<Name extends string>(
+export function routePush<Name extends RouteName>(
   name: Name,
   ...[params]: RouteArguments<Name>
 ): void {
@@ -21,18 +20,59 @@ export function routePush<Name extends string>(
 }
 
 /** Puts the named screen in the place of the focused one. */
-export function routeReplace<Name extends string>(
+export function routeReplace<Name extends RouteName>(
   name: Name,
   ...[params]: RouteArguments<Name>
 ): void {
   navigationRef.dispatch(StackActions.replace(name, params));
 }
 
-export function routeNavigate<Name extends string>(
+export function routeNavigate<Name extends RouteName>(
   name: Name,
   ...[params]: RouteArguments<Name>
 ): void {
   navigationRef.dispatch(CommonActions.navigate(name, params));
+}
+
+/** 'restart' leaves nothing but the tabs below the screen. */
+type NamedOpening = 'push' | 'replace' | 'navigate' | 'restart';
+
+/**
+ * Opens the screen that somebody outside the application names, with whatever parameters they give.
+ * A name that no screen answers to is refused: nothing moves, the log tells it, and the answer is
+ * false. The tabs stand only once, so their names lead back to them.
+ */
+export function openNamedRoute(
+  name: string,
+  params?: object,
+  opening: NamedOpening = 'push',
+): boolean {
+  const action = actionFor(name, params, opening);
+  if (action) navigationRef.dispatch(action);
+  else console.warn('[route] no screen has the name', name);
+  return action !== undefined;
+}
+
+const TABS = 'TabBar' satisfies RouteName;
+
+function actionFor(name: string, params: object | undefined, opening: NamedOpening) {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (!state) return undefined;
+
+  const tabs: readonly string[] =
+    state.routes.find((route) => route.name === TABS)?.state?.routeNames ?? [];
+  if (tabs.includes(name)) return actionFor(TABS, { screen: name, params }, opening);
+
+  const names: readonly string[] = state.routeNames;
+  if (!names.includes(name)) return undefined;
+  if (opening === 'restart') {
+    const routes = name === TABS ? [{ name, params }] : [{ name: TABS }, { name, params }];
+    return CommonActions.reset({ index: routes.length - 1, routes });
+  }
+  if (name === TABS) return CommonActions.navigate(name, params, { pop: true });
+  if (opening === 'push') return StackActions.push(name, params);
+  if (opening === 'replace') return StackActions.replace(name, params);
+  return CommonActions.navigate(name, params);
 }
 
 export function routeGetState() {

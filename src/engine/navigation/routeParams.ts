@@ -17,12 +17,7 @@ export type RootRoutes = {
 
 export type RouteName = keyof RootRoutes;
 
-/**
- * What follows a route's name when it is opened. Names that come from outside (the server, a link),
- * and those of features that aren't there yet, take any record.
- */
-export type RouteArguments<Name extends string> = Name extends RouteName
-  ? undefined extends RootRoutes[Name]
-    ? [params?: RootRoutes[Name]]
-    : [params: RootRoutes[Name]]
-  : [params?: object];
+/** What follows a route's name when it is opened. */
+export type RouteArguments<Name extends RouteName> = undefined extends RootRoutes[Name]
+  ? [params?: RootRoutes[Name]]
+  : [params: RootRoutes[Name]];

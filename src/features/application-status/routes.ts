@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-export const applicationStatusRoutes: RouteEntry[] = [
+export const applicationStatusRoutes = [
   {
     routeName: 'ApplicationStatus',
     getComponent: () => ApplicationStatus,
@@ -22,4 +22,4 @@ export const applicationStatusRoutes: RouteEntry[] = [
     getComponent: () => UploadSupportingDocuments,
     title: 'routeName_card_application_supporting_document',
   },
-];
+] satisfies RouteEntry[];

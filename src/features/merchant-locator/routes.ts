@@ -10,6 +10,6 @@ declare global {
 }
 
 /** Opened by name alone: from the server's entries, a push or a link. */
-export const merchantLocatorRouteList: RouteEntry[] = [
+export const merchantLocatorRouteList = [
   { routeName: 'MerchantLocator', getComponent: () => MerchantLocator, title: 'merchant_locator' },
-];
+] satisfies RouteEntry[];

@@ -11,11 +11,11 @@ declare global {
   }
 }
 
-export const messageRoutes: RouteEntry[] = [
+export const messageRoutes = [
   { routeName: 'Notification', getComponent: () => Notification, title: 'notification__title' },
   {
     routeName: 'NotificationDetail',
     getComponent: () => NotificationDetail,
     title: 'notification__title',
   },
-];
+] satisfies RouteEntry[];

@@ -1,7 +1,3 @@
-import { applicationStatusRoutes } from '@/features/application-status/routes';
-import { messageRoutes } from '@/features/messages/routes';
-import { referralRoutes } from '@/features/referral/routes';
-import { loginSettingRoutes, paymentPasswordRoutes } from '@/features/security/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { DeviceRecord } from './api';
 import { DeviceDetail } from './screens/DeviceDetail';
@@ -26,14 +22,12 @@ declare global {
   }
 }
 
-/** Everything behind the profile tab, for those who are signed in. */
-export const mineRouteList: RouteEntry[] = [
+export const profileRoutes = [
   {
     routeName: 'MyInformation',
     getComponent: () => MyInformation,
     title: 'profile_my_information',
   },
-  ...referralRoutes,
   { routeName: 'DeviceMgt', getComponent: () => DeviceMgt, title: 'deviceMgt' },
   { routeName: 'SystemSetting', getComponent: () => SystemSetting, title: 'system_setting_title' },
   {
@@ -42,10 +36,6 @@ export const mineRouteList: RouteEntry[] = [
     title: 'system_setting_payment_alert_title',
   },
   { routeName: 'Version', getComponent: () => Version, title: 'profile_device_version' },
-  ...messageRoutes,
-  ...loginSettingRoutes,
   { routeName: 'DeviceDetail', getComponent: () => DeviceDetail, title: 'deviceMgt_detail' },
   { routeName: 'Language', getComponent: () => Language, title: 'profile_device_language' },
-  ...applicationStatusRoutes,
-  ...paymentPasswordRoutes,
-];
+] satisfies RouteEntry[];

@@ -11,11 +11,11 @@ declare global {
   }
 }
 
-export const referralRoutes: RouteEntry[] = [
+export const referralRoutes = [
   { routeName: 'ReferralCard', getComponent: () => ReferralCard, title: 'profile_referral_card' },
   {
     routeName: 'MarktingRuleView',
     getComponent: () => MarktingRuleView,
     title: 'marktingRuleTitle',
   },
-];
+] satisfies RouteEntry[];

@@ -30,19 +30,16 @@ declare global {
   }
 }
 
-export const loginSettingRoutes: RouteEntry[] = [
+export const securityRoutes = [
   {
     routeName: 'ModifyLoginPassword',
     getComponent: () => ModifyLoginPassword,
     title: 'setting_modify_pwd',
   },
   { routeName: 'LoginSetting', getComponent: () => LoginSetting, title: 'profile_login_setting' },
-];
-
-export const paymentPasswordRoutes: RouteEntry[] = [
   { routeName: 'PaySetting', getComponent: () => PaySetting, title: 'profile_pay' },
   { routeName: 'PwdVerify', getComponent: () => PwdVerify },
   { routeName: 'PwdChange', getComponent: () => PwdChange, title: 'pwd_change_title' },
   { routeName: 'PwdForget', getComponent: () => PwdForget, title: 'pwd_forget_title' },
   { routeName: 'PwdIDRetrieval', getComponent: () => PwdIDRetrieval, title: 'pwd_id_title' },
-];
+] satisfies RouteEntry[];

@@ -22,7 +22,7 @@ declare global {
 }
 
 /** All that somebody who isn't signed in may open. Customers who are may come here too. */
-export const authRouteList: RouteEntry[] = [
+export const authRouteList = [
   {
     routeName: 'Login',
     getComponent: () => Login,
@@ -53,4 +53,4 @@ export const authRouteList: RouteEntry[] = [
     getComponent: () => ResetPassword,
     title: 'routeName_resetPassword',
   },
-];
+] satisfies RouteEntry[];

@@ -9,8 +9,8 @@ declare global {
   }
 }
 
-export const pdfViewerRoute: RouteEntry = {
+export const pdfViewerRoute = {
   routeName: 'PDFViewer',
   getComponent: () => PDFViewer,
   title: 'routeName_loading',
-};
+} satisfies RouteEntry;

@@ -205,7 +205,10 @@ describe('navigate', () => {
   it('answers before it leaves the page', async () => {
     const steps: unknown[] = [];
     const handler = createNavigateHandler({
-      push: (...values) => steps.push(values),
+      push: (route, params) => {
+        steps.push([route, params]);
+        return route === 'Card';
+      },
       getWebviewRouteKey: () => 'page-1',
       removeRouteByKey: (key) => steps.push(key),
     });
@@ -215,6 +218,9 @@ describe('navigate', () => {
       { url: '', host: '', respond },
     );
     expect(steps).toEqual([0, ['Card', undefined], 'page-1']);
+    steps.length = 0;
+    expect(await outcomeOf(ask(handler, { route: 'Nowhere', closeWeb: true }))).toEqual([0, '']);
+    expect(steps).toEqual([['Nowhere', undefined]]);
     expect(await outcomeOf(ask(handler, { route: 'Card', closeWeb: 'true' }))).toEqual([
       -1,
       'invalid closeWeb',

@@ -12,12 +12,16 @@ const navigationReasons = {
 
 type NavigateOptions = {
   rules?: NavigationRules;
-  push: (route: string, params?: object) => void;
+  /** False when no screen answers to the name. */
+  push: (route: string, params?: object) => boolean;
   getWebviewRouteKey: () => string | undefined;
   removeRouteByKey: (key: string | undefined) => void;
 };
 
-/** Opens a screen of the application, and takes the page from below it when asked to. */
+/**
+ * Opens a screen of the application, and takes the page from below it when asked to. A page that
+ * named no screen stays.
+ */
 export function createNavigateHandler({
   rules,
   push,
@@ -35,8 +39,8 @@ export function createNavigateHandler({
     },
     run: ({ route, params, closeWeb }) => ({
       afterReply: () => {
-        push(route, params);
-        if (closeWeb) removeRouteByKey(getWebviewRouteKey());
+        const hasOpened = push(route, params);
+        if (hasOpened && closeWeb) removeRouteByKey(getWebviewRouteKey());
       },
     }),
   });

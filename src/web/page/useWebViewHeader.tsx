@@ -19,7 +19,7 @@ export function useWebViewHeader(view: RefObject<WebViewHandle | null>): void {
   const perform = (action: ReturnType<typeof resolveBackAction>) => {
     if (action === 'webview') view.current?.goBack();
     if (action === 'goBack') navigation.goBack();
-    if (action === 'home') navigation.navigate('TabBar', { screen: 'Home' });
+    if (action === 'home') navigation.navigate('TabBar', { screen: 'Home' }, { pop: true });
     if (action === 'login') navigation.reset({ index: 0, routes: [{ name: 'Login' }] });
   };
   const surroundings = () => ({ canGoBack: navigation.canGoBack(), isLoggedIn });

@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { BannerItem } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { routePush } from '@/engine/navigation/navigationRef';
+import { openNamedRoute, routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { setResultBanner } from '@/forms/results/resultBanner';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -63,7 +63,7 @@ export function BannerComponent({ type = HOME_BANNERS }: BannerComponentProps) {
         target_page: targetPage(item),
       });
     }
-    if (appPath) routePush(appPath);
+    if (appPath) openNamedRoute(appPath);
     else if (item.previewUrl) {
       setPreviewUrl(item.previewUrl);
       setPreviewOpen(true);

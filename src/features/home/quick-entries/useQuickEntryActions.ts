@@ -1,4 +1,4 @@
-import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { openNamedRoute, routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
@@ -43,7 +43,7 @@ export function useQuickEntryActions(): (entry: QuickEntry) => void {
     trackQuickEntryClick(entry);
     const { appPath, outLinkUrl } = entry;
     if (appPath && Object.hasOwn(specialActions, appPath)) specialActions[appPath]?.();
-    else if (appPath) routeNavigate(appPath);
+    else if (appPath) openNamedRoute(appPath, undefined, 'navigate');
     else if (outLinkUrl) routeNavigate('WebviewPage', { url: outLinkUrl });
   };
 }

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, TabActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
@@ -74,8 +74,9 @@ const dollarCards = {
 };
 
 async function visitAgain() {
-  await act(async () => navigationRef.navigate('Other'));
-  await act(async () => navigationRef.navigate('Home'));
+  for (const tab of ['Other', 'Home']) {
+    await act(async () => navigationRef.dispatch(TabActions.jumpTo(tab)));
+  }
 }
 
 test('a customer whose cards are all in dollars gets a home in dollars at the next visit', async () => {

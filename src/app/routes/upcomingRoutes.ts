@@ -1,0 +1,41 @@
+import type { RouteName } from '@/engine/navigation/routeParams';
+import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
+
+/**
+ * Routes that built screens open already, of features still to come. Whoever brings one moves its
+ * line to the feature's `routes.ts`.
+ */
+type UpcomingRoutes = {
+  ApplyAllKidsRovuv: undefined;
+  ApplyCard: undefined;
+  ApplyCardDetail: { url: string };
+  CardDetail: { customerCardInfoId: string };
+  ChooseCardToPay: undefined;
+  Credit: undefined;
+  EnterCardInfo: undefined;
+  KYC: undefined;
+  QuickPass: undefined;
+  Remitto: undefined;
+  RemittoGuide: undefined;
+  ScanCodePage: undefined;
+  Solvane: undefined;
+  TessaryAgree: undefined;
+  TessaryIndex: undefined;
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends UpcomingRoutes {}
+  }
+}
+
+type RouteTable = typeof protectedRoutes | typeof publicRoutes | typeof sharedRoutes;
+type Registered = RouteTable[number]['routeName'];
+type Forgotten = Exclude<RouteName, Registered | keyof UpcomingRoutes>;
+type Arrived = Extract<Registered, keyof UpcomingRoutes>;
+
+/** An error here names declared routes that no table in `routeSets.ts` holds. */
+({}) satisfies Record<Forgotten, 'is in no route table'>;
+
+/** An error here names routes that have come, or a table that lacks `satisfies RouteEntry[]`. */
+({}) satisfies Record<Arrived, 'is upcoming no longer'>;
