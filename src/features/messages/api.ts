@@ -1,27 +1,38 @@
-import type { PagedListPage } from '@/services/requests/pagedList';
+import {
+  answerOf,
+  number,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
+import { pageOf } from '@/services/requests/pagedList';
 import type { Post } from '@/services/requests/post';
 
 export const MESSAGE_TYPE_PRIVACY_AGREEMENT = 'PRIVACY_AGREEMENT';
 
-export type NotifyRecord = {
-  messageId: string | number;
-  title?: string;
+const notifyRecord = record({
+  messageId: required(textOrNumber),
+  title: text,
   /** May hold web addresses. */
-  message?: string;
-  sendTime?: string;
+  message: text,
+  sendTime: text,
   /** 1: the customer has read it. */
-  readFlag?: number;
-  messageType?: string;
+  readFlag: number,
+  messageType: text,
   /** The agreement that the message is about. */
-  agreementId?: string;
-};
+  agreementId: text,
+});
 
-type MessagesAnswer = { notifies?: PagedListPage<NotifyRecord>; unRead?: number };
+export type NotifyRecord = Read<typeof notifyRecord>;
+
+const messages = record({ notifies: pageOf(notifyRecord), unRead: number });
 
 /** Pages are numbered from 1. */
 export function fetchMessages(post: Post, current: number, size: number) {
   const path = '/velk-service-user/notification/list';
-  return post<MessagesAnswer>(path, undefined, { params: { current, size } });
+  return post(path, undefined, { params: { current, size } }).then(answerOf(messages));
 }
 
 export function markMessageRead(post: Post, messageId: NotifyRecord['messageId']) {

@@ -1,10 +1,25 @@
+import { listOf, number, type Reader, record } from '@/engine/http/readers';
 import { pastDuplicates } from './pastDuplicates';
 
 export type PagedListPage<Item> = {
   records?: Item[] | null;
   /** Items of the whole list. */
   total?: number | null;
+  /** What the server sent, with the items that couldn't be read. */
+  received?: number;
 };
+
+/** Reads one page of a list, as the server sends them all. */
+export function pageOf<Item>(
+  readItem: Reader<Item>,
+): Reader<PagedListPage<Exclude<Item, undefined>> | undefined> {
+  const sentPage = record({ records: listOf((item) => item ?? null), total: number });
+  return (value) => {
+    const page = sentPage(value);
+    if (!page) return undefined;
+    return { ...page, records: listOf(readItem)(page.records), received: page.records.length };
+  };
+}
 
 export type PagedListOptions<Item> = {
   /** Pages are numbered from 1. */
@@ -67,7 +82,7 @@ export function createPagedList<Item>(
       lastPage = page;
       change({
         list: page === 1 ? records : append(records),
-        noMore: isLastPage(page, pageSize, records.length, answer?.total),
+        noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
     } catch {
       // Whoever fetches has told the user.

@@ -1,0 +1,148 @@
+import { isRecord } from '@/engine/utilities/isRecord';
+
+/**
+ * What the server sends isn't always of the kind that it should be. These functions say, field by
+ * field, what a call's answer holds, put right what can be put right, and give the type along:
+ *
+ *     const device = record({ deviceName: text, loginCount: number });
+ *     type DeviceRecord = Read<typeof device>;
+ *
+ *     post('/devices').then(listOf(device));
+ *     post('/device', { id }).then(answerOf(device));
+ *
+ * `undefined` stands for whatever is absent, null or of a hopeless kind. Nothing is invented in its
+ * place: an amount that isn't known must not become 0.
+ */
+export type Reader<Value> = (value: unknown) => Value;
+
+/** What a reader gives when there is something to read. */
+export type Read<Source extends Reader<unknown>> = Exclude<ReturnType<Source>, undefined>;
+
+/** A text; a number becomes its text. */
+export function text(value: unknown): string | undefined {
+  if (typeof value === 'string') return value;
+  return Number.isFinite(value) ? String(value) : undefined;
+}
+
+/** A number, also one that came as text. */
+export function number(value: unknown): number | undefined {
+  const isWritten = typeof value === 'string' && value.trim() !== '';
+  const read = isWritten ? Number(value) : value;
+  return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
+}
+
+/** Yes or no, also as 1 and 0 or as any of these in a text. */
+export function flag(value: unknown): boolean | undefined {
+  if (typeof value === 'boolean') return value;
+  const written = text(value)?.toLowerCase();
+  if (written === 'true' || written === '1') return true;
+  return written === 'false' || written === '0' ? false : undefined;
+}
+
+/** A number or a text that calls send back just as it came, as most ids are. */
+export function textOrNumber(value: unknown): string | number | undefined {
+  return typeof value === 'string' ? value : number(value);
+}
+
+/** One of the values that the application knows, whether it came as a text or as a number. */
+export function oneOf<const Known extends string | number>(
+  ...known: Known[]
+): Reader<Known | undefined> {
+  return (value) => known.find((one) => one === value || String(one) === text(value));
+}
+
+/** Whatever came, for what is only passed on. */
+export function anything(value: unknown): unknown {
+  return value ?? undefined;
+}
+
+/** A list, empty when there is none. Entries that can't be read are left out. */
+export function listOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
+  const isReadable = (item: Item): item is Exclude<Item, undefined> => item !== undefined;
+  return (value) => (Array.isArray(value) ? value.map(readItem).filter(isReadable) : []);
+}
+
+/** What a field holds when nothing can be read. Never for amounts. */
+export function withDefault<Value, Default>(
+  read: Reader<Value>,
+  otherwise: Default,
+): Reader<Exclude<Value, undefined> | Default> {
+  return (value) => (read(value) as Exclude<Value, undefined> | undefined) ?? otherwise;
+}
+
+type RequiredReader<Value> = Reader<Value> & { isRequired: true };
+
+/** Marks a field without which its record is of no use, and counts as absent itself. */
+export function required<Value>(read: Reader<Value>): RequiredReader<Value> {
+  return Object.assign((value: unknown) => read(value), { isRequired: true as const });
+}
+
+type Fields = Record<string, Reader<unknown>>;
+
+type FieldValue<Source> =
+  Source extends RequiredReader<infer Value>
+    ? Exclude<Value, undefined>
+    : Source extends Reader<infer Value>
+      ? Value
+      : never;
+
+/** What may be absent is optional. */
+export type RecordOf<Given extends Fields> = Flat<
+  {
+    [Name in keyof Given as undefined extends FieldValue<Given[Name]> ? never : Name]: FieldValue<
+      Given[Name]
+    >;
+  } & {
+    [Name in keyof Given as undefined extends FieldValue<Given[Name]> ? Name : never]?: FieldValue<
+      Given[Name]
+    >;
+  }
+>;
+
+type Flat<Members> = { [Name in keyof Members]: Members[Name] };
+
+/** The named fields of a record and no others. What is absent has no member, so records can be merged. */
+export function record<Given extends Fields>(fields: Given): Reader<RecordOf<Given> | undefined> {
+  return (value) => readFields(fields, value, {});
+}
+
+/** Like `record`, but members that aren't named travel on as they came. */
+export function openRecord<Given extends Fields>(
+  fields: Given,
+): Reader<RecordOf<Given> | undefined> {
+  return (value) => readFields(fields, value, isRecord(value) ? value : {});
+}
+
+function readFields<Given extends Fields>(
+  fields: Given,
+  value: unknown,
+  others: Record<string, unknown>,
+): RecordOf<Given> | undefined {
+  if (!isRecord(value)) return undefined;
+  const members = { ...others };
+  for (const [name, read] of Object.entries(fields)) {
+    const member = read(value[name]);
+    if (member !== undefined) {
+      members[name] = member;
+    } else if ('isRequired' in read) {
+      console.warn('[answer] left out a record without a required member', { name });
+      return undefined;
+    } else {
+      delete members[name];
+    }
+  }
+  // Each member was read by the reader that its type comes from.
+  return members as RecordOf<Given>;
+}
+
+/**
+ * The answer of a call, which fails when something that it requires is absent. An answer that isn't
+ * of the right kind counts as empty.
+ */
+export function answerOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefined>> {
+  return (value) => {
+    const answer = read(value) ?? (isRecord(value) ? undefined : read({}));
+    if (answer === undefined) throw new Error('The answer lacks what the call is made for');
+    return answer as Exclude<Value, undefined>;
+  };
+}
