@@ -46,11 +46,17 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
+      name: 'only-tests-import-their-tools',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '(^src/testing/|\\.test\\.tsx?$)' },
+      to: { path: '^src/testing/' },
+    },
+    {
       name: 'hooks-have-one-entry',
       comment: 'Hooks that screens share are imported from @/hooks.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/hooks/' },
-      to: { path: '^src/hooks/', pathNot: '^src/hooks/(index\\.ts|[^/]+\\.fixture\\.tsx)$' },
+      to: { path: '^src/hooks/', pathNot: '^src/hooks/index\\.ts$' },
     },
     {
       name: 'sandbox-stands-alone',

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
-import { createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { Core } from './Core';
 
 jest.mock('@/platform/deviceIdentity', () => ({
@@ -10,22 +10,17 @@ jest.mock('@/platform/deviceIdentity', () => ({
   getAndroidId: async () => '',
 }));
 
+const { server } = prepareScreenTests();
+
 it('starts once, whatever language it goes on in', async () => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  const server = createFakeServer();
   const countStarts = () =>
     reportedCalls.filter(({ operation }) => operation === 'logAppOpen').length;
 
+  server.when('', (call) => call.answer([]));
   render(<Core />);
   await screen.findByRole('button', { name: 'Continue' });
   expect(appStore.getState().global.installationId).toBe('installation-1');
 
-  // The same calls go out again, and would cancel those that still wait.
-  await act(async () => {
-    for (const call of server.calls) call.answer([]);
-  });
   act(() => {
     appStore.dispatch(changeLang('zh'));
   });

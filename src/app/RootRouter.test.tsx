@@ -5,8 +5,9 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
+import { Application } from '@/testing/Application';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { RootRouter } from './RootRouter';
 
 // The real one leaves for "Login" at once where the phone has no biometrics.
@@ -16,31 +17,19 @@ const { updateLoginStatus, setHasOpenBiometricLogin, clearFun } = userSlice.acti
 const VERSION_CHECK = '/velk-service-user/settings/launch/v2';
 const HEARTBEAT = '/velk-service-auth/userInfo/loginStatus';
 
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
-  reportedCalls.length = 0;
   appStore.dispatch(clearFun());
   appStore.dispatch(changeLang('en'));
   appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
 });
 
-afterEach(async () => {
-  await act(() => server.stop());
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
 /** Lets everything happen that is due, and answers every request with an empty list. */
 async function settle() {
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await pass();
   for (const call of server.calls) call.answer([]);
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await pass();
 }
 
 async function start() {
@@ -79,7 +68,7 @@ it('leaves the guide for good by a tap on its last page', async () => {
   appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(true));
   await start();
   fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await pass();
   expect(openRoutes()).toEqual(['Login']);
   expect(appStore.getState().global.isFirstTimeOpenApp).toBe(false);
 });
@@ -98,13 +87,13 @@ describe('a sign-in', () => {
     expect(screenViews().at(-1)).toBe('Home');
 
     await dispatch(setHasOpenBiometricLogin(true));
-    await act(() => jest.advanceTimersByTimeAsync(59_000));
+    await pass(59_000);
     expect(paths()).not.toContain(HEARTBEAT);
-    await act(() => jest.advanceTimersByTimeAsync(1000));
+    await pass(1000);
     expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
 
     await dispatch(updateLoginStatus(false));
-    await act(() => jest.advanceTimersByTimeAsync(120_000));
+    await pass(120_000);
     expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
   });
 

@@ -3,8 +3,11 @@ import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef'
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { onAddress } from '@/platform/links';
+import { Application } from '@/testing/Application';
+import { FakeServer } from '@/testing/FakeServer';
+import { pass } from '@/testing/prepareScreenTests';
+import { quietConsole } from '@/testing/quietConsole';
 import { RootRouter } from './RootRouter';
 import { generatorLinking } from './routes/generatorLinking';
 import { protectedRoutes, sharedRoutes } from './routes/routeSets';
@@ -30,14 +33,14 @@ const hostileQuery = `?${wronglyTyped.map((name) => `${name}=x`).join('&')}`;
 /** An empty screen, below those that the links open. */
 const RESTING_SCREEN = 'OTPVerify';
 
-let server: ReturnType<typeof createFakeServer>;
+const server = new FakeServer();
 let application: RenderResult | undefined;
 
 /** Lets everything happen that is due, and answers every request with an empty list. */
 async function settle() {
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await pass();
   for (const call of server.calls.splice(0)) call.answer([]);
-  await act(() => jest.advanceTimersByTimeAsync(0));
+  await pass();
 }
 
 // One application serves all the links; only a screen that fails takes it down.
@@ -51,10 +54,8 @@ beforeEach(async () => {
 
 beforeAll(() => {
   jest.useFakeTimers();
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
+  quietConsole();
+  server.start();
   appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
 });
 

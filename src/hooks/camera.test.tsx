@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import * as cameraPermission from '@/platform/cameraPermission';
 import * as links from '@/platform/links';
-import { Application } from './application.fixture';
+import { Application } from '@/testing/Application';
 import { useCheckCamera } from './useCheckCamera';
 import { useScanQRCode } from './useScanQRCode';
 

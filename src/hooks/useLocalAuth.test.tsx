@@ -3,7 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { biometricStore } from '@/platform/biometricStore';
-import { Application } from './application.fixture';
+import { Application } from '@/testing/Application';
 import { useLocalAuth } from './useLocalAuth';
 
 beforeEach(() => {

@@ -6,10 +6,11 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { Application, createFakeServer } from './application.fixture';
+import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useRefreshData } from './useRefreshData';
 
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 
 async function signIn(userId: number) {
   UserInfoService.getInstance().saveUserInfo({ userId });
@@ -18,18 +19,9 @@ async function signIn(userId: number) {
 }
 
 beforeEach(async () => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
   await signIn(1);
   appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail());
-});
-
-afterEach(async () => {
-  await act(server.stop);
-  jest.restoreAllMocks();
 });
 
 const openHub = () => renderHook(useRefreshData, { wrapper: Application }).result;

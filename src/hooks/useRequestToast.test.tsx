@@ -3,24 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import { Application, createFakeServer } from './application.fixture';
+import { Application } from '@/testing/Application';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useRequestToast } from './useRequestToast';
 
-let server: ReturnType<typeof createFakeServer>;
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
-});
-
-afterEach(async () => {
-  await server.stop();
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+const { server } = prepareScreenTests();
 
 const openHook = () => renderHook(useRequestToast, { wrapper: Application }).result.current;
 
@@ -45,7 +32,7 @@ it('shows a refusal and rejects with it', async () => {
   (await server.call(0)).refuse(refusal);
   await act(() => expect(posted).rejects.toEqual(refusal));
   screen.getByText('Card is closed');
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await pass(3000);
   expect(screen.queryByText('Card is closed')).toBeNull();
 
   const got = get('/card');
@@ -94,7 +81,7 @@ it('opens the configured screen after the dialog: on top of the first, else in p
     await act(() => expect(posted).rejects.toMatchObject({ code: 3 }));
     const before = navigationRef.getCurrentRoute()?.key;
     fireEvent.press(screen.getByText('Confirm'));
-    await act(() => jest.advanceTimersByTimeAsync(1000));
+    await pass(1000);
     expect(openRoutes()).toEqual(['Start', 'Result']);
     expect(navigationRef.getCurrentRoute()?.key).not.toBe(before);
   }

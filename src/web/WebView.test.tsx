@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Application } from '@/hooks/application.fixture';
 import { Progress } from '@/kit/display/Progress';
 import { startIntent } from '@/platform/links';
+import { Application } from '@/testing/Application';
 import { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
 jest.mock('@/platform/links', () => ({ startIntent: jest.fn(async () => {}) }));

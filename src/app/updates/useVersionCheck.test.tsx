@@ -2,9 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
 import * as links from '@/platform/links';
 import * as systemBack from '@/platform/systemBack';
+import { Application } from '@/testing/Application';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { ForceUpdateAlert } from './ForceUpdateAlert';
 import { useVersionCheck } from './useVersionCheck';
 
@@ -17,26 +18,15 @@ const optional = {
 };
 const required = { ...optional, force: true, updateContent: 'Required' };
 
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 let returnToFront: () => void;
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     returnToFront = () => listener('active');
     return { remove: () => {} };
   });
-  server = createFakeServer();
   appStore.dispatch(changeLang('en'));
-});
-
-afterEach(async () => {
-  await act(() => server.stop());
-  jest.useRealTimers();
-  jest.restoreAllMocks();
 });
 
 function VersionCheck() {
@@ -45,7 +35,7 @@ function VersionCheck() {
 
 async function answer(index: number, info: object) {
   await act(async () => (await server.call(index)).answer(info));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await pass(1000);
 }
 
 it.each([
@@ -63,13 +53,13 @@ it('offers an optional update until it is taken or declined, again at every retu
   await answer(0, optional);
   screen.getByText('Faster\nSafer');
   fireEvent.press(screen.getByText('Cancel'));
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await pass(5000);
   expect(screen.queryByText('New Version Update')).toBeNull();
 
   act(returnToFront);
   await answer(1, optional);
   fireEvent.press(screen.getByText('Confirm'));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await pass(1000);
   expect(open).toHaveBeenCalledWith(optional.appUrl);
   expect(screen.queryByText('New Version Update')).toBeNull();
 });
@@ -82,7 +72,7 @@ it('never lets go of a required update', async () => {
   expect(takeBack.mock.lastCall?.[0]()).toBe(true);
 
   fireEvent.press(screen.getByText('Update'));
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await pass(5000);
   act(returnToFront);
   await answer(1, optional);
   screen.getByText('Required');

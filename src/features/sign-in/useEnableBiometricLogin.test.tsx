@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { Application } from '@/hooks/application.fixture';
 import { biometricStore } from '@/platform/biometricStore';
+import { Application } from '@/testing/Application';
 import { useEnableBiometricLogin } from './useEnableBiometricLogin';
 
 const tokens = TokenService.getInstance();

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { Application } from '@/hooks/application.fixture';
+import { Application } from '@/testing/Application';
 import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
 import { shownPhoneNumber } from './shownPhoneNumber';
 

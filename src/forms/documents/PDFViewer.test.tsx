@@ -1,26 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import { Application } from '@/hooks/application.fixture';
 import { cacheFiles } from '@/platform/fileSystem';
 import * as sharing from '@/platform/share';
+import { openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { documentName } from './documentName';
-import { PDFViewer, type PDFViewerParams } from './PDFViewer';
 
-const Stack = createNativeStackNavigator<{ PDFViewer: PDFViewerParams }>();
-
-async function openDocument(params: PDFViewerParams) {
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="PDFViewer" component={PDFViewer} initialParams={params} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: Application },
-  );
-  await act(async () => {});
-}
+prepareScreenTests();
 
 const finishLoading = () =>
   fireEvent(screen.UNSAFE_getByType('Pdf' as never), 'loadComplete', 3, '/cache/document.pdf');
@@ -41,7 +27,7 @@ test.each([
 ])('a document %s can be shared: %p', async (_, url, isShared) => {
   jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///cache/document.pdf');
   const share = jest.spyOn(sharing, 'shareFile').mockRejectedValue(new Error('No target'));
-  await openDocument({ url });
+  await openScreen('PDFViewer', { url });
   const button = () => screen.queryByRole('button', { name: 'Share' });
   expect(button()).toBeNull();
 
@@ -57,7 +43,7 @@ test.each([
 test('a failure is shown in place of the document, and leaving is told once', async () => {
   jest.spyOn(cacheFiles, 'download').mockRejectedValue(new Error('Not found'));
   const onBack = jest.fn();
-  await openDocument({ url: 'https://files.example/gone.pdf', onBack });
+  await openScreen('PDFViewer', { url: 'https://files.example/gone.pdf', onBack });
   expect(screen.getByText('Not found')).toBeTruthy();
   screen.unmount();
   expect(onBack).toHaveBeenCalledTimes(1);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Application } from '@/hooks/application.fixture';
+import { Application } from '@/testing/Application';
 import { FormPinField, type FormPinFieldHandle } from './FormPinField';
 
 const press = (digits: string) => {

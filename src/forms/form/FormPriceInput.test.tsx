@@ -1,13 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { FormPriceInput, type FormPriceInputProps } from './FormPriceInput';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => true }),
 }));
+
+const { server } = prepareScreenTests();
 
 const atMost500 = (text: string) => (Number(text.replaceAll(',', '')) > 500 ? 'Too much' : '');
 
@@ -101,7 +104,6 @@ describe('the estimate in US dollars', () => {
     screen.queryByText(/Estimated to be USD: /, { includeHiddenElements: true });
 
   test('comes from the server first, and is made here once the rate is known', async () => {
-    const server = createFakeServer();
     renderField({ money2usa: true });
     press('1');
     press('0');
@@ -125,7 +127,6 @@ describe('the estimate in US dollars', () => {
   });
 
   test('is unknown when the server fails, and asked for again', async () => {
-    const server = createFakeServer();
     renderField({ money2usa: true });
     press('1');
     const call = await server.call(0);
@@ -133,6 +134,5 @@ describe('the estimate in US dollars', () => {
     expect(estimate()).toHaveTextContent(/USD: --,/);
     press('5');
     expect((await server.call(1)).body).toEqual({ exchangeAmount: '15' });
-    await act(() => server.stop());
   });
 });

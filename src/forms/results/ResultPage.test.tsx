@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Application } from '@/hooks/application.fixture';
 import * as clipboard from '@/platform/clipboard';
+import { Application } from '@/testing/Application';
 import { ResultPage, type ResultPageProps } from './ResultPage';
 import { type ResultBannerProps, setResultBanner } from './resultBanner';
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { CardActivationFlow } from './CardActivationFlow';
 
 const card: CreditCardRecord = {
@@ -15,21 +16,7 @@ const card: CreditCardRecord = {
 };
 const request = { card, context: 'generic' } as const;
 
-let server: ReturnType<typeof createFakeServer>;
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  for (const level of ['info', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
-});
-
-afterEach(async () => {
-  await act(() => server.stop());
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+const { server } = prepareScreenTests();
 
 const settle = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 

@@ -1,13 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { navigationRef } from '@/engine/navigation/navigationRef';
-import type { RootRoutes } from '@/engine/navigation/routeParams';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { reportedCalls } from '@/platform/analytics';
-import { AgreementDetail, type AgreementDetailParams } from './AgreementDetail';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const Stack = createNativeStackNavigator<RootRoutes>();
 const given = {
   agreementId: '7',
   agreementType: 'PRIVACY',
@@ -15,41 +10,13 @@ const given = {
   policyUrl: 'https://a.example',
 };
 
-let server: ReturnType<typeof createFakeServer>;
-
-beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  reportedCalls.length = 0;
-  server = createFakeServer();
-});
-
-afterEach(async () => {
-  await act(() => server.stop());
-  jest.restoreAllMocks();
-});
-
-async function open(params?: AgreementDetailParams) {
-  const routes = [{ name: 'Guide' }, { name: 'AgreementDetail', params }];
-  render(
-    <Application>
-      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Guide" component={() => null} />
-          <Stack.Screen name="AgreementDetail" component={AgreementDetail} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
-  await act(async () => {});
-}
+const { server } = prepareScreenTests();
 
 const page = () => screen.UNSAFE_queryByType('WebView' as never);
 const button = (name: string) => screen.queryByRole('button', { name });
 
 it('waits for good when it is told nothing', async () => {
-  await open();
+  await openScreen('AgreementDetail');
   expect([page(), button('I Agree'), server.calls.length]).toEqual([null, null, 0]);
   expect(reportedCalls.at(-1)).toMatchObject({
     values: ['page_view', { scene: 'deeplink', is_required: false }],
@@ -57,7 +24,7 @@ it('waits for good when it is told nothing', async () => {
 });
 
 it('shows what the server says about an agreement', async () => {
-  await open({ agreementId: '7' });
+  await openScreen('AgreementDetail', { agreementId: '7' });
   const call = await server.call(0);
   expect([call.body, page()]).toEqual([{ agreementId: '7' }, null]);
   await act(async () => call.answer({ ...given, signStatus: true }));
@@ -66,14 +33,14 @@ it('shows what the server says about an agreement', async () => {
 });
 
 it('closes when the server has no such agreement', async () => {
-  await open({ agreementId: '7' });
+  await openScreen('AgreementDetail', { agreementId: '7' });
   const call = await server.call(0);
   await act(async () => call.answer({}));
-  expect(navigationRef.getCurrentRoute()?.name).toBe('Guide');
+  expect(frontRoute()?.name).toBe('TabBar');
 });
 
 it('lets the user try again until the consent is recorded', async () => {
-  await open({ ...given, scene: 'reconfirm' });
+  await openScreen('AgreementDetail', { ...given, scene: 'reconfirm' });
   const agree = () =>
     act(async () => {
       fireEvent.press(button('I Agree') as never);

@@ -1,6 +1,6 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { type ActivationResult, createActivateCardHandler } from './activateCardHandler';
 import { createAgreementConsentHandler } from './agreementConsentHandler';
 import type { BridgeHandler, BridgeReply } from './bridgeProtocol';
@@ -16,14 +16,7 @@ import { isListedPath, isSafePath } from './requestRules';
 const LOAN = '/velk-service-transaction/fundra/private/v1/loan/apply';
 const PAYEES = '/velk-service-user/customer/payeeAccountInfo/myList';
 
-beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  reportedCalls.length = 0;
-});
-
-afterEach(() => jest.restoreAllMocks());
+const { server } = prepareScreenTests();
 
 /** Makes a call as a page would; resolves with the reply. */
 function ask(handler: BridgeHandler, payload: object, requestId = 'a'): Promise<BridgeReply> {
@@ -38,12 +31,6 @@ const outcomeOf = async (answer: Promise<BridgeReply>) => {
 };
 
 describe('request', () => {
-  let server: ReturnType<typeof createFakeServer>;
-  beforeEach(() => {
-    server = createFakeServer();
-  });
-  afterEach(() => server.stop());
-
   const setUp = (showChallenge = jest.fn()) => ({
     showChallenge,
     handler: createRequestHandler({ getLanguage: () => 'zh', showChallenge }),

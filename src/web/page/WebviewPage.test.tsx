@@ -1,48 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import type { RootRoutes } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { Application } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { resolveBackAction } from './headerActions';
 import { isPageAddress } from './isPageAddress';
-import { WebviewPage } from './WebviewPage';
 
-const Stack = createNativeStackNavigator<RootRoutes>();
-const nothing = () => null;
+prepareScreenTests();
 
-beforeEach(() => {
-  for (const level of ['info', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  reportedCalls.length = 0;
-});
-
-afterEach(() => jest.restoreAllMocks());
-
-async function open(params: unknown, below: 'Guide'[] = ['Guide']) {
-  const routes = [
-    ...below.map((name) => ({ name })),
-    { name: 'WebviewPage', params: params as object },
-  ];
-  render(
-    <Application>
-      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Guide" component={nothing} />
-          <Stack.Screen name="Login" component={nothing} />
-          <Stack.Screen name="TabBar" component={nothing} />
-          <Stack.Screen name="WebviewPage" component={WebviewPage} options={{ title: 'Loading' }} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
-  await act(async () => {});
-}
+/** A link can carry anything. */
+const open = (params: unknown, below?: []) => openScreen('WebviewPage', params as never, below);
 
 const page = () => screen.UNSAFE_queryByType('WebView' as never);
 const moveTo = (url: string, title: string) =>
@@ -136,7 +106,7 @@ it('leads back from a failed sign-on', async () => {
   await act(async () =>
     fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).at(-1) as never),
   );
-  expect(navigationRef.getCurrentRoute()?.name).toBe('Guide');
+  expect(frontRoute()?.name).toBe('TabBar');
 });
 
 it.each([
@@ -146,5 +116,5 @@ it.each([
   appStore.dispatch(userSlice.actions.updateLoginStatus(isLogin));
   await open({ url: 'https://shop.example' }, []);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
-  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+  expect(frontRoute()?.name).toBe(route);
 });

@@ -10,8 +10,9 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
+import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { HomePage } from './HomePage';
 
 const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
@@ -21,23 +22,14 @@ const update = '/velk-service-auth/userInfo/update';
 const quickEntries = '/velk-service-user/home/quickEntry';
 
 const Tab = createBottomTabNavigator();
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 
 beforeEach(async () => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  server = createFakeServer();
   appStore.dispatch(forgetCustomer());
   appStore.dispatch(globalSlice.actions.setHomeCurrency('SGD'));
   UserInfoService.getInstance().saveUserInfo({ userId: 1, username: 'Ann', authorizedStatus: 1 });
   await TokenService.getInstance().setToken('token');
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
-});
-
-afterEach(async () => {
-  await act(server.stop);
-  jest.restoreAllMocks();
 });
 
 async function openHome() {

@@ -1,28 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
-import { PaymentAlertLimit, type PaymentAlertLimitParams } from './PaymentAlertLimit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const Stack = createNativeStackNavigator<{ PaymentAlertLimit: PaymentAlertLimitParams }>();
+const { server } = prepareScreenTests();
 
 it('sends the chosen amount as text and keeps the old one when it is refused', async () => {
-  const server = createFakeServer();
   const callback = jest.fn();
-  const initialParams = { limit: 500, currency: 'SGD', options: [0, 100, 500], callback };
-  render(
-    <Application>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name="PaymentAlertLimit"
-            component={PaymentAlertLimit}
-            initialParams={initialParams}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
+  const options = [0, 100, 500];
+  await openScreen('PaymentAlertLimit', { limit: 500, currency: 'SGD', options, callback });
   const choose = (label: string | RegExp) => fireEvent.press(screen.getByText(label));
   const selected = () =>
     screen.getAllByRole('radio').map((radio) => radio.props.accessibilityState.checked);

@@ -1,23 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { biometricStore } from '@/platform/biometricStore';
-import { LoginSetting } from './LoginSetting';
-import {
-  openRoutes,
-  openStack,
-  pass,
-  prepareScreenTests,
-  Stack,
-  typeSmsCode,
-} from './screenStack.fixture';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
 
-const phone = prepareScreenTests();
-
-const open = () =>
-  openStack(
-    <Stack.Screen name="LoginSetting" component={LoginSetting} />,
-    ['ModifyLoginPassword'],
-    [{ name: 'LoginSetting' }],
-  );
+const { server } = prepareScreenTests();
 
 async function startChange() {
   fireEvent.press(screen.getByText('Modify Login Password'));
@@ -25,29 +12,29 @@ async function startChange() {
 }
 
 test('a code that was sent still counts when the customer comes back', async () => {
-  await open();
+  await openScreen('LoginSetting');
   await startChange();
   const session = { areaCode: '+65', phoneNumber: '81234567', sessionId: 's', otpPrefix: 'ABC' };
-  phone.server.calls[0]?.answer(session);
+  server.calls[0]?.answer(session);
   await pass();
   screen.unmount();
 
-  await open();
+  await openScreen('LoginSetting');
   await startChange();
   expect(screen.getByText(/^Resend 5\d/)).toBeTruthy();
-  expect(phone.server.calls).toHaveLength(1);
+  expect(server.calls).toHaveLength(1);
 
   await typeSmsCode('123456');
   const { areaCode, phoneNumber, sessionId } = session;
-  expect(phone.server.calls[1]?.body).toEqual({
+  expect(server.calls[1]?.body).toEqual({
     areaCode,
     phoneNumber,
     sessionId,
     registerCode: '123456',
   });
-  phone.server.calls[1]?.answer('proof');
+  server.calls[1]?.answer('proof');
   await pass();
-  expect(openRoutes().at(-1)).toMatchObject({
+  expect(frontRoute()).toMatchObject({
     name: 'ModifyLoginPassword',
     params: { checkCredentials: 'proof' },
   });
@@ -55,8 +42,8 @@ test('a code that was sent still counts when the customer comes back', async () 
 
 test('a phone without secure biometrics is sent to its settings', async () => {
   jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
-  await open();
+  await openScreen('LoginSetting');
   fireEvent.press(screen.getByRole('switch'));
   expect(screen.getByText('Go to settings')).toBeTruthy();
-  expect(phone.server.calls).toHaveLength(0);
+  expect(server.calls).toHaveLength(0);
 });

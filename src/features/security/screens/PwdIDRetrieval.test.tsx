@@ -1,22 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as datePicker from '@/platform/datePicker';
-import { PwdIDRetrieval } from './PwdIDRetrieval';
-import { openRoutes, openStack, pass, prepareScreenTests, Stack } from './screenStack.fixture';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const phone = prepareScreenTests();
+const { server } = prepareScreenTests();
 const source = { key: 'pay', name: 'PayStack' };
 const birthDate = '1990-04-18';
 
 beforeEach(async () => {
   jest.spyOn(datePicker, 'pickDate').mockResolvedValue(new Date(1990, 3, 18));
-  await openStack(
-    <Stack.Screen name="PwdIDRetrieval" component={PwdIDRetrieval} />,
-    ['PwdForget', 'PwdVerify'],
-    [
-      { name: 'PwdForget', params: { source } },
-      { name: 'PwdIDRetrieval', params: { source } },
-    ],
-  );
+  await openScreen('PwdIDRetrieval', { source }, [{ name: 'PwdForget', params: { source } }]);
   fireEvent.press(screen.getByText('Passport'));
   fireEvent.changeText(screen.getByLabelText('Passport Number'), ' e1234567a ');
   fireEvent.press(screen.getByText('Please choose Date of Birth'));
@@ -26,15 +19,15 @@ beforeEach(async () => {
 async function submit(code: number) {
   fireEvent.press(screen.getByText('Next'));
   await pass();
-  phone.server.calls.at(-1)?.refuse({ code, msg: 'Refused' });
+  server.calls.at(-1)?.refuse({ code, msg: 'Refused' });
   await pass();
 }
 
 test('what the server accepts goes on to the pad as it was sent', async () => {
   await submit(0);
   const extraObj = { idType: 'P', idNumber: 'E1234567A', birthDate };
-  expect(phone.server.calls.at(-1)?.body).toEqual(extraObj);
-  expect(openRoutes().at(-1)).toMatchObject({
+  expect(server.calls.at(-1)?.body).toEqual(extraObj);
+  expect(frontRoute()).toMatchObject({
     name: 'PwdVerify',
     params: { type: 'idModify', extraObj, source },
   });
@@ -55,7 +48,7 @@ test('whoever has gone back is not led on by a late answer', async () => {
   fireEvent.press(screen.getByText('Next'));
   await pass();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  phone.server.calls.at(-1)?.answer({});
+  server.calls.at(-1)?.answer({});
   await pass();
-  expect(openRoutes().at(-1)?.name).toBe('PwdIDRetrieval');
+  expect(frontRoute()?.name).toBe('PwdIDRetrieval');
 });

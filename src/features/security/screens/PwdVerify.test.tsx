@@ -3,34 +3,23 @@ import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { biometricStore } from '@/platform/biometricStore';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
 import type { PwdVerifyParams } from '../routes';
-import { PwdVerify } from './PwdVerify';
-import {
-  openRoutes,
-  openStack,
-  pass,
-  prepareScreenTests,
-  Stack,
-  typeSmsCode,
-} from './screenStack.fixture';
 
 jest.mock('@/engine/utilities/getRsaEncrypt', () => ({
   getRsaEncrypt: (text: string, key: string) => `${text} under ${key}`,
 }));
 
-const phone = prepareScreenTests();
+const { server } = prepareScreenTests();
 const { setHasOpenBiometricPay } = globalSlice.actions;
 beforeEach(() => void appStore.dispatch(setHasOpenBiometricPay(false)));
 
-const topRoute = () => openRoutes().at(-1)?.name;
+const topRoute = () => frontRoute()?.name;
 const hasBiometricPay = () => appStore.getState().global.hasOpenBiometricPay;
 
-const open = (params: PwdVerifyParams) =>
-  openStack(
-    <Stack.Screen name="PwdVerify" component={PwdVerify} />,
-    ['PaySetting', 'PwdForget'],
-    [{ name: 'PaySetting' }, { name: 'PwdVerify', params }],
-  );
+const open = (params: PwdVerifyParams) => openScreen('PwdVerify', params, [{ name: 'PaySetting' }]);
 
 async function type(password: string) {
   for (const name of password) fireEvent.press(screen.getByRole('button', { name }));
@@ -39,7 +28,7 @@ async function type(password: string) {
 
 /** Answers the newest request, which must be to this path, and gives its body. */
 async function answer(path: string, data: unknown = {}) {
-  const call = phone.server.calls.at(-1);
+  const call = server.calls.at(-1);
   expect(call?.path).toMatch(new RegExp(`${path}$`));
   call?.answer(data);
   await pass();
@@ -47,8 +36,8 @@ async function answer(path: string, data: unknown = {}) {
 }
 
 async function refuse(path: string) {
-  expect(phone.server.calls.at(-1)?.path).toMatch(new RegExp(`${path}$`));
-  phone.server.calls.at(-1)?.refuse({ code: 1, msg: 'Refused' });
+  expect(server.calls.at(-1)?.path).toMatch(new RegExp(`${path}$`));
+  server.calls.at(-1)?.refuse({ code: 1, msg: 'Refused' });
   await pass();
 }
 
@@ -127,16 +116,16 @@ test('a token that changed biometrics made worthless switches biometric payment 
   expect(screen.getByText(/^Biometric data changed/)).toBeTruthy();
   expect(hasBiometricPay()).toBe(false);
   expect(clear).toHaveBeenCalledWith('PAY_TOKEN');
-  expect(phone.server.calls).toHaveLength(0);
+  expect(server.calls).toHaveLength(0);
 });
 
 test('without a key nothing is sent, and the password is typed anew', async () => {
   await open({ type: 'pwdModify' });
   await type('135790');
   await answer('passwordPubkey', { keyId: 'a' });
-  expect(phone.server.calls).toHaveLength(1);
+  expect(server.calls).toHaveLength(1);
   await type('135790');
-  expect(phone.server.calls).toHaveLength(2);
+  expect(server.calls).toHaveLength(2);
 });
 
 test('an identity proof travels with the new password and the code', async () => {
@@ -177,7 +166,7 @@ test('a code accepted after its sheet was closed still offers biometrics for tha
   fireEvent.press(screen.getByText('Confirm'));
   await pass();
   await giveKey('b');
-  expect(phone.server.calls.at(-1)?.body).toMatchObject({ payPasswordV2: '246801 under b' });
+  expect(server.calls.at(-1)?.body).toMatchObject({ payPasswordV2: '246801 under b' });
 });
 
 test('nothing happens any more to a customer who has left', async () => {

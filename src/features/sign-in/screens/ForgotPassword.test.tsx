@@ -1,24 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
-import { ForgotPassword } from './ForgotPassword';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
 
-const navigation = { navigate: jest.fn() };
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 
-beforeEach(async () => {
-  for (const level of ['info', 'error', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  jest.clearAllMocks();
-  server = createFakeServer();
-  const props = { navigation } as unknown as ComponentProps<typeof ForgotPassword>;
-  render(<ForgotPassword {...props} />, { wrapper: Application });
-  await act(async () => {});
-});
-
-afterEach(() => server.stop());
+beforeEach(() => openScreen('ForgotPassword'));
 
 /** Doesn't wait for what the handler waits for: the server's answer. */
 const after = (action: () => void) => act(async () => action());
@@ -27,14 +15,8 @@ const type = (field: ReactTestInstance, text: string) =>
   after(() => void fireEvent.changeText(field, text));
 const typeNumber = (text: string) =>
   type(screen.getByPlaceholderText('Enter your mobile phone no.'), text);
-const captchaField = () => screen.getByPlaceholderText('Please enter the answer');
-
-/** The cells and the text field behind them share a label. */
-async function typeCode(code: string) {
-  const labelled = screen.getAllByLabelText('Please enter the OTP below.');
-  const field = labelled.find(({ props }) => props.onChangeText);
-  if (field) await type(field, code);
-}
+const captchaField = () =>
+  screen.getByPlaceholderText('Please enter the answer', { includeHiddenElements: true });
 
 async function askForCode() {
   await typeNumber('81234567');
@@ -63,14 +45,14 @@ it('fetches another captcha when the code was refused', async () => {
 });
 
 it.each([
-  ['credentials', 1],
-  [null, 0],
-])('goes on with the answer %s to a code: %s screen', async (answer, screens) => {
+  ['credentials', 'ResetPassword'],
+  [null, 'ForgotPassword'],
+])('the answer %s to a code leads to "%s"', async (answer, route) => {
   const send = await askForCode();
   // The code proves the number that it was sent to, whatever the form says by then.
   await typeNumber('87654321');
   await act(async () => send.answer({ sessionId: 'S', otpPrefix: 'ABC' }));
-  await typeCode('123456');
+  await typeSmsCode('123456');
   const check = await server.call(1);
   expect(check.body).toEqual({
     areaCode: '+65',
@@ -82,15 +64,12 @@ it.each([
   await act(async () => check.answer(answer));
 
   expect(captchaField().props.value).toBe('');
-  expect(navigation.navigate.mock.calls).toEqual(
-    Array(screens).fill([
-      'ResetPassword',
-      {
-        areaCode: '+65',
-        phoneNumber: '81234567',
-        captcha: '',
-        checkCredentials: 'credentials',
-      },
-    ]),
-  );
+  expect(frontRoute()?.name).toBe(route);
+  if (!answer) return;
+  expect(frontRoute()?.params).toEqual({
+    areaCode: '+65',
+    phoneNumber: '81234567',
+    captcha: '',
+    checkCredentials: answer,
+  });
 });

@@ -1,33 +1,18 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { Application, createFakeServer } from '@/hooks/application.fixture';
 import { reportedCalls } from '@/platform/analytics';
 import { biometricStore } from '@/platform/biometricStore';
-import { QuickLogin } from './QuickLogin';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const navigation = { replace: jest.fn(), goBack: jest.fn(), canGoBack: () => false };
-let server: ReturnType<typeof createFakeServer>;
+const { server } = prepareScreenTests();
 
 beforeEach(() => {
-  for (const level of ['info', 'error', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-  jest.clearAllMocks();
-  reportedCalls.length = 0;
-  server = createFakeServer();
   appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true));
 });
 
-afterEach(() => server.stop());
-
-async function open() {
-  const props = { navigation } as unknown as ComponentProps<typeof QuickLogin>;
-  render(<QuickLogin {...props} />, { wrapper: Application });
-  await act(async () => {});
-}
-
+const open = () => openScreen('QuickLogin', undefined, []);
 const failures = () =>
   reportedCalls.filter(({ values }) => values[0] === 'auth_failed').map(({ values }) => values[1]);
 
@@ -56,7 +41,7 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
   expect(appStore.getState().user.hasOpenBiometricLogin).toBe(!isLost);
   expect(clear).toHaveBeenCalledTimes(isLost ? 1 : 0);
-  expect(navigation.replace.mock.calls).toEqual(isLost ? [['Login']] : []);
+  expect(frontRoute()?.name).toBe(isLost ? 'Login' : 'QuickLogin');
   expect(failures()).toHaveLength(1);
 });
 
@@ -71,5 +56,5 @@ it('says nothing of a prompt that was cancelled, and offers it again', async () 
   expect(decrypt).toHaveBeenCalledTimes(2);
 
   fireEvent.press(screen.getByText('Switch Account'));
-  expect(navigation.replace).toHaveBeenCalledWith('Login');
+  expect(frontRoute()?.name).toBe('Login');
 });

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { appStore } from '@/engine/store/appStore';
+import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
+import { ToastProvider } from '@/kit/overlays/ToastProvider';
+import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
+
+/** What the application's root puts around every screen. */
+export function Application({ children }: { children: ReactNode }) {
+  return (
+    <Provider store={appStore}>
+      <WrappedIntlProvider>
+        <ToastProvider>
+          <VELKAlertProvider>{children}</VELKAlertProvider>
+        </ToastProvider>
+      </WrappedIntlProvider>
+    </Provider>
+  );
+}

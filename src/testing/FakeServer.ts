@@ -1,0 +1,90 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+import { ENV } from '@/engine/environment/env';
+import { velkHttpClient } from '@/engine/http/velkHttpClient';
+
+type Envelope = { code: number; msg?: string; data?: unknown };
+
+/** A request that reached the network and waits until the test settles it. */
+export class ServerCall {
+  constructor(
+    readonly request: InternalAxiosRequestConfig,
+    private readonly resolve: (data: unknown) => void,
+    readonly fail: (failure: unknown) => void,
+  ) {}
+
+  get path() {
+    return this.request.url;
+  }
+
+  get body() {
+    return JSON.parse(this.request.data).body;
+  }
+
+  answer(data?: unknown) {
+    this.resolve({ code: 0, data });
+  }
+
+  refuse(envelope: Envelope = { code: 1, msg: 'Refused' }) {
+    this.resolve(envelope);
+  }
+
+  /** For an answer without an envelope. */
+  send(body: unknown) {
+    this.resolve(body);
+  }
+}
+
+/**
+ * Stands in for the network: the application's client runs as it is, up to the last step. A call
+ * waits until the test settles it, by hand or by what `when` says about its path. A path may be
+ * given by its end.
+ */
+export class FakeServer {
+  readonly calls: ServerCall[] = [];
+  private rules: { path: string; settle: (call: ServerCall) => void }[] = [];
+
+  start(): void {
+    this.calls.length = 0;
+    this.rules = [];
+    ENV.encipherMode = '-1';
+    velkHttpClient.defaults.adapter = (request) =>
+      new Promise((resolve, reject) => {
+        request.cancelToken?.promise.then(reject);
+        const answer = (data: unknown) =>
+          resolve({ data, status: 200, statusText: 'OK', headers: {}, config: request });
+        const call = new ServerCall(request, answer, reject);
+        this.calls.push(call);
+        this.rules.find(({ path }) => request.url?.endsWith(path))?.settle(call);
+      });
+  }
+
+  /** Settles every call to this path, also those that wait already. The newest rule counts. */
+  when(path: string, settle: (call: ServerCall) => void): void {
+    this.rules.unshift({ path, settle });
+    for (const call of this.callsTo(path)) settle(call);
+  }
+
+  callsTo(path: string): ServerCall[] {
+    return this.calls.filter((call) => call.path?.endsWith(path));
+  }
+
+  lastCallTo(path: string): ServerCall | undefined {
+    return this.callsTo(path).at(-1);
+  }
+
+  /** The call of this number, as soon as it has been sent. */
+  async call(index: number): Promise<ServerCall> {
+    for (let turn = 0; turn < 50; turn += 1) {
+      const call = this.calls[index];
+      if (call) return call;
+      await Promise.resolve();
+    }
+    throw new Error(`Request ${index} wasn't sent`);
+  }
+
+  /** Leaves no request pending that the next test could be taken to repeat. */
+  async stop(): Promise<void> {
+    for (const call of this.calls) call.answer();
+    for (let turn = 0; turn < 50; turn += 1) await Promise.resolve();
+  }
+}
