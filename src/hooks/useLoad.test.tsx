@@ -4,24 +4,12 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Text } from 'react-native';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { Application, createFakeServer } from './application.fixture';
+import { Application } from '@/testing/Application';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useLoad } from './useLoad';
 import { useRequestToast } from './useRequestToast';
 
-let server: ReturnType<typeof createFakeServer>;
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'info').mockImplementation(() => {});
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  server = createFakeServer();
-});
-
-afterEach(async () => {
-  await act(() => server.stop());
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+const { server } = prepareScreenTests();
 
 const answer = async (index: number, data: unknown) => {
   const call = await act(() => server.call(index));
@@ -31,7 +19,6 @@ const refuse = async (index: number) => {
   const call = await act(() => server.call(index));
   await act(async () => call.refuse({ code: 9, msg: 'No' }));
 };
-const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 function useCard({ key }: { key: string }) {
   const { post } = useRequestToast();

@@ -1,5 +1,5 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
-import { Application } from './application.fixture';
+import { Application } from '@/testing/Application';
 import { useSubmit } from './useSubmit';
 
 const FAILED = 'Failed, please try again';
