@@ -61,6 +61,9 @@ export function readDeploymentSettings(environment: Environment) {
       'https://static.sit.example.com/velk-public/app/rn',
     ),
 
+    // Products: the one that is of use at once, where others of its kind need a top-up first
+    productWithoutTopUp: text('VELK_PRODUCT_WITHOUT_TOP_UP', ''),
+
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
     cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${SANDBOX_SITE}/portal`),

@@ -4,7 +4,13 @@ import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { Area } from '../Area';
 import { cardsOf } from '../cards/records';
-import { type Account, accountAgreementOf, accountsOf } from './records';
+import {
+  type Account,
+  accountAgreementOf,
+  accountsOf,
+  type Transaction,
+  transactionsOf,
+} from './records';
 
 /** The stored-value account. */
 export const account: Area = {
@@ -36,8 +42,29 @@ export const account: Area = {
       }
       return { imageUrl: `${origin}${STATIC_PATH}/paynow-code.png` };
     },
+    '/velk-virtual-account/virtualAccount/fomoPay/query': ({ customer, fields }) => {
+      const orderNo = fields.text('orderNo');
+      const order = transactionsOf(customer).find(({ orderNumber }) => orderNumber === orderNo);
+      if (!order) {
+        throw new Refusal(10030220, { en: 'The order does not exist.', zh: '该订单不存在。' });
+      }
+      return describeTransaction(order);
+    },
   },
 };
+
+function describeTransaction(transaction: Transaction) {
+  const { orderNumber, channel, state, amount, madeAt, postedAt, details } = transaction;
+  return {
+    orderNumber,
+    transactionChannel: channel,
+    orderState: String(state),
+    amount: toMajor(amount),
+    transactionDate: madeAt,
+    postingTime: postedAt,
+    ...details,
+  };
+}
 
 function perCurrency<Description>(
   customer: Customer,

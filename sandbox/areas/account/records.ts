@@ -1,5 +1,6 @@
 import type { Currency } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
+import { graceTransactions } from './demoData';
 
 /** Every amount is in cents. */
 export type Account = { number: string; balance: number; withheld: number };
@@ -10,6 +11,25 @@ export const accountsOf = customerRecords((): Partial<Record<Currency, Account>>
     SGD: { number: '8850010000231', balance: 5_320_75, withheld: 120_00 },
     USD: { number: '8850020000232', balance: 1_875_20, withheld: 0 },
   }),
+});
+
+/** One movement on an account, of a channel by the number that it has on the wire. */
+export type Transaction = {
+  orderNumber: string;
+  currency: Currency;
+  channel: string;
+  /** 1 pending, 2 completed, 3 failed, 5 refunded, 8 held. */
+  state: number;
+  amount: number;
+  madeAt: string;
+  postedAt?: string;
+  /** Whatever else the bill of its channel shows, as it travels. */
+  details?: Record<string, string>;
+};
+
+/** The newest first. */
+export const transactionsOf = customerRecords((): Transaction[] => [], {
+  grace: graceTransactions,
 });
 
 export const accountAgreementOf = customerRecords(() => ({ isAccepted: false }), {

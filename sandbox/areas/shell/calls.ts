@@ -6,6 +6,12 @@ import { noticeOf, releaseOf } from './records';
 export const shell: Area = {
   open: {
     '/velk-service-user/settings/queryAppFrontSetting': ({ origin }) => frontSettings(origin),
+    '/velk-service-user/settings/queryAppFrontSettingDynamic': () => ({
+      transDelayNotification: {
+        en: 'Transactions may take longer than usual today.',
+        zh: '今日交易处理时间可能较长。',
+      },
+    }),
     '/velk-service-user/settings/launch/v2': ({ world, origin }) => ({
       ...releaseOf(world),
       appVersion: '3.0.0',

@@ -24,6 +24,9 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   AgreementDetail: ['agreementId', 'scene'],
   SetPassword: [],
   ResetPassword: [],
+  // What was paid, and how it ended, nobody from outside can say.
+  ResultPage: [],
+  TessaryTransactionBill: [],
 };
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

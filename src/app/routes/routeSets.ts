@@ -1,8 +1,10 @@
+import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
 import { profileRoutes } from '@/features/profile/routes';
 import { referralRoutes } from '@/features/referral/routes';
+import { repaymentRoutes } from '@/features/repay/routes';
 import { securityRoutes } from '@/features/security/routes';
 import { authRouteList } from '@/features/sign-in/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
@@ -27,6 +29,9 @@ export const protectedRoutes = [
   ...authRouteList,
   ...mineRouteList,
   ...merchantLocatorRouteList,
+  ...repaymentRoutes,
+  ...virtualRouteList,
+  ...receiveRoutes,
 ] satisfies RouteEntry[];
 
 /** The first one shows when a sign-out has emptied the stack. */

@@ -20,6 +20,7 @@ type UpcomingRoutes = {
   ScanCodePage: undefined;
   Solvane: undefined;
   TessaryAgree: undefined;
+  TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
 };
 

@@ -193,6 +193,7 @@ export const applyMessages = {
   apply_referral_code_personage: { en: '(Individual)', zh: '（个人）' },
   apply_referral_code_salesman: { en: '(Salesman)', zh: '（销售员）' },
   apply_result_confirm: { en: 'Confirm', zh: '确认' },
+  apply_resultt_virtual_view: { en: 'View Details', zh: '查看详情' },
   apply_upgrade_floor_name: { en: 'Floor Number', zh: '楼层' },
   apply_upgrade_mailing_address_tip1: {
     en: 'Physical cards will only be issued to mailing addresses in Singapore',

@@ -14,6 +14,8 @@ export const receiveMessages = {
     en: 'You need to open a Tessary account to receive payments',
     zh: '您需要开通专用账户才能收款',
   },
+  receive_paynow_top_up: { en: 'PayNow Top-Up', zh: 'PayNow充值' },
+  receive_pending_posted: { en: 'Posted to Tessary', zh: '已存入专用账户' },
   receive_policy_terms: {
     en: 'Terms & Conditions governing VELK PAY.',
     zh: 'VELK PAY 适用的条款与条件。',
@@ -26,7 +28,9 @@ export const receiveMessages = {
     en: 'This QR code is only for payments made with the Velk Rovuv app.',
     zh: '此二维码仅供 Velk Rovuv App 付款使用。',
   },
+  recharge_overseas: { en: 'Overseas Bank Transfer', zh: '海外银行转账' },
   replace_wallet_address: { en: 'Replace', zh: '替换' },
+  reseive_by_payNow: { en: 'Top-up by PayNow', zh: '通过PayNow充值' },
   reseive_payment_success: { en: 'Payment Successfully', zh: '付款成功' },
   stavel_second_confirm_tip: {
     en: 'Switched to the {currency} dedicated account. Please note that you refrain from switching again until the top-up is credited.',

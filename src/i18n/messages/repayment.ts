@@ -17,6 +17,11 @@ export const repaymentMessages = {
   repayment_aaa_no_more: { en: "Don't show this reminder again", zh: '不再显示此提示' },
   repayment_aaa_pay_with: { en: 'Pay with Triple-A', zh: '使用 Triple-A 付款' },
   repayment_aaa_title: { en: 'Pay Card with Triple-A', zh: '使用 Triple-A 还款' },
+  repayment_aaa_trading_tip: {
+    en: 'Please pay with the network and the amount shown on the payment page.',
+    zh: '请按付款页面显示的网络和金额付款。',
+  },
+  repayment_account: { en: 'Repaid Card', zh: '还款卡片' },
   repayment_available_amount: { en: 'Available Amount', zh: '可用金额' },
   repayment_available_balance: { en: 'Available Balance', zh: '可用余额' },
   repayment_back: { en: 'Back', zh: '返回' },

@@ -1,6 +1,8 @@
 import type { Messages } from '../message';
 
 export const tessaryMessages = {
+  burnTxHashLabel: { en: 'Burn Transaction Hash', zh: '销毁交易哈希' },
+  counterpartyLabel: { en: 'Sending Wallet Address', zh: '付款钱包地址' },
   link_card_success: { en: 'Tessary linked successfully!', zh: '专用账户绑定成功！' },
   tessary_btn: { en: 'Apply Now', zh: '立即申请' },
   tessary_first: {
@@ -20,6 +22,7 @@ export const tessaryMessages = {
   tessary_visit: { en: 'Visit {url} for more details', zh: '更多详细信息访问{url}' },
   tessaryTransBill_transfereeName: { en: 'Payment From', zh: '付款方' },
   tessaryTransBill_turnOutPartyName: { en: 'Payment To', zh: '收款方' },
+  transferTxHashLabel: { en: 'Transfer Transaction Hash', zh: '转账交易哈希' },
   va__policy_terms: { en: 'Terms & Conditions ', zh: '条款与条件 ' },
   va__policy_tip: {
     en: 'I have read and agree with the {terms} and {privacy}',
@@ -30,11 +33,19 @@ export const tessaryMessages = {
     en: '(De-Link Tessary to a Card will be available soon)',
     zh: '（专用账户与卡片解绑功能即将推出）',
   },
+  va_deposit: { en: 'Bank Transfer', zh: '银行转账' },
+  va_fomo_topup: { en: 'FOMO Pay Top-Up', zh: 'FOMO Pay 充值' },
+  va_manual_repay: { en: 'Card Repayment', zh: '手动还款' },
+  va_re_payment: { en: 'Automatic Repayment', zh: '自动还款' },
   va_terms_cond_title: { en: 'TERMS AND CONDITIONS', zh: '条款与条件' },
   va_title: { en: 'Tessary', zh: '专用账户' },
+  va_to_va: { en: 'Tessary', zh: '专用账户' },
+  va_token_topup: { en: 'Token Top-Up', zh: '代币充值' },
   va_topup: { en: 'Top-Up', zh: '充值' },
+  va_triplea: { en: 'Triple-A Top-Up', zh: 'Triple-A 充值' },
   va_view_all: { en: 'View all', zh: '查看全部' },
   va_withhold: { en: 'Withhold', zh: '冻结金额' },
+  virtual_account_beneficiary_account: { en: 'Beneficiary Account', zh: '收款账户' },
   virtual_account_copy_all: { en: 'Copy All', zh: '复制全部' },
   virtual_account_info_over_title1: {
     en: 'Log in to your overseas bank app.',
@@ -75,4 +86,14 @@ export const tessaryMessages = {
     en: ' You may copy the account number.',
     zh: '您可以复制账号。',
   },
+  virtual_transactions_current_status: { en: 'Status', zh: '当前状态' },
+  virtual_transactions_detail: { en: 'Transaction Details', zh: '交易详情' },
+  virtual_transactions_post_time: { en: 'Posting Time', zh: '入账时间' },
+  virtual_transactions_reference: { en: 'Reference', zh: '附言' },
+  virtual_transactions_service_charge: { en: 'Service Charge', zh: '服务费' },
+  virtual_transactions_transaction_account: { en: 'Source Order No.', zh: '来源订单号' },
+  virtual_transactions_transaction_channel: { en: 'Transaction Channel', zh: '交易渠道' },
+  virtual_transactions_transaction_id: { en: 'Transaction ID', zh: '交易编号' },
+  virtual_transactions_transaction_time: { en: 'Transaction Time', zh: '交易时间' },
+  virtual_transactions_transaction_type: { en: 'Transaction Type', zh: '交易类型' },
 } satisfies Messages;

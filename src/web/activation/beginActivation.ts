@@ -1,4 +1,5 @@
 import { verifyCardCode } from '@/forms/codeSheet/cardCode';
+import { activateCard } from '@/services/requests/activateCard';
 import type { Post } from '@/services/requests/post';
 import {
   type ActivationRequest,
@@ -7,8 +8,6 @@ import {
 } from '../bridge/activateCardHandler';
 import { ACTIVATE_ERR, BRIDGE_ERR } from '../bridge/bridgeProtocol';
 import { readFailure } from '../bridge/readFailure';
-
-const ACTIVATE_CARD = '/velk-service-user/customer/card/active/activeRovuv/v2';
 
 /** What the user sees: the offer to activate, then the sheet for the card's code. */
 export type ActivationStage = 'none' | 'guide' | 'code';
@@ -66,8 +65,7 @@ export function beginActivation(
       isVerifying = true;
       const { cardNo, cardName, customerCardInfoId } = card;
       try {
-        const body = { cardNumber: cardNo, cardName, activateType: VIRTUAL_CARD };
-        await post(ACTIVATE_CARD, body);
+        await activateCard(post, { cardNumber: cardNo, cardName, activateType: VIRTUAL_CARD });
       } catch (failure) {
         const { code = BRIDGE_ERR.NETWORK, msg = '' } = readFailure(failure);
         finish({ code, msg, data: null });

@@ -1,13 +1,14 @@
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
 import { ACTIVATE_ERR, type BridgeHandler } from './bridgeProtocol';
 import { BridgeRefusal, defineCall, invalid, messageOf } from './defineCall';
 
 /** What the page is busy with. The activation is the same for all of them. */
 const ACTIVATE_CONTEXTS = ['fundra', 'remitto', 'generic'] as const;
 
-const PHYSICAL_CARD = 1;
-export const VIRTUAL_CARD = 2;
+const PHYSICAL_CARD = ACTIVATE_TYPE.physical;
+export const VIRTUAL_CARD = ACTIVATE_TYPE.virtual;
 
 const WAITS_FOR_ACTIVATION = 1;
 

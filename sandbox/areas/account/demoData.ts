@@ -1,0 +1,69 @@
+import { daysFrom } from '../../world/dates';
+import type { Transaction } from './records';
+
+export function graceTransactions(today: Date): Transaction[] {
+  const at = (days: number, time: string) => `${daysFrom(today, days)} ${time}`;
+  return [
+    {
+      orderNumber: 'VT2600000012',
+      currency: 'SGD',
+      channel: '2',
+      state: 1,
+      amount: 150_00,
+      madeAt: at(0, '08:12:40'),
+    },
+    {
+      orderNumber: 'VT2600000011',
+      currency: 'SGD',
+      channel: '4',
+      state: 2,
+      amount: 500_00,
+      madeAt: at(-1, '19:05:11'),
+      postedAt: at(-1, '19:07:02'),
+      details: { thirdPartyOrderID: 'FP-7719-2201' },
+    },
+    {
+      orderNumber: 'VT2600000010',
+      currency: 'SGD',
+      channel: '3',
+      state: 2,
+      amount: 320_40,
+      madeAt: at(-6, '21:40:00'),
+      postedAt: at(-6, '21:40:03'),
+      details: { cardNumber: '6250 **** **** 7316' },
+    },
+    {
+      orderNumber: 'VT2600000009',
+      currency: 'SGD',
+      channel: '6',
+      state: 2,
+      amount: 42_00,
+      madeAt: at(-20, '12:31:55'),
+      postedAt: at(-20, '12:31:56'),
+      details: {
+        transactionCode: 'VAM02',
+        transfereeName: 'GRACE TAN',
+        turnOutPartyName: 'LIM WEI JIE',
+      },
+    },
+    {
+      orderNumber: 'VT2600000008',
+      currency: 'SGD',
+      channel: '0',
+      state: 8,
+      amount: 9_000_00,
+      madeAt: at(-34, '10:00:09'),
+      details: { reference: 'SAVINGS' },
+    },
+    {
+      orderNumber: 'VT2600000007',
+      currency: 'USD',
+      channel: '7',
+      state: 2,
+      amount: 1_875_20,
+      madeAt: at(-41, '16:22:18'),
+      postedAt: at(-40, '09:00:00'),
+      details: { transactionCode: 'VAM02' },
+    },
+  ];
+}

@@ -1,0 +1,25 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+
+const { server } = prepareScreenTests();
+const QUERY = '/fomoPay/query';
+
+it('leads to the bill of the order as soon as there is one', async () => {
+  await openScreen('ReceiveResultOk', { orderNo: 'A 1' });
+  fireEvent.press(screen.getByText('View Details'));
+  await pass();
+  expect(frontRoute()?.name).toBe('ReceiveResultOk');
+
+  const order = { amount: '52', orderState: '2', postingTime: '2026-12-30 10:00:00' };
+  expect(server.lastCallTo(QUERY)?.body).toEqual({ orderNo: 'A 1' });
+  server.lastCallTo(QUERY)?.answer(order);
+  await pass();
+  expect(screen.getByText('30 Dec 2026 10:00:00')).toBeTruthy();
+  fireEvent.press(screen.getByText('View Details'));
+  await pass();
+  expect(frontRoute()).toMatchObject({
+    name: 'TessaryTransactionBill',
+    params: { billDetail: { amount: 52, orderState: 2 } },
+  });
+});

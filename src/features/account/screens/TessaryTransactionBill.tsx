@@ -1,0 +1,120 @@
+import { StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { Box, Container, Divider, HStack, ListItem, Notification, Text } from '@/kit';
+import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
+import { TextTime } from '@/kit/display/TextTime';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { type BillRow, billChannelLabel, billDirection, billRows } from '../billRows';
+import { TextVaLimit } from '../components/TextVaLimit';
+import {
+  isInTokens,
+  isRepayment,
+  ORDER_STATE,
+  stateLook,
+  type VaTransaction,
+} from '../offers/transactions';
+
+/** The currency of amounts that have none, which are shown as they come. */
+const TOKENS = 'DIG';
+
+/** Everything there is to know of one movement on the account. */
+export function TessaryTransactionBill({ route }: RouteScreenProps<'TessaryTransactionBill'>) {
+  const { t } = useLocalization();
+  const transaction = route.params?.billDetail ?? {};
+  const state = stateLook(transaction);
+
+  const valueIn = (row: BillRow) => {
+    if ('time' in row) return <TextTime value={row.time} showTime variant="subtitle-sm" />;
+    return 'text' in row ? row.text : t(row.message);
+  };
+
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <Headline transaction={transaction} />
+      <Box card style={styles.facts}>
+        <ListItem
+          label={t('virtual_transactions_current_status')}
+          value={
+            <Text variant="subtitle-sm" color={state?.color}>
+              {t(state?.label)}
+            </Text>
+          }
+        />
+        {billRows(transaction).map((row) => (
+          <ListItem key={row.label} label={t(row.label)} value={valueIn(row)} />
+        ))}
+      </Box>
+    </Container>
+  );
+}
+
+function Headline({ transaction }: { transaction: VaTransaction }) {
+  const { t } = useLocalization();
+  const { amount = 0, feeAmount, creditedAmount } = transaction;
+  const isHeld = transaction.orderState === ORDER_STATE.held;
+  const title = [billChannelLabel(transaction), billDirection(transaction)]
+    .filter((key) => key !== undefined)
+    .map((key) => t(key))
+    .join(' ');
+
+  return (
+    <Box card style={styles.headline}>
+      <Text variant="subtitle-md" textAlign="center">
+        {title}
+      </Text>
+      <TextAmount
+        value={isRepayment(transaction) ? -amount : amount}
+        currency={isInTokens(transaction) ? TOKENS : undefined}
+        signBit
+        variant="heading-xxl"
+        color={isHeld ? 'text-sec' : 'text-default'}
+      />
+      {isHeld && <LimitNotice />}
+      <AmountRow label={t('virtual_transactions_service_charge')} value={feeAmount} />
+      <AmountRow label={t('bill_detail__posted1')} value={creditedAmount} />
+    </Box>
+  );
+}
+
+/** Says why the money is held, in the words that the server has configured. */
+function LimitNotice() {
+  const language = useMessageLanguage();
+  const reminder = useAppConfig((config) => config.vaLimitExceededReminder);
+  // A placeholder without a value leaves nothing behind here.
+  const content = reminder[`content${language.toUpperCase()}`]?.replace(
+    /\{([^}]*)\}/g,
+    (placeholder, name: string) => (reminder[name] ? placeholder : ''),
+  );
+  return (
+    <Notification
+      type="warning"
+      message={
+        <TextVaLimit content={content} values={reminder} variant="body-md" color="text-warning" />
+      }
+    />
+  );
+}
+
+function AmountRow({ label, value }: { label: string; value: TextAmountProps['value'] }) {
+  if (!value) return null;
+  return (
+    <>
+      <Divider />
+      <HStack style={styles.amount}>
+        <Text variant="body-md" color="text-sec">
+          {label}
+        </Text>
+        <TextAmount value={value} variant="body-md" color="text-sec" fontWeight="400" />
+      </HStack>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  headline: { alignItems: 'center', gap: 12, paddingVertical: 20 },
+  facts: { paddingVertical: 8 },
+  amount: { alignSelf: 'stretch', justifyContent: 'space-between' },
+});

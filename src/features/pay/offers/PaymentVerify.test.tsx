@@ -1,0 +1,94 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { Application } from '@/testing/Application';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { PaymentVerify } from './PaymentVerify';
+
+jest.mock('@/engine/navigation/navigationRef', () => ({
+  ...jest.requireActual('@/engine/navigation/navigationRef'),
+  routeGetState: () => ({ index: 0, routes: [{ key: '1', name: 'CardDetail' }] }),
+  routeNavigate: jest.fn(),
+}));
+const { routeNavigate } = jest.requireMock('@/engine/navigation/navigationRef');
+
+prepareScreenTests();
+
+/** The payment that takes the proofs: each waits until the test settles it. */
+const proofs: { proof: string; accept: () => void; refuse: () => void }[] = [];
+const prove = (proof: string) =>
+  new Promise<void>((resolve, reject) => {
+    proofs.push({ proof, accept: resolve, refuse: () => reject(new Error('Refused')) });
+  });
+const close = jest.fn();
+
+const payment = { payType: 1, accountName: 'Kopi Corner', amount: 12.5, currency: 'SGD' } as const;
+const Sheet = ({ show = true }) => (
+  <PaymentVerify show={show} QRData={payment} onChange={prove} closeFun={close} />
+);
+
+async function open(hasBiometrics: boolean) {
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPay(hasBiometrics));
+  const sheet = render(<Sheet />, { wrapper: Application });
+  await pass(500);
+  return sheet;
+}
+
+beforeEach(() => {
+  proofs.length = 0;
+  close.mockClear();
+});
+
+async function type(password: string) {
+  for (const name of password) fireEvent.press(screen.getByRole('button', { name }));
+  await pass();
+}
+
+async function settle(outcome: 'accept' | 'refuse') {
+  proofs.at(-1)?.[outcome]();
+  await pass(500);
+}
+
+it('counts wrong passwords, and leads to a reset after the third', async () => {
+  await open(false);
+  await type('111111');
+  expect(proofs.map(({ proof }) => proof)).toEqual(['111111']);
+  await settle('refuse');
+  expect(screen.getByText(/You have 2 more attempts/)).toBeTruthy();
+  await type('222222');
+  await settle('refuse');
+  expect(screen.getByText(/You have 1 more attempts/)).toBeTruthy();
+  await type('333333');
+  await settle('refuse');
+  fireEvent.press(screen.getByText('Forgot'));
+  await pass(500);
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(routeNavigate).toHaveBeenCalledWith('PwdForget', {
+    source: { key: '1', name: 'CardDetail' },
+  });
+});
+
+it('counts anew when it opens for another payment, and hears no late refusal of the last', async () => {
+  const { rerender } = await open(false);
+  await type('111111');
+  await settle('refuse');
+  await type('222222');
+  rerender(<Sheet show={false} />);
+  await pass(500);
+  rerender(<Sheet />);
+  await pass(500);
+  await settle('refuse');
+  expect(screen.getByText('Please enter your payment password')).toBeTruthy();
+});
+
+it('asks for biometrics at once, and for the password when they fail', async () => {
+  await open(true);
+  expect(proofs.map(({ proof }) => proof)).toEqual(['BIOLOGY_ID']);
+  // The payer cancelled the prompt: it can be asked for again.
+  await settle('accept');
+  fireEvent.press(screen.getByText('Pay'));
+  await pass();
+  expect(proofs).toHaveLength(2);
+  await settle('refuse');
+  expect(screen.getByText('Please enter your payment password')).toBeTruthy();
+});

@@ -1,0 +1,147 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
+import { FormPinField } from '@/forms/form';
+import type { FormPinFieldHandle } from '@/forms/form/FormPinField';
+import { useLocalization } from '@/hooks';
+import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
+import { PaymentLoading } from '@/kit/display/PaymentLoading';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { PAY_TYPE, type QRData } from './qrData';
+import { MAX_WRONG_TRIES, usePaymentVerification } from './usePaymentVerification';
+
+type PaymentVerifyProps = {
+  show: boolean;
+  /** The payment that the header names. */
+  QRData: Pick<QRData, 'payType' | 'accountName' | 'amount' | 'currency'>;
+  /**
+   * Takes "BIOLOGY_ID" or the six digits. It resolves when the proof was dealt with, also when the
+   * payer cancelled the biometric prompt; the owner then closes the sheet or moves on. It rejects a
+   * failed try, after the payer was told why: a wrong password counts, biometrics lead to the pad.
+   */
+  onChange: (proof: string) => Promise<unknown>;
+  closeFun: () => void;
+  hideForget?: boolean;
+};
+
+/** The sheet in which the payer proves a payment, by biometrics or with the payment password. */
+export function PaymentVerify({
+  show,
+  QRData,
+  onChange,
+  closeFun,
+  hideForget,
+}: PaymentVerifyProps) {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const pad = useRef<FormPinFieldHandle>(null);
+  const verification = usePaymentVerification({
+    isShown: show,
+    onProof: onChange,
+    onClearPad: () => pad.current?.removeValueFun(),
+    onTriesUsedUp: () =>
+      showDialog({
+        content: t('pwd_try_forgot'),
+        confirmText: t('common_forgot'),
+        onOk: () => {
+          const state = routeGetState();
+          closeFun();
+          routeNavigate('PwdForget', { source: state?.routes[state.index] });
+        },
+        onCancel: closeFun,
+      }),
+  });
+  const { mode, isLocked, wrongTries, hasBiometrics } = verification;
+
+  const askToClose = () => {
+    if (isLocked) return;
+    showDialog({
+      content: t('pay_cancel_tip'),
+      confirmText: t('pay_yes'),
+      cancelText: t('pay_no'),
+      onCancel: closeFun,
+    });
+  };
+
+  return (
+    <BottomSheet isOpen={show} dismissible={false} fixed surface="white" onClose={askToClose}>
+      <View style={styles.column}>
+        {hasBiometrics && (
+          <HStack style={styles.modes}>
+            <Button variant="text" disabled={isLocked} onPress={verification.switchMode}>
+              {t(mode === 'biometric' ? 'pay_qr_pwd1' : 'pay_qr_bio')}
+            </Button>
+          </HStack>
+        )}
+        <PaidTo {...QRData} />
+        {mode === 'biometric' ? (
+          <VStack style={styles.biometrics}>
+            <Center style={styles.waiting}>
+              {isLocked && <PaymentLoading type="gray" small />}
+            </Center>
+            <Button
+              variant="primary"
+              size="lg"
+              loading={isLocked}
+              onPress={verification.payByBiometrics}
+            >
+              {t('repayment_pay')}
+            </Button>
+          </VStack>
+        ) : (
+          <>
+            <Text
+              variant="body-md"
+              color={wrongTries ? 'text-error' : 'text-sec'}
+              textAlign="center"
+              style={styles.request}
+            >
+              {wrongTries
+                ? t('pwd_try_times', { num: MAX_WRONG_TRIES - wrongTries })
+                : t('pay_input_pwd')}
+            </Text>
+            <FormPinField
+              ref={pad}
+              loading={isLocked}
+              hideForget={hideForget}
+              onBeforeForgot={closeFun}
+              onChange={verification.payByPassword}
+            />
+          </>
+        )}
+      </View>
+    </BottomSheet>
+  );
+}
+
+function PaidTo({ payType, accountName, amount, currency }: PaymentVerifyProps['QRData']) {
+  const { t } = useLocalization();
+  const isKnownSymbol = currency === 'SGD' || currency === 'USD';
+  const payee = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
+  return (
+    <VStack style={styles.payee}>
+      <Text variant="body-md" color="text-sec">{`${t('pay_to')} ${payee}`}</Text>
+      <Text variant="subtitle-md" numberOfLines={1}>
+        {accountName}
+      </Text>
+      <TextAmount
+        value={amount}
+        currency={currency}
+        isUpi
+        showcurrencySymbol={isKnownSymbol}
+        fontSize={26}
+        lineHeight={34}
+        fontWeight="700"
+      />
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1 },
+  modes: { justifyContent: 'flex-end', paddingHorizontal: kPagepad },
+  payee: { alignItems: 'center', gap: 4, paddingHorizontal: kPagepad, paddingVertical: 12 },
+  biometrics: { flexGrow: 1, justifyContent: 'space-between', padding: kPagepad },
+  waiting: { flexGrow: 1 },
+  request: { paddingHorizontal: kPagepad, paddingVertical: 12 },
+});

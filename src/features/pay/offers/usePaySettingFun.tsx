@@ -1,0 +1,74 @@
+import { StyleSheet } from 'react-native';
+import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { Text, useDialog, useToast, VStack } from '@/kit';
+import { findCurrency } from '@/kit/display/currencyObj';
+import { buildSettings } from '@/platform/buildSettings';
+import { ACTIVATE_TYPE, activateCard, type CardActivation } from '@/services/requests/activateCard';
+
+/** Spends from the Tessary account, which has to be topped up before the card is of use. */
+const ACCOUNT_CARD = 4;
+
+/** What must be set up before a payment: the payment password, and an active card. */
+export function usePaySettingFun() {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { refreshData, setCreditCardDetail } = useRefreshOperations();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+
+  function showReminderSetPwdFun(card?: Pick<CreditCardRecord, 'productType'>): void {
+    showDialog({
+      title: t('pwd_dialog_title'),
+      content: t('pwd_dialog_tip'),
+      onOk: () => routeNavigate('PaySetting'),
+      onCancel: () => {
+        if (card?.productType !== ACCOUNT_CARD) routeNavigate('TabBar', { screen: 'Home' });
+      },
+    });
+  }
+
+  /** Rejects when the card wasn't activated; the customer has been told why. */
+  async function activeCardFun(card: CreditCardRecord & CardActivation): Promise<unknown> {
+    const answer = await activateCard(post, card);
+    // The card is active whatever becomes of these, and the customer is told of their failures.
+    await refreshData('creditCardList').catch(() => {});
+    const isPhysical = card.activateType === ACTIVATE_TYPE.physical;
+    setCreditCardDetail(isPhysical ? { ...card, physicalActivateFlag: 2 } : card).catch(() => {});
+
+    if (card.productType === ACCOUNT_CARD) leadToTopUp(card);
+    else toast.show(t('card_active_success2'));
+    return answer;
+  }
+
+  function leadToTopUp({ cardProductNo }: CreditCardRecord): void {
+    const { global, user } = appStore.getState();
+    const currency = global.defaultCurrency;
+    const needsTopUp = cardProductNo !== buildSettings.productWithoutTopUp;
+    routeReplace('ResultPage', {
+      status: 'success',
+      title: t('card_active_success'),
+      customTitleSub: (
+        <VStack style={styles.texts}>
+          <Text textAlign="center">{t('card_active_success_tip')}</Text>
+          <Text textAlign="center">
+            {needsTopUp &&
+              t('card_active_success_tip2', {
+                currency: findCurrency(currency)?.currencySymbol ?? '',
+              })}
+          </Text>
+        </VStack>
+      ),
+      btnText: t('card_active_success_btn'),
+      btnFun: () => routeReplace(user.isUserOpenVA[currency] ? 'TessaryIndex' : 'TessaryAgree'),
+    });
+  }
+
+  return { showReminderSetPwdFun, activeCardFun };
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: 32 },
+});

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { BIOLOGY_ID } from '@/services/requests/payPassword';
+
+export type VerificationMode = 'biometric' | 'password';
+
+/** Wrong passwords after which only a reset leads on. */
+export const MAX_WRONG_TRIES = 3;
+
+/** One time that the sheet is open in one mode: its tries count for it alone. */
+type Showing = { isLocked: boolean; wrongTries: number };
+
+const fresh: Showing = { isLocked: false, wrongTries: 0 };
+
+type PaymentVerificationOptions = {
+  isShown: boolean;
+  /** Takes "BIOLOGY_ID" or the password. Resolves when it was dealt with, rejects a failed try. */
+  onProof: (proof: string) => Promise<unknown>;
+  /** The pad is ready for another password. */
+  onClearPad: () => void;
+  onTriesUsedUp: () => void;
+};
+
+/**
+ * The steps of proving a payment, with one proof under way at a time. What becomes of a proof counts
+ * only for the showing that it was given in: its owner may close the sheet first and open it for
+ * another payment.
+ */
+export function usePaymentVerification({
+  isShown,
+  onProof,
+  onClearPad,
+  onTriesUsedUp,
+}: PaymentVerificationOptions) {
+  const hasBiometrics = useAppSelector((state) => state.global.hasOpenBiometricPay);
+  const [mode, setMode] = useState<VerificationMode>(hasBiometrics ? 'biometric' : 'password');
+  const [showing, setShowing] = useState<Showing>(fresh);
+  const round = useRef(0);
+  const isRunning = useRef(false);
+
+  /** Gives nothing when another proof is under way or the sheet was closed meanwhile. */
+  async function prove(proof: string): Promise<'handled' | 'refused' | undefined> {
+    if (isRunning.current) return;
+    const ownRound = round.current;
+    isRunning.current = true;
+    setShowing((state) => ({ ...state, isLocked: true }));
+    const outcome = await onProof(proof).then(
+      () => 'handled' as const,
+      () => 'refused' as const,
+    );
+    if (round.current !== ownRound) return;
+    isRunning.current = false;
+    setShowing((state) => ({ ...state, isLocked: false }));
+    return outcome;
+  }
+
+  async function payByBiometrics(): Promise<void> {
+    if ((await prove(BIOLOGY_ID)) === 'refused') setMode('password');
+  }
+
+  async function payByPassword(password: string): Promise<void> {
+    const outcome = await prove(password);
+    if (!outcome) return;
+    onClearPad();
+    if (outcome === 'handled') return;
+    const wrongTries = showing.wrongTries + 1;
+    setShowing({ isLocked: false, wrongTries });
+    if (wrongTries >= MAX_WRONG_TRIES) onTriesUsedUp();
+  }
+
+  const begin = useEffectEvent(() => {
+    setShowing(fresh);
+    onClearPad();
+    if (mode === 'biometric') void payByBiometrics();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each mode begins with all its tries
+  useEffect(() => {
+    if (!isShown) return;
+    begin();
+    return () => {
+      round.current += 1;
+      isRunning.current = false;
+    };
+  }, [isShown, mode]);
+
+  return {
+    ...showing,
+    mode,
+    hasBiometrics,
+    switchMode: () => {
+      if (!isRunning.current) setMode(mode === 'biometric' ? 'password' : 'biometric');
+    },
+    payByBiometrics,
+    payByPassword,
+  };
+}
