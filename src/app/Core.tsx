@@ -15,6 +15,7 @@ import { StatusBar } from '@/kit/layout/StatusBar';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
 import { reportFun } from '@/tracking/reportFun';
+import { DrawingBoundary } from './DrawingBoundary';
 import { RootRouter } from './RootRouter';
 import { SamplesGate } from './SamplesGate';
 import { SplashScreen } from './SplashScreen';
@@ -39,17 +40,19 @@ export function Core() {
               <PersistGate persistor={persistor}>
                 <EngineProvider onTokenChange={followToken}>
                   <WrappedIntlProvider>
-                    <ToastProvider>
-                      <StatusBar style="dark" />
-                      <VELKAlertProvider>
-                        <SplashScreen>
-                          <SamplesGate>
-                            <RootRouter />
-                          </SamplesGate>
-                        </SplashScreen>
-                        <OtaUpdateMonitor />
-                      </VELKAlertProvider>
-                    </ToastProvider>
+                    <DrawingBoundary name="application">
+                      <ToastProvider>
+                        <StatusBar style="dark" />
+                        <VELKAlertProvider>
+                          <SplashScreen>
+                            <SamplesGate>
+                              <RootRouter />
+                            </SamplesGate>
+                          </SplashScreen>
+                          <OtaUpdateMonitor />
+                        </VELKAlertProvider>
+                      </ToastProvider>
+                    </DrawingBoundary>
                   </WrappedIntlProvider>
                 </EngineProvider>
               </PersistGate>

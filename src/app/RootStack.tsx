@@ -10,6 +10,7 @@ import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
 import type { RouteEntry, RouteFrame, RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { layOutScreen } from './DrawingBoundary';
 import { getRouteScreenComponent } from './getRouteScreenComponent';
 import { transitionProbeListeners, withTransitionProbe } from './transitionProbe';
 
@@ -41,7 +42,11 @@ export function RootStack({ routes }: { routes: readonly RouteEntry[] }) {
   const { t } = useLocalization();
 
   return (
-    <Stack.Navigator screenOptions={screenOptions} screenListeners={transitionProbeListeners}>
+    <Stack.Navigator
+      screenLayout={layOutScreen}
+      screenOptions={screenOptions}
+      screenListeners={transitionProbeListeners}
+    >
       {routes.map((entry) => (
         <Stack.Screen
           key={entry.routeName}

@@ -7,7 +7,7 @@ import { onAddress } from '@/platform/links';
 import { Application } from '@/testing/Application';
 import { FakeServer } from '@/testing/FakeServer';
 import { pass } from '@/testing/prepareScreenTests';
-import { quietConsole } from '@/testing/quietConsole';
+import { expectEverythingDrawn, quietConsole } from '@/testing/quietConsole';
 import { RootRouter } from './RootRouter';
 import { generatorLinking } from './routes/generatorLinking';
 import { protectedRoutes, sharedRoutes } from './routes/routeSets';
@@ -73,5 +73,6 @@ it.each(links)('a stranger may open %s by a link, with whatever parameters', asy
     act(() => jest.mocked(onAddress).mock.lastCall?.[0](`tamrix://${link}${query}`));
     await settle();
     expect(routeGetState()?.routes.at(-1)?.name).toBe(name);
+    expectEverythingDrawn();
   }
 });

@@ -1,11 +1,12 @@
 import { act } from '@testing-library/react-native';
 import { reportedCalls } from '@/platform/analytics';
 import { FakeServer } from './FakeServer';
-import { quietConsole } from './quietConsole';
+import { expectEverythingDrawn, quietConsole } from './quietConsole';
 
 /**
  * Gives the tests of a file, or of a group, a server that each of them finds without calls, a quiet
- * console, no reported events, and a clock that `pass` moves:
+ * console, no reported events, and a clock that `pass` moves. A test in which something couldn't be
+ * drawn has failed, whatever stood in for it:
  *
  *     const { server } = prepareScreenTests();
  */
@@ -18,6 +19,7 @@ export function prepareScreenTests(): { server: FakeServer } {
     server.start();
   });
   afterEach(async () => {
+    expectEverythingDrawn();
     await act(() => server.stop());
     jest.useRealTimers();
     jest.restoreAllMocks();

@@ -4,3 +4,11 @@ export function quietConsole(): void {
     jest.spyOn(console, level).mockImplementation(() => {});
   }
 }
+
+/** The boundary around each screen would hide from a test that the screen has failed. */
+export function expectEverythingDrawn(): void {
+  expect(console.error).not.toHaveBeenCalledWith(
+    '[drawing] failed',
+    ...Array.from({ length: 3 }, () => expect.anything()),
+  );
+}

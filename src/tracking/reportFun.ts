@@ -150,8 +150,10 @@ function watch(operation: string, context: unknown, sending: Promise<void>): voi
   });
 }
 
-function recordError(name: string, text: string): void {
-  ignoreFailure(() => crashReporter?.recordError(new Error(text), name));
+/** Tells the crash reporter of an error that the application survives. */
+export function recordError(name: string, error: Error | string): void {
+  const record = typeof error === 'string' ? new Error(error) : error;
+  ignoreFailure(() => crashReporter?.recordError(record, name));
 }
 
 function breadcrumb([kind, argument]: ReportCall): string {

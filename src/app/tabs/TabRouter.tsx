@@ -8,6 +8,7 @@ import { trackHome } from '@/features/home/trackHome';
 import { useLocalization } from '@/i18n/useLocalization';
 import { TAB_ACTIVE_COLOR, TAB_INACTIVE_COLOR, type TabName } from '@/kit/navigation/tabs';
 import { getActiveScreen } from '@/tracking/trackingContext';
+import { layOutScreen } from '../DrawingBoundary';
 import { getRouteScreenComponent } from '../getRouteScreenComponent';
 import { type TabParamList, tabRoutes } from '../routes/tabRoutes';
 import { TabIcon, TabLabel } from './TabItem';
@@ -27,6 +28,7 @@ export function TabRouter() {
 
   return (
     <Tab.Navigator
+      screenLayout={layOutScreen}
       safeAreaInsets={{ bottom: insets.bottom + BOTTOM_SPACE }}
       screenOptions={({ navigation, route }) => ({
         headerShown: false,
