@@ -20,8 +20,10 @@ export type Load<Data> = {
   data: Data | undefined;
   /** There is no answer yet, and one is on its way. */
   isLoading: boolean;
-  /** The data is there and loads again. If that fails, it stays. */
+  /** The data is there and loads again, by `refresh`. If that fails, it stays. */
   isRefreshing: boolean;
+  /** A load is under way, for whatever reason. */
+  isRunning: boolean;
   /** The first load failed. It isn't tried again before `refresh`, or the next focus. */
   hasFailed: boolean;
   refresh: () => void;
@@ -38,7 +40,7 @@ export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOption
   const getRequest = useLatest({ load, key });
   const [state, setState] = useState<LoadState<Data>>(() => unloaded(key));
   const [loading] = useState(() => createKeyedLoad(getRequest, setState));
-  const { mount, begin, refresh, setData } = loading;
+  const { mount, begin, loadAgain, refresh, setData } = loading;
 
   useEffect(mount, [mount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another key asks for something else.
@@ -48,7 +50,7 @@ export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOption
     if (isInFront) begin();
     const stopFocus = navigation.addListener('focus', () => {
       // The first focus may be told after the screen has found itself in front.
-      if (!isInFront) refresh();
+      if (!isInFront) loadAgain();
       isInFront = true;
     });
     const stopBlur = navigation.addListener('blur', () => {
@@ -58,14 +60,15 @@ export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOption
       stopFocus();
       stopBlur();
     };
-  }, [on, key, navigation, begin, refresh]);
+  }, [on, key, navigation, begin, loadAgain]);
 
   // Until the effect has run, the state is that of the key before.
-  const { answer, isRunning, hasFailed } = state.key === key ? state : unloaded(key);
+  const { answer, isRunning, isRefresh, hasFailed } = state.key === key ? state : unloaded(key);
   return {
     data: answer?.data,
     isLoading: !answer && !hasFailed,
-    isRefreshing: Boolean(answer) && isRunning,
+    isRefreshing: Boolean(answer) && isRefresh,
+    isRunning,
     hasFailed,
     refresh,
     setData,

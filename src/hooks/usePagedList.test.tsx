@@ -67,7 +67,11 @@ it('waits for a reload after a failed first page', async () => {
   act(() => list.current.loadMore());
   act(() => list.current.reload());
   expect(list.current).toMatchObject({ loading: true, errStatus: false });
-  expect(loads.map(({ page }) => page)).toEqual([1, 1]);
+  await fail();
+  act(() => list.current.refresh());
+  await fail();
+  expect(list.current).toMatchObject({ refreshing: false, errStatus: true });
+  expect(loads.map(({ page }) => page)).toEqual([1, 1, 1]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import type { InternalAxiosRequestConfig } from 'axios';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { ENV } from '@/engine/environment/env';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 
@@ -26,6 +26,11 @@ export class ServerCall {
 
   refuse(envelope: Envelope = { code: 1, msg: 'Refused' }) {
     this.resolve(envelope);
+  }
+
+  /** The connection breaks. */
+  loseConnection() {
+    this.fail(new AxiosError('Network Error', AxiosError.ERR_NETWORK, this.request));
   }
 
   /** For an answer without an envelope. */

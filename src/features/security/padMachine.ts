@@ -32,7 +32,8 @@ type PadEventData = {
   passwordTyped: { password: string };
   currentProven: { password: string };
   currentRefused: object;
-  passwordNotEncrypted: object;
+  /** Nobody has said whether the password is right: it is typed anew, and counts for nothing. */
+  passwordNotJudged: object;
   /** The task came to nothing; the digits stay for another try. */
   taskStopped: object;
   backPressed: object;
@@ -146,7 +147,7 @@ const transitions: {
     };
   },
 
-  passwordNotEncrypted: (pad) => ({
+  passwordNotJudged: (pad) => ({
     pad: { ...pad, isBusy: false },
     order: { name: 'clearField' },
   }),

@@ -1,5 +1,6 @@
 import { useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
+import { isRefusal } from '@/services/requests/errorPolicy';
 import {
   changePayPassword,
   type PayPasswordWarrant,
@@ -27,8 +28,11 @@ const LOADING_MS = 10_000;
 const OFFER_DELAY_MS = 2000;
 
 const stopped: PadEvent = { name: 'taskStopped' };
-const notEncrypted: PadEvent = { name: 'passwordNotEncrypted' };
+const notJudged: PadEvent = { name: 'passwordNotJudged' };
 const refused: PadEvent = { name: 'currentRefused' };
+
+const stop = () => stopped;
+const judge = (reason: unknown) => (isRefusal(reason) ? refused : notJudged);
 
 /** Nothing was sent, for want of a key to encrypt a password under. */
 class NotEncrypted extends Error {}
@@ -56,13 +60,13 @@ export function usePadTasks({
   /** Shows that the server is at work. The user has been told of a failure when the pad hears of it. */
   const attempt = async <Answer>(
     work: Promise<Answer>,
-    failure: PadEvent,
+    nameFailure: (reason: unknown) => PadEvent,
     goOn: (answer: Answer) => PadEvent | undefined | Outcome,
   ): Outcome => {
     const loading = toast.show({ isLoading: true, duration: LOADING_MS });
     const settle = await work.then(
       (answer) => () => goOn(answer),
-      (reason) => () => (reason instanceof NotEncrypted ? notEncrypted : failure),
+      (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
     );
     toast.close(loading);
     return settle();
@@ -78,7 +82,7 @@ export function usePadTasks({
       const warrant = await getWarrant();
       return changePayPassword(post, await encrypt(password), warrant);
     };
-    return attempt(changing(), stopped, tellChanged);
+    return attempt(changing(), stop, tellChanged);
   };
 
   const switchBiometricPayOn = async (token: string | null | undefined): Outcome => {
@@ -91,14 +95,14 @@ export function usePadTasks({
     enableBiometricPay: (password) =>
       attempt(
         encrypt(password).then((cipher) => signBiometricPay(post, cipher)),
-        refused,
+        judge,
         ({ token }) => switchBiometricPayOn(token),
       ),
 
     proveCurrent: (password) =>
       attempt(
         encrypt(password).then((cipher) => provePayPassword(post, cipher)),
-        refused,
+        judge,
         () => ({ name: 'currentProven', password }),
       ),
 
@@ -116,7 +120,7 @@ export function usePadTasks({
     },
 
     // The code sheet goes on from here.
-    sendCode: () => attempt(startCode(), stopped, () => undefined),
+    sendCode: () => attempt(startCode(), stop, () => undefined),
   };
 
   const askForBiometricPay = (password: string) =>
@@ -142,7 +146,7 @@ export function usePadTasks({
 
     toast.closeAll();
     const answer = await askForBiometricPay(password);
-    if (answer === 'notEncrypted') return notEncrypted;
+    if (answer === 'notEncrypted') return notJudged;
     if (answer !== 'declined') return switchBiometricPayOn(answer.token);
     onOfferDeclined();
   };

@@ -1,4 +1,5 @@
-import { chooseNotice } from './errorPolicy';
+import { AxiosError } from 'axios';
+import { chooseNotice, isRefusal } from './errorPolicy';
 
 const display = {
   time: { 5000: [7, 8], 6000: [8] },
@@ -57,4 +58,15 @@ it.each([
   ],
 ])('tells of %j with %j', (failure, notice) => {
   expect(choose(failure)).toEqual(notice);
+});
+
+it.each<[string, unknown, boolean]>([
+  ['a refused password', { code: 16060410, msg: 'Wrong' }, true],
+  ['a time-out of the client', new AxiosError('timeout of 10000ms exceeded'), false],
+  ['a time-out behind the server', { code: 10040110, msg: 'x' }, false],
+  ['a login that has ended', { code: 11020090, msg: 'x' }, false],
+  ['an outdated key', { code: 16060460, msg: 'x' }, false],
+  ['a page of a gateway', '<html>', false],
+])('takes %s for a judgement of the server: %s', (_, failure, isJudgement) => {
+  expect(isRefusal(failure)).toBe(isJudgement);
 });

@@ -1,5 +1,5 @@
 import type { AppConfig } from '@/engine/configuration/appConfig';
-import { LOGOUT_CODES } from '@/engine/http/responseStep';
+import { LOGOUT_CODES, TIME_WINDOW_CODES } from '@/engine/http/responseStep';
 import { PAY_PWD_ERR_KEY_INVALID } from './payPassword';
 
 /** A refused call rejects with its envelope (`code`, `msg`), a broken one with an error. */
@@ -18,6 +18,13 @@ const SILENT_ERROR_CODES: readonly number[] = [15010040, PAY_PWD_ERR_KEY_INVALID
 
 /** The server's own texts for these say nothing to a user. */
 const GENERIC_TIMEOUT_CODES: readonly number[] = [10040110, 10021220];
+
+const UNJUDGED_CODES: readonly number[] = [
+  ...LOGOUT_CODES,
+  ...TIME_WINDOW_CODES,
+  ...GENERIC_TIMEOUT_CODES,
+  PAY_PWD_ERR_KEY_INVALID,
+];
 
 const CODE_WITH_BACK_BUTTON = 12060290;
 const STAY_ON_SCREEN = 'slight';
@@ -72,6 +79,16 @@ export function chooseNotice(
   }
   const duration = lastKeyListing(display.time, code);
   return { kind: 'toast', text, duration: Number(duration ?? TOAST_DURATION) };
+}
+
+/**
+ * Tells whether the server itself has judged what was sent, and said no. Only that makes a password
+ * or an identity wrong: a broken call, a server out of reach, a lost login or an outdated key don't.
+ */
+export function isRefusal(failure: unknown): boolean {
+  if (failure instanceof Error) return false;
+  const { code }: RequestFailure = Object(failure);
+  return typeof code === 'number' && code !== 0 && !UNJUDGED_CODES.includes(code);
 }
 
 function lastKeyListing(

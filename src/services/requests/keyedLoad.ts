@@ -14,6 +14,8 @@ export type LoadState<Data> = {
   /** Wrapped, since nothing may be the answer itself. */
   answer?: { data: Data };
   isRunning: boolean;
+  /** The load that runs was asked for by `refresh`. */
+  isRefresh: boolean;
   /** The last load failed before there was an answer. */
   hasFailed: boolean;
 };
@@ -21,7 +23,7 @@ export type LoadState<Data> = {
 type Run = { isAskedAgain: boolean };
 
 export function unloaded(key: LoadKey): LoadState<never> {
-  return { key, isRunning: true, hasFailed: false };
+  return { key, isRunning: true, isRefresh: false, hasFailed: false };
 }
 
 /**
@@ -58,7 +60,7 @@ export function createKeyedLoad<Data>(
     }
     runs.delete(key);
     if (ownRun.isAskedAgain && isPresent(key)) void run(getRequest());
-    else change(key, { isRunning: false });
+    else change(key, { isRunning: false, isRefresh: false });
   }
 
   /** Joins a load that is under way for the same key. */
@@ -69,7 +71,7 @@ export function createKeyedLoad<Data>(
   }
 
   /** A load under way may tell how things stood before; another one follows it. */
-  function refresh(): void {
+  function loadAgain(): void {
     const request = getRequest();
     const present = runs.get(request.key);
     if (present) present.isAskedAgain = true;
@@ -84,7 +86,11 @@ export function createKeyedLoad<Data>(
       };
     },
     begin,
-    refresh,
+    loadAgain,
+    refresh: () => {
+      change(getRequest().key, { isRefresh: true });
+      loadAgain();
+    },
     setData: (update: (data: Data) => Data) => {
       const { key, answer } = state;
       if (answer) change(key, { answer: { data: update(answer.data) } });

@@ -59,6 +59,7 @@ export function createPagedList<Item>(
   let state: PagedListState<Item> = emptyPagedList;
   let isInFlight = false;
   let isMounted = false;
+  let hasLoaded = false;
   let lastPage = 1;
 
   /** Nothing changes once the screen has closed. */
@@ -80,13 +81,14 @@ export function createPagedList<Item>(
       );
       const records = answer?.records ?? [];
       lastPage = page;
+      hasLoaded = true;
       change({
         list: page === 1 ? records : append(records),
         noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
     } catch {
-      // Whoever fetches has told the user.
-      if (mode === 'initial') change({ errStatus: true });
+      // Whoever fetches has told the user. As long as no page has come, there is nothing to keep.
+      if (mode === 'initial' || !hasLoaded) change({ errStatus: true });
     } finally {
       isInFlight = false;
       change({ loading: false, loadingMore: false, refreshing: false });

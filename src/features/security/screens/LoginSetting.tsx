@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -8,7 +7,7 @@ import {
   useEnableBiometricLogin,
 } from '@/features/sign-in/useEnableBiometricLogin';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
-import { useLocalAuth, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import { useLocalAuth, useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import { Spinner, Switch, useDialog } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -71,15 +70,12 @@ function useBiometricLoginSwitch() {
   const { isBiometricAvailable, clearSensitiveData } = useLocalAuth();
   const { requestSecret, keepSecret } = useEnableBiometricLogin();
   const isSwitchedOn = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
-  const [isBusy, setBusy] = useState(false);
 
-  const switchOn = async () => {
-    setBusy(true);
-    // The request has told the user of a failure.
-    const secret = await requestSecret().catch(() => undefined);
-    setBusy(false);
-    if (secret) await keepSecret(secret);
-  };
+  const { isBusy, submit: switchOn } = useSubmit(async () => {
+    const secret = await requestSecret();
+    // The switch stands there again while the prompt is open.
+    void keepSecret(secret);
+  });
 
   const switchOff = async () => {
     await clearSensitiveData(LOGIN_SECRET_TOKEN);

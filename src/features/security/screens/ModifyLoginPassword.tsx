@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { clearAgreementCachesOnLogout } from '@/engine/agreements/agreementUpdate';
 import { TokenService } from '@/engine/session/TokenService';
@@ -10,7 +9,7 @@ import { MAX_PASSWORD_LENGTH, newPasswordRules } from '@/features/sign-in/passwo
 import { useNewPassword } from '@/features/sign-in/useNewPassword';
 import { createValidationResolver, FormInput, useAppForm } from '@/forms/form';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Button, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { updateLoginPassword } from '../api';
@@ -23,7 +22,6 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
   const { post } = useRequestToast();
   const toast = useToast();
   const { isReady, fieldProps } = useNewPassword();
-  const [isBusy, setBusy] = useState(false);
   const { control, handleSubmit } = useAppForm<PasswordValues>({
     resolver: createValidationResolver((builder) => {
       const { password, confirmation } = newPasswordRules(builder, t, 'newPassword');
@@ -35,17 +33,11 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
     }),
   });
 
-  const change = async ({ oldPassword, newPassword }: PasswordValues) => {
-    setBusy(true);
-    try {
-      const { checkCredentials } = route.params;
-      await updateLoginPassword(post, { oldPassword, newPassword, checkCredentials });
-      endLogin(() => toast.show(t('pwd__update_success')));
-    } catch {
-      // The request has told the user.
-    }
-    setBusy(false);
-  };
+  const { isBusy, submit } = useSubmit(async ({ oldPassword, newPassword }: PasswordValues) => {
+    const { checkCredentials } = route.params;
+    await updateLoginPassword(post, { oldPassword, newPassword, checkCredentials });
+    endLogin(() => toast.show(t('pwd__update_success')));
+  });
 
   return (
     <FormPage>
@@ -77,7 +69,7 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
         widthFull
         disabled={!isReady}
         loading={isBusy}
-        onPress={handleSubmit(change)}
+        onPress={handleSubmit(submit)}
       >
         {t('common_confirm')}
       </Button>

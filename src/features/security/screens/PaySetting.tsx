@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Spinner, Switch, useDialog, useToast } from '@/kit';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -20,20 +19,10 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
   const dispatch = useAppDispatch();
   const hasPassword = useAppSelector(({ global }) => Boolean(global.payPwdFlag));
   const hasBiometricPay = useAppSelector(({ global }) => global.hasOpenBiometricPay);
-  const [isLoading, setLoading] = useState(true);
-
-  // A new function would load again at each drawing.
-  const load = useCallback(() => {
-    setLoading(true);
-    // The last known state stays; the request has told the user.
-    getPaySettingFun()
-      .catch(() => {})
-      .finally(() => setLoading(false));
-  }, [getPaySettingFun]);
-  useFocusEffect(load);
+  const { hasFailed, isRunning, refresh } = useLoad(getPaySettingFun, { on: 'focus' });
 
   const openPassword = () => {
-    if (isLoading) return;
+    if (isRunning) return;
     if (hasPassword) navigation.navigate('PwdChange');
     else navigation.navigate('PwdVerify', { type: 'set' });
   };
@@ -54,13 +43,15 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
     }
   };
 
+  // A password once known of is there still. Without one, the customer may have one all the same.
+  if (hasFailed && !hasPassword) return <LoadFailedPage onRetry={refresh} />;
   return (
     <SettingsPage>
       <RowCard
         rows={[
           {
             label: t('pay_qr_pwd'),
-            value: isLoading ? (
+            value: isRunning ? (
               <Spinner />
             ) : (
               t(hasPassword ? 'common_change_pwd' : 'pay_page_no_setting')
@@ -74,7 +65,7 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
           {
             label: t('pay_qr_bio'),
             emphasis: 'left',
-            value: isLoading ? (
+            value: isRunning ? (
               <Spinner />
             ) : (
               <Switch

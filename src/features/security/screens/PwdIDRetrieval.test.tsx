@@ -44,6 +44,16 @@ test('the third refusal leads back to the ways of verification', async () => {
   expect(openRoutes()).toMatchObject([{ name: 'PwdForget', params: { source } }]);
 });
 
+test('a check that never reached a verdict counts for nothing', async () => {
+  server.when('certificate/check', (call) => call.loseConnection());
+  for (let attempt = 1; attempt <= 3; attempt += 1) {
+    fireEvent.press(screen.getByText('Next'));
+    await pass();
+    expect(server.calls).toHaveLength(attempt);
+  }
+  expect(screen.queryByText(/^Too many failed attempts/)).toBeNull();
+});
+
 test('whoever has gone back is not led on by a late answer', async () => {
   fireEvent.press(screen.getByText('Next'));
   await pass();

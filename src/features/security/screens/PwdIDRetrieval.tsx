@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLatest, useLocalization, useRequestToast } from '@/hooks';
+import { useLatest, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Text, useDialog } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isRefusal } from '@/services/requests/errorPolicy';
 import { checkIdentity, type IdentityProof } from '../api';
 import { IdentityForm, type IdType, idTypeTexts } from '../components/IdentityForm';
 import { oneWayDialog } from '../oneWayDialog';
@@ -17,7 +18,6 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const [idType, setIdType] = useState<IdType>();
-  const [isBusy, setBusy] = useState(false);
   const [failures, setFailures] = useState(0);
   const getIdType = useLatest(idType);
   const source = route.params?.source;
@@ -36,20 +36,21 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
     showDialog(oneWayDialog({ content: t('pwd_try_times1') }, openPwdForget));
   };
 
+  /** The customer may have gone back in the meantime, and then wants none of this. */
+  const isWanted = () => navigation.isFocused();
+
   const check = async (proof: IdentityProof) => {
-    setBusy(true);
-    const isProven = await checkIdentity(post, proof).then(
-      () => true,
-      () => false,
-    );
-    setBusy(false);
-    // The customer may have gone back in the meantime, and then wants none of this.
-    if (!navigation.isFocused()) return;
-    if (!isProven) countFailure();
-    else if (getIdType()) {
+    try {
+      await checkIdentity(post, proof);
+    } catch (failure) {
+      if (isWanted() && isRefusal(failure)) countFailure();
+      return;
+    }
+    if (isWanted() && getIdType()) {
       navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
     }
   };
+  const { isBusy, submit } = useSubmit(check);
 
   return (
     <FormPage>
@@ -57,7 +58,7 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
         {t('pwd_id_name_sel')}
       </Text>
       {idType ? (
-        <IdentityForm idType={idType} isBusy={isBusy} onSubmit={check} />
+        <IdentityForm idType={idType} isBusy={isBusy} onSubmit={submit} />
       ) : (
         <RowCard
           rows={(['I', 'P'] as const).map((type) => ({

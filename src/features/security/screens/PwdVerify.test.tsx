@@ -75,6 +75,22 @@ test('the third wrong password leads to the reset, whatever closes the dialog', 
   expect(topRoute()).toBe('PwdForget');
 });
 
+test.each<[PwdVerifyParams, string]>([
+  [{ type: 'sign' }, 'noPassword/pay'],
+  [{ type: 'pwdModify' }, 'password/check'],
+])('in %j, a lost connection makes no password wrong', async (params, path) => {
+  await open(params);
+  for (let attempt = 1; attempt <= 3; attempt += 1) {
+    await type('135790');
+    await giveKey('a');
+    expect(server.callsTo(path)).toHaveLength(attempt);
+    server.lastCallTo(path)?.loseConnection();
+    await pass();
+  }
+  expect(screen.queryByText(/more attempts|Too many/)).toBeNull();
+  expect(topRoute()).toBe('PwdVerify');
+});
+
 test('whoever returns from a reset is not held to the attempts with the old password', async () => {
   await open({ type: 'sign' });
   await type('111111');

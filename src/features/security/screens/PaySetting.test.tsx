@@ -1,0 +1,31 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+
+const { server } = prepareScreenTests();
+const know = (passwordFlag?: boolean) =>
+  appStore.dispatch(globalSlice.actions.setPayPwd(passwordFlag));
+
+test('whoever may have a payment password is not led to set one', async () => {
+  know(undefined);
+  await openScreen('PaySetting');
+  server.lastCallTo('pay/query')?.refuse();
+  await pass();
+  expect(screen.queryByText('Not Enabled')).toBeNull();
+  fireEvent.press(screen.getByText('Retry'));
+  await pass();
+  server.lastCallTo('pay/query')?.answer({ passwordFlag: true });
+  await pass();
+  fireEvent.press(screen.getByText('Change Password'));
+  expect(frontRoute()?.name).toBe('PwdChange');
+});
+
+test('a password known of stays while the server says nothing', async () => {
+  know(true);
+  await openScreen('PaySetting');
+  server.lastCallTo('pay/query')?.refuse();
+  await pass();
+  expect(screen.getByText('Change Password')).toBeTruthy();
+});
