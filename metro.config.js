@@ -8,4 +8,10 @@ const config = getDefaultConfig(__dirname);
 // another cache, or a build would keep the addresses and keys of the one before.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp);
 
+// A module runs when something of it is first used, so what isn't opened costs the start nothing.
+// One imported for its effect alone (`import './name'`) still runs where the import stands.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = withNativeWind(config, { input: './global.css' });
