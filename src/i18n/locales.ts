@@ -1,5 +1,6 @@
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import type { Message } from './message';
+import { additionalMessages } from './messages/additions';
 import { applyMessages } from './messages/apply';
 import { cardBindingMessages } from './messages/cardBinding';
 import { cardsMessages } from './messages/cards';
@@ -42,6 +43,7 @@ const messages = {
   ...applyMessages,
   ...rewardsMessages,
   ...cashMessages,
+  ...additionalMessages,
 };
 
 export type MessageKey = keyof typeof messages;

@@ -181,16 +181,15 @@ const endingsByFamily = {
     address_is_different address_management_is_different address_management_same
     address_not_bound address_same`,
   common_: `
-    address allow back cancel_upper change change_pwd channel clear close comfirm completed
-    confirm confirm_count continue copy current_status cvvRule delete deny done edit email enable
-    expiryDateOp face_attempts_exceeded failed failed_try_again faileds fomo forgot
-    go_to_settings got_it got_it2 got_it3 hello_friend hide_password load_failed load_failed_desc loading
-    maximun_text minium_text mmRule new_password next no_network no_records note ok ok2 ok3 open
-    padding password passwordPlaceholder Paying paynow permission_allow permission_camera
-    permission_face_id permission_needed permission_photograph proceed proceed2 processing
-    reference_number refresh refund remove_item retry return revise security_keypad share show_password skip submit succeed
-    success time_per_rule try_again try_again_login_err unavailable understood update username
-    wait yyRule`,
+    address allow back cancel_upper change change_pwd channel close comfirm completed confirm
+    confirm_count continue current_status cvvRule delete deny done edit email enable expiryDateOp
+    face_attempts_exceeded failed failed_try_again faileds fomo forgot go_to_settings got_it
+    got_it2 got_it3 hello_friend load_failed load_failed_desc loading maximun_text minium_text
+    mmRule new_password next no_network no_records note ok ok2 ok3 open padding password
+    passwordPlaceholder Paying paynow permission_allow permission_camera permission_face_id
+    permission_needed permission_photograph proceed proceed2 processing reference_number refresh
+    refund retry return revise security_keypad skip submit succeed success time_per_rule
+    try_again try_again_login_err unavailable understood update username wait yyRule`,
   controled_: `
     form_home_phonePlaceholder form_mobile_no form_mobilePlaceholder`,
   demotion_: `
@@ -216,8 +215,8 @@ const endingsByFamily = {
   get_: `
     address_description success_text token_bth`,
   home_: `
-    add_rovuv amount_hide amount_show apply_now apply_rovuv available_balance
-    available_spend_limit card_tab_title cardShrinkD_btnTitle cardShrinkU_btnTitle enter guide_cashhub_desc guide_cashhub_title
+    add_rovuv apply_now apply_rovuv available_balance available_spend_limit card_tab_title
+    cardShrinkD_btnTitle cardShrinkU_btnTitle enter guide_cashhub_desc guide_cashhub_title
     guide_featrue1 guide_featrue2 guide_featrue3 guide_featrue4 guide_featrue5 guide_featrue6
     guide_featrue7 guide_user1 guide_user2 guide_user3 guide_user4 guide_user5
     kestra_invite_agree_and kestra_invite_agree_prefix kestra_invite_agree_qfc

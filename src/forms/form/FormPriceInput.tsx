@@ -143,7 +143,7 @@ export function FormPriceInput({
         {isClearable && !disabled ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={t('common_clear')}
+            accessibilityLabel={t('common_clear_text')}
             onPress={() => onChangeTextFun('')}
             style={styles.clear}
           >

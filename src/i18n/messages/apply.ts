@@ -2,7 +2,7 @@ import type { Messages } from '../message';
 
 export const applyMessages = {
   apply__title: { en: 'Apply for Velk Card', zh: '申请Velk信用卡' },
-  apply_form_agent_code: { en: 'Agent Code', zh: '代理代码' },
+  apply_form_agent_code: { en: 'Agent Code', zh: '代理编号' },
   apply_form_authorization_text2: {
     en: 'I confirm I have read, understood and agree to be bound by',
     zh: '本人确认已阅读、理解并同意遵守',
@@ -17,7 +17,7 @@ export const applyMessages = {
   },
   apply_form_conditions: {
     en: 'Velk Charge/ Credit Card Terms and Conditions,',
-    zh: 'Velk签账卡/信用卡条款与条件',
+    zh: 'Velk付款卡/信用卡条款与条件',
   },
   apply_form_Correct_format: {
     en: 'Please fill in the complete information first',
@@ -25,7 +25,7 @@ export const applyMessages = {
   },
   apply_form_credit_limit_tip: {
     en: 'Credit limit granted may differ from your preferred limit after your application has been reviewed.',
-    zh: '您的申请经审核后，实际批核的信用额度可能与您的期望额度不同。',
+    zh: '您的申请经审核后，实际批准的信用额度可能与您的期望额度不同。',
   },
   apply_form_date_of_birth: { en: 'Date of Birth', zh: '出生日期' },
   apply_form_declaration_1a: {
@@ -42,7 +42,7 @@ export const applyMessages = {
   },
   apply_form_declaration_3f: {
     en: 'I consent to being enrolled in the Marlow Nestclub membership and to Velk providing my personal data to Marlow for this purpose. For details, please visit {tamrix}.',
-    zh: '本人同意加入Marlow Nestclub会员计划，并同意Velk为此目的向Marlow提供本人的个人资料。详情请访问{tamrix}。',
+    zh: '本人同意加入 Marlow Nestclub 会员计划，并同意Velk为此目的向Marlow提供本人的个人资料。详情请访问{tamrix}。',
   },
   apply_form_declaration_consent_title: { en: 'Agreement', zh: '协议' },
   apply_form_declaration_edit: { en: 'Edit', zh: '修改' },
@@ -62,6 +62,7 @@ export const applyMessages = {
   apply_form_mailing_addr: { en: 'Mailing Address', zh: '邮寄地址' },
   apply_form_maritial_status: { en: 'Marital Status', zh: '婚姻状况' },
   apply_form_mobile_phone: { en: 'Mobile Number', zh: '手机号' },
+  apply_form_multiple_select: { en: '(Select all that apply)', zh: '（可多选）' },
   apply_form_name: { en: 'Name', zh: '姓名' },
   apply_form_name_on_card: { en: 'Cardholder Name', zh: '持卡人姓名' },
   apply_form_nationality: { en: 'Nationality', zh: '国籍' },
@@ -80,11 +81,11 @@ export const applyMessages = {
   apply_form_sg_addr: { en: 'Singapore Region', zh: '新加坡地区' },
   apply_form_singaporean: { en: 'Singaporean', zh: '新加坡公民' },
   apply_form_street_name: { en: 'Street Name', zh: '街道名称' },
-  apply_form_unit: { en: 'Unit Number', zh: '单元号' },
+  apply_form_unit: { en: 'Unit Number', zh: '单位号码' },
   apply_form_velk_and: { en: 'and', zh: '和' },
   apply_form_velk_charge_credit1: {
     en: 'Velk Card Declaration and Acceptance section, ',
-    zh: 'Velk卡声明与接受条款、',
+    zh: 'Velk卡声明与接受条款',
   },
   apply_form_wealth_source: {
     en: 'How Your Funds Were Accumulated {suffix}',
@@ -103,7 +104,7 @@ export const applyMessages = {
   apply_guide_continue_apply: { en: 'Continue to apply', zh: '继续申请' },
   apply_guide_embossed_tip: {
     en: 'We recommend embossing your legal name on your card.',
-    zh: '我们建议您在卡面上凸印您的法定姓名。',
+    zh: '建议在卡面凸印您的法定姓名。',
   },
   apply_guide_lite_va_conditions: {
     en: 'Velk Tessary Terms and Conditions',
@@ -122,7 +123,7 @@ export const applyMessages = {
   apply_guide_otp_title: { en: 'Mobile Phone Number Verification', zh: '手机号验证' },
   apply_guide_pdpaFlag_require: {
     en: 'Please accept our Terms and Conditions to continue',
-    zh: '请接受我们的条款与条件以继续',
+    zh: '请先接受条款与条件，再继续。',
   },
   apply_guide_pinyin_error: {
     en: 'Chinese pinyin conversion failed, please try again.',
@@ -220,7 +221,7 @@ export const applyMessages = {
     en: 'Please enter your mailing address.\nP.O. boxes are not accepted.',
     zh: '请输入您的邮寄地址。\n不接受邮政信箱。',
   },
-  ecm_card_personalization: { en: 'Card Personalization', zh: '卡片个性化' },
+  ecm_card_personalization: { en: 'Card Personalization', zh: '定制卡片' },
   ecm_complete_address: {
     en: 'Please complete the mailing address information',
     zh: '请完善邮寄地址信息',

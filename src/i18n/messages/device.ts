@@ -11,7 +11,7 @@ export const deviceMessages = {
   },
   biometric_prompt_subtitle: {
     en: 'Enjoy fast and secure access to log in, trade, and unlock the app.',
-    zh: '快速安全地登录、交易和解锁应用。',
+    zh: '快速安全地登录、交易和解锁App。',
   },
   biometric_prompt_title: { en: 'Enable biometric for Security', zh: '开启生物识别，保障安全' },
   biometric_secret_data_not_found: {

@@ -54,7 +54,7 @@ export const formsMessages = {
   rule_phonenumber_required: { en: 'Phone number is a required field', zh: '请输入手机号' },
   rule_phonenumber_sigp: { en: 'Must be exactly 8 digits', zh: '必须是8位数字' },
   security_enter_placeholder: { en: 'Please enter the answer', zh: '请输入答案' },
-  security_get_captcha: { en: 'Get captcha', zh: '获取验证码' },
+  security_get_captcha: { en: 'Get captcha', zh: '获取图形验证码' },
   security_loading: { en: 'Loading...', zh: '加载中...' },
   security_verification: { en: 'Security Verification', zh: '安全验证' },
 } satisfies Messages;

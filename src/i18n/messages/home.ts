@@ -2,18 +2,16 @@ import type { Messages } from '../message';
 
 export const homeMessages = {
   home_add_rovuv: { en: 'Add cards', zh: '添加卡片' },
-  home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
-  home_amount_show: { en: 'Show amount', zh: '显示金额' },
   home_apply_now: { en: 'Apply Now', zh: '立即申请' },
   home_apply_rovuv: { en: 'Apply for cards', zh: '申请卡片' },
-  home_available_spend_limit: { en: 'Available Spend Limit', zh: '可用消费限额' },
+  home_available_spend_limit: { en: 'Available Spend Limit', zh: '可用消费额度' },
   home_card_tab_title: { en: 'ZAVED ({count})', zh: '信用卡（{count}）' },
   home_cardShrinkD_btnTitle: { en: 'Collapse', zh: '收起' },
   home_cardShrinkU_btnTitle: { en: 'More', zh: '更多' },
   home_enter: { en: 'Enter', zh: '进入' },
   home_guide_cashhub_desc: {
     en: 'Easily convert your credit line to cash with Fundra, or access funds at 0% interest with Remitto.',
-    zh: '通过Fundra轻松将信用额度转为现金，或通过Remitto以0%利息获取资金。',
+    zh: '通过Fundra轻松将信用额度转为现金，或通过Remitto免息获取资金。',
   },
   home_guide_cashhub_title: { en: 'Introducing Cash Hub', zh: '全新现金中心' },
   home_guide_featrue1: { en: "What's New?", zh: '新功能介绍' },
@@ -45,7 +43,7 @@ export const homeMessages = {
   home_guide_user5: { en: '“Tessary”.', zh: '“专用账户”' },
   home_kestra_invite_agree_and: { en: ' and ', zh: ' 和 ' },
   home_kestra_invite_agree_prefix: { en: 'I have read and agree to ', zh: '我已阅读并同意 ' },
-  home_kestra_invite_agree_qfc: { en: 'Petrane Fleet Card Terms', zh: 'Petrane车队卡条款' },
+  home_kestra_invite_agree_qfc: { en: 'Petrane Fleet Card Terms', zh: 'Petrane 车队卡条款' },
   home_kestra_invite_agree_user: { en: 'the User Agreement', zh: '用户协议' },
   home_kestra_invite_apply: { en: 'Apply Now', zh: '立即申请' },
   home_kestra_invite_consent_failed: {
@@ -69,11 +67,11 @@ export const homeMessages = {
     en: 'Application Submitted Successfully',
     zh: '申请提交成功',
   },
-  home_kestra_invite_title: { en: 'Update Your Kestra Card', zh: '升级您的Kestra卡' },
+  home_kestra_invite_title: { en: 'Update Your Kestra Card', zh: '更新您的Kestra卡' },
   home_link_Livechat_open: { en: 'Open Live Chat', zh: '打开在线客服' },
-  home_link_Support_open: { en: 'Visit Support Center', zh: '访问支持中心' },
+  home_link_Support_open: { en: 'Visit Support Center', zh: '前往客服中心' },
   home_master_apply_remark: { en: '*T&Cs apply.', zh: '*须遵守条款与条件。' },
-  home_max_spend: { en: 'MAX. SPEND LIMIT', zh: '最高消费限额' },
+  home_max_spend: { en: 'MAX. SPEND LIMIT', zh: '最高消费额度' },
   home_no_tip: {
     en: 'You have not applied for a {currency} card yet.',
     zh: '您暂时未申请{currency}',
@@ -93,7 +91,7 @@ export const homeMessages = {
   homestatement_amount: { en: 'Outstanding Amount', zh: '未还金额' },
   solvane_go_desc: {
     en: 'More about your Velk SOLVANE Mastercard',
-    zh: '了解您的Velk SOLVANE万事达卡',
+    zh: '了解您的 Velk SOLVANE 万事达卡',
   },
   solvane_title: { en: 'Mastercard World Elite Services', zh: '万事达世界之极服务' },
 } satisfies Messages;

@@ -7,7 +7,7 @@ export const notificationsMessages = {
   agreement_update_agreed: { en: 'Agreed', zh: '已同意' },
   agreement_update_desc: {
     en: 'We have updated our Privacy Policy regarding how we collect, use and disclose personal data. Please review the updated policy carefully.',
-    zh: '我们更新了关于收集、使用和披露个人数据的隐私政策，请仔细阅读更新后的政策。',
+    zh: '我们更新了关于收集、使用和披露个人资料的隐私政策，请仔细阅读更新后的政策。',
   },
   agreement_update_title: { en: 'Privacy Policy Update', zh: '隐私政策更新' },
   agreement_update_view_full: { en: 'View full Privacy Policy', zh: '查看完整隐私政策' },

@@ -2,7 +2,7 @@ import type { Messages } from '../message';
 
 export const payMessages = {
   pay_available_accounts: { en: 'Available Payment Accounts', zh: '可用付款账户' },
-  pay_cancel_tip: { en: 'Do you wish to cancel this payment?', zh: '您确定要取消这笔付款吗？' },
+  pay_cancel_tip: { en: 'Do you wish to cancel this payment?', zh: '是否取消这笔付款？' },
   pay_china: { en: 'Mainland\nChina', zh: '中国\n大陆' },
   pay_details: { en: 'Transaction Details', zh: '交易详情' },
   pay_details_chanle: { en: 'Transaction Channel', zh: '交易渠道' },
@@ -11,7 +11,7 @@ export const payMessages = {
   pay_details_discounted_desc: { en: 'Discount Note', zh: '优惠说明' },
   pay_details_exchange: { en: 'Exchange rates', zh: '汇率' },
   pay_details_no: { en: 'Transaction ID', zh: '交易编号' },
-  pay_details_original_amount: { en: 'Original Amount', zh: '原始金额' },
+  pay_details_original_amount: { en: 'Original Amount', zh: '原金额' },
   pay_details_qrc_number: { en: 'QRC Voucher No', zh: '二维码凭证号' },
   pay_details_status: { en: 'Transaction Status', zh: '交易状态' },
   pay_details_time: { en: 'Transaction Time', zh: '交易时间' },
@@ -22,7 +22,7 @@ export const payMessages = {
   pay_input_pwd: { en: 'Please enter your payment password', zh: '请输入您的支付密码' },
   pay_inter: { en: 'Singapore and\nOthers', zh: '新加坡及\n其他地区' },
   pay_mechant: { en: 'Merchant', zh: '商户' },
-  pay_no: { en: 'Cancel', zh: '取消' },
+  pay_no: { en: 'Cancel', zh: '取消付款' },
   pay_no_available_merchant: {
     en: 'You currently do not have a credit card available for making payments to merchants.',
     zh: '您目前没有可用于向商户付款的信用卡。',
@@ -35,17 +35,17 @@ export const payMessages = {
     en: 'Are you sure you want to disable biometric payments?',
     zh: '您确定要关闭生物识别支付吗？',
   },
-  pay_page_no_setting: { en: 'Not Enabled', zh: '未开启' },
+  pay_page_no_setting: { en: 'Not Enabled', zh: '未设置' },
   pay_paying: { en: 'You are paying {name}', zh: '您正在向 {name} 付款' },
   pay_payment_apply_card: {
     en: 'This feature is only available for UnionPay cardholders. Apply for and activate your VELK UnionPay card today!',
-    zh: '此功能仅限银联卡持卡人使用，立即申请并激活您的VELK银联卡！',
+    zh: '此功能仅限银联卡持卡人使用，立即申请并激活您的Velk银联卡！',
   },
   pay_payment_code: { en: 'UnionPay Payment Code', zh: '银联付款码' },
-  pay_payment_tips: { en: 'Display QR to merchant to scan', zh: '向商户出示二维码进行扫描' },
+  pay_payment_tips: { en: 'Display QR to merchant to scan', zh: '请向商户出示此二维码' },
   pay_policy_content1: {
     en: 'Transfer via Remitto is equivalent to ATM cash withdrawal and is subject to a 3% processing fee for the transferred amount.',
-    zh: '通过Remitto转账等同于ATM提现，须按转账金额收取3%手续费。',
+    zh: '通过Remitto转账等同于ATM取款，须按转账金额收取3%手续费。',
   },
   pay_policy_content2: {
     en: 'Adding of new payee will be subject to a 12-hours cooling off period before the account can be used for Remitto.',
@@ -61,10 +61,10 @@ export const payMessages = {
   },
   pay_scan_err_tip: {
     en: 'Only VELK personal and merchant collection codes are supported, PayNow and SGQR are not supported for the time being.',
-    zh: '仅支持VELK个人和商户收款码，暂不支持PayNow和SGQR。',
+    zh: '仅支持Velk个人和商户收款码，暂不支持PayNow和SGQR。',
   },
   pay_submitted_processing: { en: 'Submitted to Velk for processing', zh: '已提交Velk处理' },
-  pay_tips: { en: 'Apply for cards without a QR code', zh: '无需二维码申请卡片' },
+  pay_tips: { en: 'Apply for cards without a QR code', zh: '没有二维码？直接申请' },
   pay_tips_qrc: {
     en: 'I agree to pay the above total amount using the selected card according to the card issuer Terms & Conditions.',
     zh: '我同意根据发卡机构的条款与条件，使用所选卡片支付上述总金额。',
@@ -76,5 +76,5 @@ export const payMessages = {
   pay_to: { en: 'Pay to', zh: '付款给' },
   pay_total_amount: { en: 'Total Amount', zh: '总金额' },
   pay_view_transactions: { en: 'View Transactions', zh: '查看交易记录' },
-  pay_yes: { en: 'Payment', zh: '付款' },
+  pay_yes: { en: 'Payment', zh: '继续付款' },
 } satisfies Messages;

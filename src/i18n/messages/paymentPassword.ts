@@ -64,7 +64,7 @@ export const paymentPasswordMessages = {
   pwd_change_type: { en: 'Choose identity verification method.', zh: '请选择身份验证方式。' },
   pwd_dialog_tip: {
     en: 'Your payment password will serve as an additional layer of protection.\n\nWhen making payments through the VELK Rovuv app, you will be prompted to enter your payment password.',
-    zh: '支付密码将为您增加一层安全保护。\n\n通过 VELK Rovuv App 付款时，您需要输入支付密码。',
+    zh: '支付密码将为您增加一层安全保护。\n\n通过 Velk Rovuv App 付款时，您需要输入支付密码。',
   },
   pwd_dialog_title: { en: 'Please set your payment password', zh: '请设置您的支付密码' },
   pwd_forget_title: { en: 'Forgot Password', zh: '忘记密码' },

@@ -3,7 +3,7 @@ import type { Messages } from '../message';
 export const receiveMessages = {
   binding_address: { en: 'Confirm', zh: '确认绑定' },
   lomary_title: { en: 'Lomary', zh: 'Lomary' },
-  lomary_title_usd: { en: 'Lomary USD', zh: 'Lomary 美元' },
+  lomary_title_usd: { en: 'Lomary USD', zh: 'Lomary 美金' },
   ormint_tip: {
     en: 'Supported networks: VoreDO, Polygon and Ethereum',
     zh: '支持的网络：VoreDO、Polygon 和 Ethereum',

@@ -86,7 +86,7 @@ export const rewardsMessages = {
   spend_rewards_tab_driver: { en: 'Driver Benefits', zh: '司机权益' },
   spend_rewards_tab_passenger: { en: 'Passenger Benefits', zh: '乘客权益' },
   spend_rewards_tier_basic: { en: 'Basic Rewards', zh: '基础奖励' },
-  spend_rewards_tier_upgrade: { en: 'Accelerated Rewards', zh: '加速奖励' },
+  spend_rewards_tier_upgrade: { en: 'Accelerated Rewards', zh: '升级奖励' },
   spend_rewards_title: { en: 'Spend & Rewards', zh: '消费与奖励' },
   spend_rewards_upgrade_tip_line1: { en: 'Upgrade your benefits', zh: '升级您的权益' },
   spend_rewards_upgrade_tip_line2: {

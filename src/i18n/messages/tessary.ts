@@ -9,14 +9,14 @@ export const tessaryMessages = {
     en: 'The {name} agreement has been changed. Please re-read and accept the agreement',
     zh: '{name}协议内容有变更,请重新阅读并需接受协议',
   },
-  tessary_have_bound: { en: 'You have bound your VELK card.', zh: '您已绑定VELK卡。' },
+  tessary_have_bound: { en: 'You have bound your VELK card.', zh: '您已绑定Velk卡。' },
   tessary_lite_2: {
     en: 'No minimum income is required. Applicants must be above 18 years old. Not applicable to existing cardholders.',
-    zh: '无最低收入要求，申请人须年满18周岁以上，不适用于现有持卡人。',
+    zh: '无最低收入要求，申请人须年满18周岁，不适用于现有持卡人。',
   },
   tessary_tips: {
     en: 'Welcome to your private vault where you may seamlessly aggregate your funds and digital assets to manage your VELK card billings.',
-    zh: '欢迎使用您的专用账户，在这里您可以轻松汇集资金和数字资产，用于偿还VELK信用卡账单。',
+    zh: '欢迎使用您的专用账户，在这里您可以轻松汇集资金和数字资产，用于偿还Velk信用卡账单。',
   },
   tessary_title: { en: 'Tessary', zh: '专用账户' },
   tessary_visit: { en: 'Visit {url} for more details', zh: '更多详细信息访问{url}' },

@@ -3,7 +3,7 @@ import type { Messages } from '../message';
 export const threeDSMessages = {
   threeds_approved_desc: {
     en: 'Please return to the merchant website/app to check whether the payment is complete.',
-    zh: '请返回商户网站或应用，查看付款是否完成。',
+    zh: '请返回商户网站/App，确认付款是否已完成。',
   },
   threeds_approved_title: { en: 'Transaction Verified', zh: '交易验证通过' },
   threeds_bio_enable_content: {
@@ -65,7 +65,7 @@ export const threeDSMessages = {
   threeds_cs_title: { en: 'Call Customer Service', zh: '致电客服' },
   threeds_denied_desc: {
     en: "This payment has been terminated and you will not be charged. If this wasn't you, your card details may have been compromised. Please contact customer service immediately.",
-    zh: '这笔付款已终止，您不会被扣款。如非本人操作，您的卡片信息可能已泄露，请立即联系客服。',
+    zh: '本次付款已终止，不会扣款。如非本人操作，您的卡片信息可能已泄露，请立即联系客服。',
   },
   threeds_denied_title: { en: 'Transaction Rejected', zh: '交易已拒绝' },
   threeds_enroll_add_card_failed: {
@@ -103,11 +103,11 @@ export const threeDSMessages = {
   },
   threeds_failed_desc: {
     en: 'Too many incorrect OTP attempts. This payment was not completed and you will not be charged. Please return to the merchant website/app to pay again.',
-    zh: '一次性密码(OTP)错误次数过多，这笔付款未完成，您不会被扣款。请返回商户网站或应用重新付款。',
+    zh: '一次性密码(OTP)错误次数过多，本次付款未完成，不会扣款。请返回商户网站/App 重新付款。',
   },
   threeds_failed_title: { en: 'Transaction Verification Failed', zh: '交易验证失败' },
   threeds_label_amount: { en: 'Amount', zh: '金额' },
-  threeds_label_card: { en: 'Payment Card', zh: '支付卡片' },
+  threeds_label_card: { en: 'Payment Card', zh: '付款卡片' },
   threeds_label_merchant: { en: 'Merchant', zh: '商户' },
   threeds_label_region: { en: 'Region', zh: '地区' },
   threeds_label_time: { en: 'Transaction Time', zh: '交易时间' },
@@ -150,7 +150,7 @@ export const threeDSMessages = {
   },
   threeds_otp_wrong_again: {
     en: 'Incorrect OTP. Please try again',
-    zh: '一次性密码(OTP)错误，请重试。',
+    zh: '一次性密码(OTP)错误，请重试',
   },
   threeds_processing_wait: {
     en: 'This transaction is being processed. Please wait.',
@@ -178,7 +178,7 @@ export const threeDSMessages = {
   threeds_result_timeout: { en: 'Transaction Verification Timed Out', zh: '交易验证超时' },
   threeds_result_timeout_body: {
     en: 'Verification was not completed in time. This payment was not completed and you will not be charged. Please return to the merchant website/app to pay again.',
-    zh: '未能及时完成验证，这笔付款未完成，您不会被扣款。请返回商户网站或应用重新付款。',
+    zh: '未在规定时间内完成验证，本次付款未完成，不会扣款。请返回商户网站/App 重新付款。',
   },
   threeds_result_user_denied: { en: 'Transaction rejected', zh: '您已拒绝这笔交易' },
   threeds_result_verify_failed_limit: { en: 'Too many incorrect attempts', zh: '验证失败次数过多' },

@@ -44,7 +44,11 @@ export function SearchBar({
       disabled={disabled}
       returnKeyType="search"
       left={<SearchIcon width={20} color={disabled ? 'icon-disabled' : 'icon-secondary'} />}
-      right={value !== '' && !disabled ? <ClearControl onClear={clear} /> : null}
+      right={
+        value !== '' && !disabled ? (
+          <ClearControl label="common_clear_search" onClear={clear} />
+        ) : null
+      }
       containerStyle={[styles.bar, surface === 'on-sheet' && styles.onSheet, style]}
     />
   );

@@ -27,7 +27,7 @@ const inStore = ({ children }: { children: ReactNode }) => (
 const render = (element: ReactElement) => renderAlone(element, { wrapper: inStore });
 
 const field = () => screen.getByPlaceholderText('Name');
-const clearControl = () => screen.queryByLabelText('Clear');
+const clearControl = () => screen.queryByLabelText('Clear text');
 
 describe('Input', () => {
   const boxBorder = (props: InputProps, isFocused: boolean) => {
@@ -52,7 +52,7 @@ describe('Input', () => {
     expect(clearControl()).toBeNull();
 
     fireEvent(field(), 'focus');
-    fireEvent(screen.getByLabelText('Clear'), 'pressIn');
+    fireEvent(screen.getByLabelText('Clear text'), 'pressIn');
     expect(onChangeText).toHaveBeenLastCalledWith('');
     expect(clearControl()).toBeNull();
 
@@ -71,7 +71,7 @@ describe('SearchBar', () => {
   it('clears once for a touch that arrives twice', () => {
     const onChangeText = jest.fn();
     render(<SearchBar value="visa" onChangeText={onChangeText} />);
-    const control = screen.getByLabelText('Clear');
+    const control = screen.getByLabelText('Clear search');
 
     fireEvent(control, 'pressIn');
     jest.advanceTimersByTime(200);
@@ -85,7 +85,7 @@ describe('SearchBar', () => {
 
   it('offers nothing to clear while disabled', () => {
     render(<SearchBar value="visa" onChangeText={jest.fn()} disabled />);
-    expect(screen.queryByLabelText('Clear')).toBeNull();
+    expect(screen.queryByLabelText('Clear search')).toBeNull();
   });
 });
 

@@ -21,7 +21,7 @@ type Mark = {
 
 const lomary = {
   en: { word: 'Lomary' },
-  zh: { word: 'Lomary', USD: { word: 'Lomary', characters: '美元' } },
+  zh: { word: 'Lomary', USD: { word: 'Lomary', characters: '美金' } },
 };
 const ormint = { en: { word: 'Ormint' }, zh: { word: 'Ormint' } };
 const plain = { width: 80, height: 16, color: 'brand-accent' };

@@ -1,0 +1,14 @@
+import type { Messages } from '../message';
+
+/** Texts beyond the inventory of keys, above all what a screen reader says of a mere picture. */
+export const additionalMessages = {
+  common_clear_search: { en: 'Clear search', zh: '清除搜索内容' },
+  common_clear_text: { en: 'Clear text', zh: '清除内容' },
+  common_copy: { en: 'Copy', zh: '复制' },
+  common_hide_password: { en: 'Hide password', zh: '隐藏密码' },
+  common_remove_item: { en: 'Remove {name}', zh: '移除{name}' },
+  common_share: { en: 'Share', zh: '分享' },
+  common_show_password: { en: 'Show password', zh: '显示密码' },
+  home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
+  home_amount_show: { en: 'Show amount', zh: '显示金额' },
+} satisfies Messages;
