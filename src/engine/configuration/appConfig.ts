@@ -7,6 +7,9 @@ export type LocalizedText = {
 /** Unless a reader compares more strictly, on when present and neither 0 nor empty. */
 type Switch = number;
 
+/** One whose readers tell the number from its text. */
+type SwitchAsSent = number | string;
+
 export type BannerItem = {
   bannerImageUrl?: string;
   /** Name of the route that a tap opens. */
@@ -72,19 +75,19 @@ export type AppConfig = {
   // Switches and modes
   showZenthe: Switch;
   /** On for anything but the number 0. */
-  feeWaiverConfig: Switch;
+  feeWaiverConfig: SwitchAsSent;
   openManualST: Switch;
   openSwitchCurrency: Switch;
   openTransactionControls: Switch;
   openTripleARepayment: Switch;
   /** On unless it reads "0" as text. */
-  openKestraCard: Switch;
+  openKestraCard: SwitchAsSent;
   /** On for exactly 1. */
-  enforceWebviewEntry: Switch;
+  enforceWebviewEntry: SwitchAsSent;
   /** On for exactly 1. */
-  enforceWebviewOriginWhitelist: Switch;
+  enforceWebviewOriginWhitelist: SwitchAsSent;
   /** Exactly 2 fixes the area code of phone fields. */
-  areaCodeDisplayMode: number;
+  areaCodeDisplayMode: SwitchAsSent;
   imageCachedDisable: Switch;
 
   // Home, banners and campaigns

@@ -100,6 +100,34 @@ describe('restore', () => {
   });
 });
 
+const limits = { min: 30, max: 200000 };
+
+it.each([
+  ['a list that is none', { multiCurrencyCode: null, nestclubProduct: 49, pirelCode: 'A' }, {}],
+  ['a text that is none', { latestVersion: null, stavelAddress: {} }, {}],
+  ['a record that is none', { priceLimit: [], newErrCode: 'none', indexBannerData: null }, {}],
+  ['a number that is none', { billPeriods: 'many', imgWidthLimitAtUpload: null }, {}],
+  ['a number as a text', { billPeriods: '4' }, { billPeriods: 4 }],
+  ['a text as a number', { latestVersion: 3 }, { latestVersion: '3' }],
+  ['a switch as a text', { openKestraCard: '0' }, { openKestraCard: '0' }],
+  ['a gap in a list', { multiCurrencyCode: [null, 'A', 5] }, { multiCurrencyCode: ['A', '5'] }],
+  ['a quota withdrawn', { unionPayCVMQuota: null }, { unionPayCVMQuota: undefined }],
+  [
+    'a faulty member',
+    { priceLimit: { velkpay: { min: '30', max: null }, paynow: limits } },
+    { priceLimit: { velkpay: limits, paynow: limits } },
+  ],
+])('takes over no value of another kind: %s', async (_, sent, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const received = await start();
+  await received.refreshAppConfig(async () => sent);
+  expect(received.appConfigCache.get()).toEqual({ ...received.initialAppConfig, ...expected });
+
+  const restored = await start({ 'appConfig:v1': JSON.stringify(sent) });
+  await restored.appConfigCache.hydrate();
+  expect(restored.appConfigCache.get()).toEqual({ ...restored.initialAppConfig, ...expected });
+});
+
 it.each([
   ['{"contentEN":"Limit"}', { contentEN: 'Limit' }],
   ['no JSON', {}],

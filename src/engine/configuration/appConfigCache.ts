@@ -2,6 +2,7 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import { plainStore } from '@/platform/plainStore';
 import type { AppConfig } from './appConfig';
+import { fittingValues } from './fittingValues';
 import { initialAppConfig } from './initialAppConfig';
 
 const STORAGE_KEY = 'appConfig:v1';
@@ -38,7 +39,7 @@ class AppConfigCache {
 
   /** Lays a server's reply over the current record, key by key, and keeps the result. */
   update(partial: Partial<AppConfig>): void {
-    const received = withKnownValues(this.normalize(partial), this.config);
+    const received = withKnownValues(fittingValues(this.normalize(partial)), this.config);
     this.config = { ...this.config, ...received };
     if (this.hydrating && !this.hydrated) {
       this.receivedWhileRestoring = { ...this.receivedWhileRestoring, ...received };
@@ -77,7 +78,7 @@ class AppConfigCache {
 
   /** What the server sent during the restore is newer than the copy on the device. */
   private layOverBuiltIn(stored: JsonRecord): void {
-    this.config = { ...initialAppConfig, ...stored, ...this.receivedWhileRestoring };
+    this.config = { ...initialAppConfig, ...fittingValues(stored), ...this.receivedWhileRestoring };
   }
 
   /** The configuration keys that older builds kept within the persisted store. */

@@ -1,3 +1,4 @@
+import { quietConsole } from '@/testing/quietConsole';
 import { appConfigCache } from './appConfigCache';
 import {
   applyChannel,
@@ -22,6 +23,7 @@ import {
 
 const kestra = [{ productCode: KESTRA_PRODUCT_CODE }];
 
+beforeEach(quietConsole);
 afterEach(() => appConfigCache.update({ openKestraCard: 1 }));
 
 describe('products', () => {
