@@ -112,16 +112,17 @@ it('adds the totals of a selected card unless another one is open by then', asyn
 it('keeps only what is on offer of the reference lists', async () => {
   const hub = openHub();
   const loads = [hub.current.refreshData('bankList'), hub.current.refreshData('tradeChannel')];
+  const bank = { id: 1, bankCode: '7171', bankName: 'DBS', bankShortName: '', swiftCode: '' };
   (await server.call(0)).answer([
-    { id: 1, fastFlag: 1 },
-    { id: 2, fastFlag: '1' },
+    { ...bank, fastFlag: 1 },
+    { ...bank, fastFlag: '1' },
   ]);
   (await server.call(1)).answer([
     { channelNo: 1, status: '1' },
     { channelNo: 2, status: 1 },
   ]);
   await act(() => Promise.all(loads));
-  expect(hub.current.bankList).toEqual([{ id: 1, fastFlag: 1 }]);
+  expect(hub.current.bankList).toEqual([{ ...bank, fastFlag: 1 }]);
   expect(appStore.getState().repayment.tradeChannelList).toEqual([{ channelNo: 2, status: 1 }]);
 });
 

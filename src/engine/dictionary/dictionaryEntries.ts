@@ -1,3 +1,13 @@
+import {
+  exactly,
+  number,
+  type Read,
+  record,
+  required,
+  text,
+  withDefault,
+} from '@/engine/http/readers';
+
 /** One option of a list. The label shown is the `desc_` of the current language. */
 export type DictEntry = {
   key: string | null;
@@ -8,19 +18,22 @@ export type DictEntry = {
 };
 
 /** A bank that transfers can go to. The flags are 0 or 1. */
-export type BankListEntry = {
-  id: number;
-  regionCode: string;
-  bankCode: string;
-  bankName: string;
-  bankShortName: string;
-  swiftCode: string;
-  isValid: number;
-  iftFlag: number;
-  fastFlag: number;
-  giroFlag: number;
-  mepsFlag: number;
-};
+export const bankListEntry = record({
+  id: required(number),
+  regionCode: text,
+  bankCode: required(text),
+  bankName: required(text),
+  bankShortName: withDefault(text, ''),
+  swiftCode: withDefault(text, ''),
+  isValid: number,
+  iftFlag: number,
+  /** The bank takes part in fast transfers. */
+  fastFlag: exactly(1),
+  giroFlag: number,
+  mepsFlag: number,
+});
+
+export type BankListEntry = Read<typeof bankListEntry>;
 
 /** Card products that offer other countries, and the countries that they add. */
 export type CountrySpecialCase = {

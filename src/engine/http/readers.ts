@@ -31,6 +31,11 @@ export function number(value: unknown): number | undefined {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 
+/** A text, a number or yes and no, just as it came, for marks that their users judge. */
+export function mark(value: unknown): string | number | boolean | undefined {
+  return typeof value === 'boolean' ? value : textOrNumber(value);
+}
+
 /** Yes or no, also as 1 and 0 or as any of these in a text. */
 export function flag(value: unknown): boolean | undefined {
   if (typeof value === 'boolean') return value;
@@ -51,12 +56,27 @@ export function oneOf<const Known extends string | number>(
   return (value) => known.find((one) => one === value || String(one) === text(value));
 }
 
+/** This very value: a number's text doesn't count for it. */
+export function exactly<const Known extends string | number>(
+  known: Known,
+): Reader<Known | undefined> {
+  return (value) => (value === known ? known : undefined);
+}
+
 /** Whatever came, for what is only passed on. */
 export function anything(value: unknown): unknown {
   return value ?? undefined;
 }
 
-/** A list, empty when there is none. Entries that can't be read are left out. */
+/** Keeps null where it says that something known before is no more. */
+export function orNull<Value>(read: Reader<Value>): Reader<Value | null> {
+  return (value) => (value === null ? null : read(value));
+}
+
+/**
+ * A list, empty when there is none: `required` or `answerOf` around it demands one. Entries that
+ * can't be read are left out.
+ */
 export function listOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
   const isReadable = (item: Item): item is Exclude<Item, undefined> => item !== undefined;
   return (value) => (Array.isArray(value) ? value.map(readItem).filter(isReadable) : []);
@@ -74,7 +94,14 @@ type RequiredReader<Value> = Reader<Value> & { isRequired: true };
 
 /** Marks a field without which its record is of no use, and counts as absent itself. */
 export function required<Value>(read: Reader<Value>): RequiredReader<Value> {
-  return Object.assign((value: unknown) => read(value), { isRequired: true as const });
+  const readPresent = (value: unknown) => present(read, value) as Value;
+  return Object.assign(readPresent, { isRequired: true as const });
+}
+
+/** What a reader makes of a value that is there: an empty list in place of none doesn't count. */
+function present<Value>(read: Reader<Value>, value: unknown): Value | undefined {
+  const found = read(value);
+  return Array.isArray(found) && !Array.isArray(value) ? undefined : found;
 }
 
 type Fields = Record<string, Reader<unknown>>;
@@ -141,7 +168,7 @@ function readFields<Given extends Fields>(
  */
 export function answerOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefined>> {
   return (value) => {
-    const answer = read(value) ?? (isRecord(value) ? undefined : read({}));
+    const answer = present(read, value) ?? (isRecord(value) ? undefined : present(read, {}));
     if (answer === undefined) throw new Error('The answer lacks what the call is made for');
     return answer as Exclude<Value, undefined>;
   };

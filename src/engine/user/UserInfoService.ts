@@ -1,43 +1,36 @@
+import { number, orNull, type Read, record, text, textOrNumber } from '@/engine/http/readers';
 import { secureStore } from '@/platform/secureStore';
 import { SecureCache } from './SecureCache';
 
-export type UserInfo = {
-  userId?: string | number | null;
-  username?: string | null;
+/** What the server tells of the customer. Null stands for what is known no more. */
+export const userFields = {
+  userId: orNull(textOrNumber),
+  username: orNull(text),
   /** The country calling code, such as "+65". */
-  areaCode?: string | null;
-  displayPhoneNumber?: string | null;
+  areaCode: orNull(text),
+  displayPhoneNumber: orNull(text),
   /** Without the area code, in Base64. */
-  phoneNumber?: string | null;
-  address?: string | null;
-  birthDate?: string | null;
-  idNo?: string | null;
-  idType?: string | null;
-  nationality?: string | null;
+  phoneNumber: orNull(text),
+  address: orNull(text),
+  birthDate: orNull(text),
+  idNo: orNull(text),
+  idType: orNull(text),
+  nationality: orNull(text),
   /** 1: the customer's identity is verified. */
-  authorizedStatus?: number | null;
-  /** The area code, a blank and the phone number in clear; derived when the record is saved. */
-  phoneNumberDecode?: string;
+  authorizedStatus: orNull(number),
 };
 
-type GivenUserInfo = Omit<UserInfo, 'phoneNumberDecode'>;
+const givenUserInfo = record(userFields);
+const storedUserInfo = record({
+  ...userFields,
+  /** The area code, a blank and the phone number in clear; derived when the record is saved. */
+  phoneNumberDecode: text,
+});
+
+export type UserInfo = Read<typeof storedUserInfo>;
 
 const STORE_KEY = 'user_info';
 const TRUSTED_FOR_MS = 300_000;
-
-const SAVED_MEMBERS = [
-  'userId',
-  'username',
-  'areaCode',
-  'displayPhoneNumber',
-  'phoneNumber',
-  'address',
-  'birthDate',
-  'idNo',
-  'idType',
-  'nationality',
-  'authorizedStatus',
-] as const satisfies readonly (keyof GivenUserInfo)[];
 
 /** The signed-in user's profile, encrypted on the device, with a short-lived copy in memory. */
 export class UserInfoService {
@@ -64,13 +57,9 @@ export class UserInfoService {
   }
 
   /** Lays the known members of an answer over the record; members given as `undefined` don't count. */
-  saveUserInfo(partial: GivenUserInfo | null | undefined): void {
+  saveUserInfo(partial: Read<typeof givenUserInfo> | null | undefined): void {
     if (!partial) return;
-    const given = SAVED_MEMBERS.filter((member) => partial[member] !== undefined);
-    const merged: UserInfo = {
-      ...this.getUserInfo(),
-      ...Object.fromEntries(given.map((member) => [member, partial[member]])),
-    };
+    const merged: UserInfo = { ...this.getUserInfo(), ...givenUserInfo(partial) };
     if (merged.phoneNumber) merged.phoneNumberDecode = readablePhoneNumber(merged);
 
     this.cache.set(merged);
@@ -86,8 +75,8 @@ export class UserInfoService {
 
   private readStore(): UserInfo | null {
     try {
-      const text = secureStore.getItemSync(STORE_KEY);
-      return text ? JSON.parse(text) : null;
+      const stored = secureStore.getItemSync(STORE_KEY);
+      return (stored && storedUserInfo(JSON.parse(stored))) || null;
     } catch (error) {
       console.warn('UserInfoService: failed to read user_info from SecureStore', error);
       return null;

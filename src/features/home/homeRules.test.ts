@@ -70,6 +70,8 @@ test('cards of one currency decide what the home begins with', () => {
   expect(homeCurrencyFor('SGD', [usd, usd])).toBe('USD');
   expect(homeCurrencyFor('SGD', [usd, sgd])).toBe('SGD');
   expect(homeCurrencyFor('USD', [])).toBe('USD');
+  expect(homeCurrencyFor('SGD', [usd, {}])).toBe('USD');
+  expect(homeCurrencyFor('SGD', [{}, {}])).toBe('SGD');
 });
 
 describe('banners', () => {

@@ -1,10 +1,13 @@
+import { answerOf } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
-import type {
-  CardListAnswer,
-  CardRepaymentInfo,
-  CardTotals,
-  CreditCardRecord,
-  ServerCardRecord,
+import {
+  type CardListAnswer,
+  type CardRepaymentInfo,
+  type CreditCardRecord,
+  cardChanges,
+  cardListAnswer,
+  cardTotals,
+  type ServerCardRecord,
 } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
@@ -37,11 +40,11 @@ export async function loadCardList(
   getCurrency: () => Currency,
 ): Promise<CardListResult> {
   const answer = await forSameCustomer(
-    post<CardListAnswer<ServerCardRecord>>(
+    post(
       '/velk-service-user/customer/card/collect/queryList/v5',
       { isHome: 0, isNewVersion: 1 },
       { timeout: CARD_LIST_TIMEOUT },
-    ),
+    ).then(answerOf(cardListAnswer)),
   );
   return storeCardList(answer, getCurrency());
 }
@@ -86,7 +89,7 @@ export async function selectCard(post: Post, card?: ServerCardRecord): Promise<v
   const { customerCardInfoId, cardProductName } = card;
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
   const totals = await forSameCustomer(
-    post<Partial<ServerCardRecord>>(path, { customerCardInfoId }),
+    post(path, { customerCardInfoId }).then(answerOf(cardChanges)),
   );
   // The user may have opened another card meanwhile, and the card list may have changed this one.
   const selected = selectedCard();
@@ -102,7 +105,7 @@ function selectedCard(): CreditCardRecord | undefined {
 export async function loadCardTotals(post: Post, currency: Currency): Promise<void> {
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList';
   try {
-    const totals = await forSameCustomer(post<CardTotals>(path, { currency }));
+    const totals = await forSameCustomer(post(path, { currency }).then(answerOf(cardTotals)));
     dispatch(userSlice.actions.setTotalInfo({ [currency]: totals }));
   } catch {}
 }

@@ -1,12 +1,16 @@
+import { answerOf, flag, type Read, record, required } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
-import type { AccountBasicInfo, AccountLimitInfo } from '@/engine/store/records/accountRecords';
-import { type GlobalState, globalSlice } from '@/engine/store/slices/globalSlice';
+import {
+  type AccountLimitInfo,
+  accountBasics,
+  accountLimits,
+} from '@/engine/store/records/accountRecords';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
-type InBothCurrencies<Account> = { usd?: Account; sgd?: Account };
-type PaySetting = { passwordFlag?: GlobalState['payPwdFlag'] };
+const paySetting = record({ passwordFlag: required(flag) });
 
 const { dispatch } = appStore;
 const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
@@ -14,7 +18,7 @@ const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
 /** Loads the balances of the Tessary account, and with them whether it is open. */
 export async function loadAccountLimits(post: Post): Promise<void> {
   const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
-  const { usd, sgd } = await forSameCustomer(post<InBothCurrencies<AccountLimitInfo>>(path));
+  const { usd, sgd } = await forSameCustomer(post(path).then(answerOf(accountLimits)));
   const isOpen = (account?: AccountLimitInfo) => Boolean(account?.virtualAccount);
   dispatch(setIsUserOpenVA({ USD: isOpen(usd), SGD: isOpen(sgd) }));
   dispatch(setVirtualAccount({ USD: usd, SGD: sgd }));
@@ -23,9 +27,7 @@ export async function loadAccountLimits(post: Post): Promise<void> {
 /** Loads the numbers and links of the Tessary account. */
 export async function loadAccountRecords(post: Post): Promise<void> {
   const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
-  const { usd, sgd, ...others } = await forSameCustomer(
-    post<InBothCurrencies<Omit<AccountBasicInfo, 'currency'>>>(path),
-  );
+  const { usd, sgd, ...others } = await forSameCustomer(post(path).then(answerOf(accountBasics)));
   const accounts = {
     USD: usd && { ...usd, currency: 'USD' as const },
     SGD: sgd && { ...sgd, currency: 'SGD' as const },
@@ -34,9 +36,9 @@ export async function loadAccountRecords(post: Post): Promise<void> {
 }
 
 /** Loads whether the customer has a payment password. */
-export async function loadPaySetting(post: Post): Promise<PaySetting> {
+export async function loadPaySetting(post: Post): Promise<Read<typeof paySetting>> {
   const path = '/velk-service-transaction/setting/pay/query';
-  const setting = await forSameCustomer(post<PaySetting>(path));
+  const setting = await forSameCustomer(post(path).then(answerOf(paySetting)));
   dispatch(globalSlice.actions.setPayPwd(setting.passwordFlag));
   return setting;
 }

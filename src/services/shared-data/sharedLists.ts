@@ -1,12 +1,13 @@
-import { type BankListEntry, option } from '@/engine/dictionary/dictionaryEntries';
+import { bankListEntry, option } from '@/engine/dictionary/dictionaryEntries';
 import { loadDict } from '@/engine/dictionary/dictionaryFile';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
+import { answerOf, listOf, record, required, text } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
-import type {
-  PayeeRecord,
-  ReferralInfo,
-  TradeChannel,
-  UserAgreement,
+import {
+  payeeRecord,
+  referralInfo,
+  tradeChannel,
+  userAgreement,
 } from '@/engine/store/records/accountRecords';
 import { mgmSlice } from '@/engine/store/slices/mgmSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -16,7 +17,12 @@ import { messageOf } from '@/engine/utilities/messageOf';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
-type AreaCode = { areaCode: string; descEn: string; descZh: string };
+const payees = record({ records: required(listOf(payeeRecord)) });
+const areaCode = record({
+  areaCode: required(text),
+  descEn: required(text),
+  descZh: required(text),
+});
 
 const { dispatch } = appStore;
 
@@ -24,13 +30,13 @@ const { dispatch } = appStore;
 export const sharedLists = {
   payeeList: async (post: Post) => {
     const path = '/velk-service-user/customer/payeeAccountInfo/myList';
-    const { records } = await forSameCustomer(post<{ records?: PayeeRecord[] }>(path, {}));
-    if (records) dispatch(payeeSlice.actions.setPayeeList(records));
+    const { records } = await forSameCustomer(post(path, {}).then(answerOf(payees)));
+    dispatch(payeeSlice.actions.setPayeeList(records));
   },
 
   bankList: async (post: Post) => {
     const path = '/velk-service-user/customer/bankInfo/queryList';
-    const banks = await post<BankListEntry[]>(path, { regionCode: 'SGP' });
+    const banks = await post(path, { regionCode: 'SGP' }).then(answerOf(listOf(bankListEntry)));
     dispatch(setDict({ bankList: banks.filter((bank) => bank.fastFlag === 1) }));
   },
 
@@ -45,25 +51,27 @@ export const sharedLists = {
 
   tradeChannel: async (post: Post) => {
     const path = '/velk-virtual-account/tradeChannel/queryTradeChannel';
-    const channels = await post<TradeChannel[]>(path);
+    const channels = await post(path).then(answerOf(listOf(tradeChannel)));
     const offered = channels.filter((channel) => channel.status === 1);
     dispatch(repaymentSlice.actions.setChannelList(offered));
   },
 
   userAgreement: async (post: Post) => {
     const path = '/velk-virtual-account/userAgreement/queryUserAgreement';
-    const agreements = await forSameCustomer(post<UserAgreement[]>(path));
+    const agreements = await forSameCustomer(post(path).then(answerOf(listOf(userAgreement))));
     dispatch(userSlice.actions.setuserAgreementList(agreements));
   },
 
   PHONE_AREA_CODES: async (post: Post) => {
-    const codes = await post<AreaCode[]>('/velk-service-user/area/codes/get');
+    const path = '/velk-service-user/area/codes/get';
+    const codes = await post(path).then(answerOf(listOf(areaCode)));
     const options = codes.map((code) => option(code.areaCode, code.descEn, code.descZh));
     dispatch(setDict({ PHONEAREACODES: options }));
   },
 
   mgmData: async (post: Post) => {
     const path = '/velk-service-user/recommended/card/userMarketingInfo/get';
-    dispatch(mgmSlice.actions.setMgmData(await forSameCustomer(post<ReferralInfo>(path))));
+    const standing = await forSameCustomer(post(path).then(answerOf(referralInfo)));
+    dispatch(mgmSlice.actions.setMgmData(standing));
   },
 } satisfies Record<string, (post: Post) => Promise<void>>;

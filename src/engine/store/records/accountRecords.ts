@@ -1,70 +1,98 @@
-import type { Currency, ServerAmount } from './currency';
+import {
+  exactly,
+  mark,
+  number,
+  openRecord,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
+import { type Currency, currency } from './currency';
 
 /** Balances of the Tessary account in one currency. */
-export type AccountLimitInfo = {
+const accountLimitInfo = record({
   /** The account's number; absent or empty until the account is opened. */
-  virtualAccount?: string;
-  availableBalance?: ServerAmount;
-  balance?: ServerAmount;
+  virtualAccount: text,
+  availableBalance: amount,
+  balance: amount,
   /** The part of the balance that is held back. */
-  withholdAmount?: ServerAmount;
-  currency?: Currency;
+  withholdAmount: amount,
+  currency,
   /** 1 normal, 2 frozen. */
-  cardBlockFlag?: number;
-  availableLabelFlag?: number | string | boolean;
-};
+  cardBlockFlag: number,
+  availableLabelFlag: mark,
+});
+
+export type AccountLimitInfo = Read<typeof accountLimitInfo>;
+
+export const accountLimits = record({ usd: accountLimitInfo, sgd: accountLimitInfo });
 
 /** Numbers and links of the Tessary account in one currency. */
-export type AccountBasicInfo = {
+const accountBasicInfo = record({
   /** The account number that the user sees and copies. */
-  cardNumber?: string;
-  accountId?: number | string;
+  cardNumber: text,
+  accountId: textOrNumber,
   /** The account's own deposit address for tokens. */
-  tokenAddress?: string;
+  tokenAddress: text,
   /** The linked credit card; absent while none is linked. */
-  creditCardNumber?: string;
-  cardProductNo?: string;
-  cardScheme?: string;
-  vaLimitExceededFlag?: number | string | boolean;
+  creditCardNumber: text,
+  cardProductNo: text,
+  cardScheme: text,
+  vaLimitExceededFlag: mark,
   /** Set: the held-back amount is shown beside the balance. */
-  tenRovuvFlag?: number | string | boolean;
-  currency: Currency;
-};
+  tenRovuvFlag: mark,
+});
 
-export type UserAgreement = {
+export type AccountBasicInfo = Read<typeof accountBasicInfo> & { currency: Currency };
+
+/** What is told of both together is kept with them. */
+export const accountBasics = openRecord({ usd: accountBasicInfo, sgd: accountBasicInfo });
+
+export const userAgreement = record({
   /** 1 Tessary, 2 Lomary, 3 Ormint. */
-  agreementType: number;
+  agreementType: required(number),
   /** "1" accepted, "2" never accepted, "0" changed since it was accepted. */
-  expirationFlag: string;
-};
+  expirationFlag: required(text),
+});
 
-export type TradeChannel = {
+export type UserAgreement = Read<typeof userAgreement>;
+
+export const tradeChannel = record({
   /** 1 bank transfer, 2 PayNow, 3 card gateway, 4 token deposit, 5 personal code, 6 and 7 crypto. */
-  channelNo: number;
-  /** 1: the channel is offered. */
-  status: number;
+  channelNo: required(number),
+  /** The channel is offered. */
+  status: exactly(1),
   /** 0 under maintenance, 1 normal. */
-  maintenanceType?: number;
-  maintenanceStartDate?: string;
-  maintenanceEndDate?: string;
-};
+  maintenanceType: number,
+  maintenanceStartDate: text,
+  maintenanceEndDate: text,
+});
 
-export type PayeeRecord = {
-  id: number | string;
-  userId?: number | string;
-  accountName?: string;
-  bankName?: string;
-  bankCode?: string;
-  bicCode?: string;
-  bankAccount?: string;
-  displayBankAccount?: string;
+export type TradeChannel = Read<typeof tradeChannel>;
+
+export const payeeRecord = record({
+  id: required(textOrNumber),
+  userId: textOrNumber,
+  accountName: text,
+  bankName: text,
+  bankCode: text,
+  bicCode: text,
+  bankAccount: text,
+  displayBankAccount: text,
   /** "1" individual, "2" business. */
-  payeeType?: string;
+  payeeType: text,
   /** 2: usable; anything else means that the payee is still cooling off. */
-  isVerify?: number | string;
-};
+  isVerify: textOrNumber,
+});
+
+export type PayeeRecord = Read<typeof payeeRecord>;
 
 /** The member-get-member standing of the user. */
-export type ReferralInfo = {
-  currentLevel?: { level?: number; rewardAmount?: ServerAmount };
-};
+export const referralInfo = openRecord({
+  currentLevel: record({ level: number, rewardAmount: amount }),
+});
+
+export type ReferralInfo = Read<typeof referralInfo>;

@@ -1,69 +1,100 @@
-import type { Currency, ServerAmount } from './currency';
+import {
+  listOf,
+  mark,
+  number,
+  oneOf,
+  openRecord,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+  withDefault,
+} from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
+import { type Currency, currency, type ServerAmount } from './currency';
 
-/** One card as the server lists it. */
-export type ServerCardRecord = {
-  customerCardInfoId: number;
-  /** The number in the server's own form: opaque, and sent back with card operations. */
-  cardNo: string;
-  cardNoEncryptV2?: string;
+/** What is told of a card, in the list and by its totals. */
+const cardDetails = {
+  cardNoEncryptV2: text,
   /** The form that web pages send. */
-  cardNoNotDecrypt?: string;
-  cardProductNo: string;
-  cardProductName: string;
-  cardImage?: string;
-  dispalyCardNo?: string;
-  dispalyCardNo2: string;
-  dispalyCardName?: string;
-  cardName?: string;
+  cardNoNotDecrypt: text,
+  cardImage: text,
+  dispalyCardNo: text,
+  dispalyCardName: text,
+  cardName: text,
   /** "C" is UnionPay, "M" is Mastercard. */
-  cardScheme?: string;
-  currency: Currency;
+  cardScheme: text,
+  currency,
 
   /** 1 normal, 2 frozen by the user, 3 blocked by the issuer. */
-  cardBlockFlag?: number | string;
-  securityBlockFlag?: boolean | string;
+  cardBlockFlag: textOrNumber,
+  securityBlockFlag: mark,
   /** 0 usable, 1 waiting for activation. */
-  cardActivateFlag?: number;
-  activationCode?: 'ACTIVE' | 'NO_CARD_ACTIVE' | 'INACTIVE' | 'APPLYING';
+  cardActivateFlag: number,
+  activationCode: oneOf('ACTIVE', 'NO_CARD_ACTIVE', 'INACTIVE', 'APPLYING'),
   /** 1 waiting for activation, 2 active. */
-  virtualActivateFlag?: number;
+  virtualActivateFlag: number,
   /** 1 waiting for activation, 2 active, 3 not issued yet. */
-  physicalActivateFlag?: number;
+  physicalActivateFlag: number,
   /** 1: lists may open the card's detail. */
-  canLinkDetail?: number;
+  canLinkDetail: number,
   /** 1: the card may be linked to the Tessary account. */
-  canLinkVA?: number;
+  canLinkVA: number,
   /** 1: the card is linked to the Tessary account of its currency. */
-  vaBinding?: number;
-  showCardFlag?: number;
+  vaBinding: number,
+  showCardFlag: number,
   /** 1: the card has an expiry date and a security code to show. */
-  productModel?: number;
+  productModel: number,
   /** 4: the lite card, which is used through the Tessary account. */
-  productType?: number;
+  productType: number,
   /** Digits of the card's PIN; 6 when absent. */
-  pinLength?: number;
+  pinLength: number,
   /** 1: bills and transactions may be turned into instalments. */
-  billInstallmentFlag?: number;
-  vipFlag?: number | string;
-  loyaltyVisaFlag?: number | string;
-  loyalNo?: string;
-  accountManagementId?: string;
-  cobrandExternalRefInfo?: { xRefStatus?: string; xRefAccountNumber?: string };
+  billInstallmentFlag: number,
+  vipFlag: mark,
+  loyaltyVisaFlag: mark,
+  loyalNo: text,
+  accountManagementId: text,
+  cobrandExternalRefInfo: record({ xRefStatus: text, xRefAccountNumber: text }),
 
-  paymentDueDate?: string;
-  usedLimit?: ServerAmount;
-  creditLimit?: ServerAmount;
+  paymentDueDate: text,
+  usedLimit: amount,
+  creditLimit: amount,
   /** The available credit; negative when the card is overdrawn. */
-  currencyBalance?: ServerAmount;
+  currencyBalance: amount,
   /** The balance due of the current statement. */
-  statementDueAmount?: ServerAmount;
+  statementDueAmount: amount,
   /** The minimum payment due. */
-  totalDueAmount?: ServerAmount;
+  totalDueAmount: amount,
   /** Billed and posted unbilled amounts together. */
-  outStandingAmt?: ServerAmount;
+  outStandingAmt: amount,
   /** Day of the month on which statements close; 0 or empty while the card has no cycle yet. */
-  cycleDay?: number | string;
+  cycleDay: textOrNumber,
 };
+
+/** One card as the server lists it. Some operations send it back whole. */
+export const serverCardRecord = openRecord({
+  ...cardDetails,
+  customerCardInfoId: required(number),
+  /** The number in the server's own form: opaque, and sent back with card operations. */
+  cardNo: required(text),
+  cardProductNo: withDefault(text, ''),
+  cardProductName: withDefault(text, ''),
+  dispalyCardNo2: withDefault(text, ''),
+});
+
+export type ServerCardRecord = Read<typeof serverCardRecord>;
+
+/** What one card's totals change in its record. */
+export const cardChanges = openRecord({
+  ...cardDetails,
+  customerCardInfoId: number,
+  cardNo: text,
+  cardProductNo: text,
+  cardProductName: text,
+  dispalyCardNo2: text,
+});
 
 /** One card as the store holds it. */
 export type CreditCardRecord = ServerCardRecord & {
@@ -72,17 +103,25 @@ export type CreditCardRecord = ServerCardRecord & {
 };
 
 /** What is due on all cards of one currency. */
-export type CardRepaymentInfo = {
-  outStandingAmtCount?: ServerAmount;
-  balanceDueCount?: ServerAmount;
-  miniumumPaymentDueCount?: ServerAmount;
-  paymentDueDate?: string;
-};
+const cardRepaymentInfo = record({
+  outStandingAmtCount: amount,
+  balanceDueCount: amount,
+  miniumumPaymentDueCount: amount,
+  paymentDueDate: text,
+});
 
-export type CardListAnswer<Card = CreditCardRecord> = {
+export type CardRepaymentInfo = Read<typeof cardRepaymentInfo>;
+
+export const cardListAnswer = openRecord({
+  cardList: required(listOf(serverCardRecord)),
+  sgdCardRepaymentInfo: cardRepaymentInfo,
+  usdCardRepaymentInfo: cardRepaymentInfo,
+});
+
+type ServerCardList = Read<typeof cardListAnswer>;
+
+export type CardListAnswer<Card = CreditCardRecord> = Omit<ServerCardList, 'cardList'> & {
   cardList: Card[];
-  sgdCardRepaymentInfo?: CardRepaymentInfo;
-  usdCardRepaymentInfo?: CardRepaymentInfo;
 };
 
 export type StatementPeriodRecord = {
@@ -129,8 +168,10 @@ export type StatementTransactionRecord = {
 };
 
 /** What the customer's cards of one currency add up to. */
-export type CardTotals = {
-  customerCreditLimit?: ServerAmount;
-  currencyBalance?: ServerAmount;
-  creditLimit?: ServerAmount;
-};
+export const cardTotals = record({
+  customerCreditLimit: amount,
+  currencyBalance: amount,
+  creditLimit: amount,
+});
+
+export type CardTotals = Read<typeof cardTotals>;

@@ -1,0 +1,59 @@
+import { appStore } from '@/engine/store/appStore';
+import type { Post } from '@/services/requests/post';
+import { quietConsole } from '@/testing/quietConsole';
+import { loadCardList } from './cardData';
+import { loadAccountLimits, loadPaySetting } from './customerAccount';
+import { sharedLists } from './sharedLists';
+
+beforeEach(quietConsole);
+
+/** A server that gives every call this answer. */
+const answering = (answer: unknown) => (async () => answer) as Post;
+const loadCards = (post: Post) => loadCardList(post, () => 'SGD');
+
+const card = {
+  customerCardInfoId: 1,
+  cardNo: 'a',
+  cardProductNo: '',
+  cardProductName: '',
+  dispalyCardNo2: '',
+};
+
+it.each([
+  ['null in place of texts', { cardProductName: null, dispalyCardNo2: null }, {}],
+  ['a currency that nobody knows', { currency: 'EUR', cardImage: null }, {}],
+  [
+    'texts in place of numbers',
+    { canLinkDetail: '1', vaBinding: '0' },
+    { canLinkDetail: 1, vaBinding: 0 },
+  ],
+  ['numbers in place of texts', { dispalyCardNo2: 4092 }, { dispalyCardNo2: '4092' }],
+  [
+    'an amount that is none',
+    { statementDueAmount: 'n/a', usedLimit: '1.50' },
+    { usedLimit: '1.50' },
+  ],
+])('puts a card right that has %s', async (_, odd, read) => {
+  const { cardList } = await loadCards(answering({ cardList: [null, { ...card, ...odd }, {}] }));
+  expect(cardList).toEqual([{ ...card, currencyBalanceView: 0, ...read }]);
+});
+
+it.each([
+  ['cards', loadCards, { cardList: null }],
+  ['payees', sharedLists.payeeList, {}],
+  ['banks', sharedLists.bankList, {}],
+  ['area codes', sharedLists.PHONE_AREA_CODES, 'none'],
+  ['a payment password', loadPaySetting, {}],
+])('an answer without %s fails and changes nothing', async (_, load, answer) => {
+  const before = appStore.getState();
+  await expect(load(answering(answer))).rejects.toThrow();
+  expect(appStore.getState()).toBe(before);
+});
+
+it('reads balances that came as texts, and no balance out of null', async () => {
+  const sgd = { virtualAccount: 8812, availableBalance: '12.50', balance: null };
+  await loadAccountLimits(answering({ sgd, usd: null }));
+  const { isUserOpenVA, virtualAccountInfo } = appStore.getState().user;
+  expect(isUserOpenVA).toEqual({ SGD: true, USD: false });
+  expect(virtualAccountInfo.SGD).toEqual({ virtualAccount: '8812', availableBalance: '12.50' });
+});
