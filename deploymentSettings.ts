@@ -10,11 +10,6 @@
 const APP_MODES = ['prod', 'dev', 'sit', 'uat'] as const;
 export type AppMode = (typeof APP_MODES)[number];
 
-const SANDBOX = 'http://localhost:4100';
-
-/** The web site has a host name of its own, as a real one does: web pages open at no bare name. */
-const SANDBOX_SITE = 'http://www.localhost:4100';
-
 type Environment = Readonly<Record<string, string | undefined>>;
 
 export function readDeploymentSettings(environment: Environment) {
@@ -26,7 +21,12 @@ export function readDeploymentSettings(environment: Environment) {
       .map((entry) => entry.trim())
       .filter((entry) => entry !== '');
 
-  const mainWebUrl = text('VELK_MAIN_WEB_URL', `${SANDBOX_SITE}/site`);
+  const sandboxPort = text('VELK_SANDBOX_PORT', '4100');
+  const sandbox = `http://localhost:${sandboxPort}`;
+  // The web site has a host name of its own, as a real one does: web pages open at no bare name.
+  const sandboxSite = `http://www.localhost:${sandboxPort}`;
+
+  const mainWebUrl = text('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
   const sitBaseUrl = text('VELK_SIT_BASE_URL', 'https://sit.example.com');
   const uatBaseUrl = text('VELK_UAT_BASE_URL', 'https://uat.example.com');
 
@@ -40,7 +40,7 @@ export function readDeploymentSettings(environment: Environment) {
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format
-    baseUrl: text('VELK_BASE_URL', SANDBOX),
+    baseUrl: text('VELK_BASE_URL', sandbox),
     encipherMode: text('VELK_ENCIPHER_MODE', '21'),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
@@ -48,7 +48,7 @@ export function readDeploymentSettings(environment: Environment) {
     payPasswordPublicKey: key('VELK_PAY_PASSWORD_PUBLIC_KEY'),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
-    staticUrl: text('VELK_STATIC_URL', `${SANDBOX}/velk-public/app/rn`),
+    staticUrl: text('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
     objectStoreUrl: text('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
     imageSigningKey: key('VELK_IMAGE_SIGNING_KEY'),
 
@@ -66,11 +66,11 @@ export function readDeploymentSettings(environment: Environment) {
 
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
-    cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${SANDBOX_SITE}/portal`),
+    cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
     zentheSignUpUrl: text('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
     whatsAppUrl: text('VELK_WHATS_APP_URL', 'https://chat.example.com/velk'),
     weChatUrl: text('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
-    fomopayFormUrl: text('VELK_FOMOPAY_FORM_URL', `${SANDBOX}/fomopay`),
+    fomopayFormUrl: text('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`),
     stavelIncentiveUrl: text('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
 
     // Which hosts count as the issuer's own: unless told otherwise, that of the main web site
@@ -82,7 +82,7 @@ export function readDeploymentSettings(environment: Environment) {
       `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`,
     ),
     trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)),
-    unionPayGatewayHost: text('VELK_UNION_PAY_GATEWAY_HOST', 'localhost:4100'),
+    unionPayGatewayHost: text('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
 
     // Wallet connection
     walletProjectId: key('VELK_WALLET_PROJECT_ID'),

@@ -1,12 +1,28 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/createSandbox';
+import type { Language } from '../sandbox/wire/Language';
 import type { Customer } from '../sandbox/world/Customer';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import type { Fault } from '../sandbox/world/Faults';
-import { applicationAddress } from './launchBrowser';
+import type { ApplicationUnderTest } from './ApplicationUnderTest';
 
 /** The demo customer with everything that the screens can show. */
 const GRACE = '81234567';
+
+const signInTexts = {
+  en: {
+    start: 'Continue',
+    phoneNumber: 'Enter your mobile phone no.',
+    password: 'Please enter your password',
+    login: 'Login',
+  },
+  zh: {
+    start: '继续',
+    phoneNumber: '请输入您的手机号',
+    password: '请输入您的密码',
+    login: '登录',
+  },
+};
 
 /** The customer's hand and eyes. Every step waits for what it needs, within the time given. */
 export class Phone {
@@ -15,10 +31,17 @@ export class Phone {
   constructor(
     readonly page: Page,
     readonly sandbox: Sandbox,
+    private readonly application: ApplicationUnderTest,
+    private readonly language: Language = 'en',
   ) {}
 
   async open(path = '/'): Promise<void> {
-    await this.page.goto(`${applicationAddress}${path}`);
+    await this.page.goto(`${this.application.address}${path}`);
+  }
+
+  /** An address of the sandbox's web sites, at a host of the given name. */
+  siteAddress(host: string, path: string): string {
+    return `http://${host}:${this.application.sandboxPort}${path}`;
   }
 
   async seeText(text: string | RegExp): Promise<void> {
@@ -48,15 +71,16 @@ export class Phone {
 
   /** Goes on from the guide of a first start. */
   async logIn(phoneNumber?: string): Promise<void> {
-    await this.tapButton('Continue');
+    await this.tapButton(signInTexts[this.language].start);
     await this.enterLogin(phoneNumber);
   }
 
   /** On the sign-in page itself. */
   async enterLogin(phoneNumber = GRACE, password = DEMO_PASSWORD): Promise<void> {
-    await this.fillLabel('Enter your mobile phone no.', phoneNumber);
-    await this.fillLabel('Please enter your password', password);
-    await this.tapButton('Login');
+    const texts = signInTexts[this.language];
+    await this.fillLabel(texts.phoneNumber, phoneNumber);
+    await this.fillLabel(texts.password, password);
+    await this.tapButton(texts.login);
   }
 
   /** The code of the newest text message, once there is one that was not read before. */

@@ -1,14 +1,18 @@
-import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+} from 'playwright-core';
 import { findChromium } from '../scripts/findChromium';
+import type { ApplicationUnderTest } from './ApplicationUnderTest';
 
-/**
- * The address built into the application under test. The browser looks for it at the port of the
- * sandbox it is launched for, so one build serves any number of sandboxes.
- */
-export const applicationAddress = 'http://localhost:4100';
-
-export function launchBrowser(sandboxPort: number): Promise<Browser> {
-  const { host } = new URL(applicationAddress);
+/** A browser in which the application reaches the sandbox at the given port instead of its own. */
+export function launchBrowser(
+  application: ApplicationUnderTest,
+  sandboxPort: number,
+): Promise<Browser> {
+  const host = `localhost:${application.sandboxPort}`;
   const sandbox = `127.0.0.1:${sandboxPort}`;
   return chromium.launch({
     executablePath: findChromium(),
@@ -17,7 +21,10 @@ export function launchBrowser(sandboxPort: number): Promise<Browser> {
 }
 
 /** A phone that never opened the application before. */
-export function openPhone(browser: Browser): Promise<BrowserContext> {
+export function openPhone(
+  browser: Browser,
+  options: BrowserContextOptions = {},
+): Promise<BrowserContext> {
   const viewport = { width: 390, height: 844 };
-  return browser.newContext({ viewport, hasTouch: true, locale: 'en-SG' });
+  return browser.newContext({ viewport, hasTouch: true, locale: 'en-SG', ...options });
 }

@@ -1,27 +1,21 @@
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { exportApplication } from '../scripts/expo';
 import { runScript } from '../scripts/runScript';
-import { withTemporaryDirectory } from '../scripts/withTemporaryDirectory';
+import { findApplication } from './ApplicationUnderTest';
 import { runJourneys } from './runJourneys';
 
 /**
- * npm run journeys -- [--build FOLDER] [PART OF A NAME]
- * Uses the export in the folder, or makes it there first; without a folder it makes a passing one.
+ * npm run journeys -- [--port N] [PART OF A NAME]
+ * Against what `npm start` serves, at the port or in this folder; where none runs, against a build.
  */
 async function main(): Promise<void> {
   const { values, positionals } = parseArgs({
-    options: { build: { type: 'string' } },
+    options: { port: { type: 'string' } },
     allowPositionals: true,
   });
-  const run = async (build: string) => {
-    if (!existsSync(join(build, 'index.html'))) await exportApplication('web', build);
-    const { passed, failed } = await runJourneys(build, positionals[0]);
-    console.log(`Journeys: ${passed} passed, ${failed} failed`);
-    if (failed > 0) process.exitCode = 1;
-  };
-  await (values.build ? run(values.build) : withTemporaryDirectory(run));
+  const application = await findApplication(values.port ? Number(values.port) : undefined);
+  const { passed, failed } = await runJourneys(application, positionals[0]);
+  console.log(`Journeys: ${passed} passed, ${failed} failed`);
+  if (failed > 0) process.exitCode = 1;
 }
 
 runScript(main);

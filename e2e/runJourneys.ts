@@ -1,12 +1,11 @@
 import { mkdirSync, readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import type { Browser } from 'playwright-core';
-import { createSandbox, type Sandbox } from '../sandbox/createSandbox';
 import { projectRoot } from '../scripts/expo';
+import type { ApplicationUnderTest } from './ApplicationUnderTest';
 import { type Journey, journeys } from './journey';
-import { launchBrowser, openPhone } from './launchBrowser';
+import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
+import { type Bench, runOnPhones } from './runOnPhones';
 
 const STEP_TIMEOUT = 15_000;
 const JOURNEY_TIMEOUT = 120_000;
@@ -15,8 +14,11 @@ export type Outcome = { passed: number; failed: number };
 
 const screenshots = join(projectRoot, '.cache', 'journeys');
 
-/** Runs the journeys against an exported build, several at once, each on a sandbox of its own. */
-export async function runJourneys(build: string, filter = ''): Promise<Outcome> {
+/** Runs the journeys whose name contains the text. */
+export async function runJourneys(
+  application: ApplicationUnderTest,
+  filter = '',
+): Promise<Outcome> {
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.journey.ts'))) {
     require(join(__dirname, file));
   }
@@ -24,34 +26,18 @@ export async function runJourneys(build: string, filter = ''): Promise<Outcome> 
   if (chosen.length === 0) throw new Error(`No journey's name contains "${filter}".`);
 
   const outcome: Outcome = { passed: 0, failed: 0 };
-  const waiting = [...chosen];
-  const runner = async () => {
-    const log: string[] = [];
-    const sandbox = createSandbox({
-      application: { directory: build },
-      report: (line) => log.push(line),
-    });
-    const browser = await launchBrowser(await sandbox.listen(0));
-    for (let next = waiting.shift(); next; next = waiting.shift()) {
-      log.length = 0;
-      const passed = await runJourney(next, browser, sandbox, log);
-      outcome[passed ? 'passed' : 'failed'] += 1;
-    }
-    await browser.close();
-    await sandbox.close();
-  };
-  const runners = Math.min(chosen.length, Math.max(1, Math.floor(availableParallelism() / 2)));
-  await Promise.all(Array.from({ length: runners }, runner));
+  await runOnPhones(application, chosen, async (journey, bench) => {
+    const passed = await runJourney(journey, application, bench);
+    outcome[passed ? 'passed' : 'failed'] += 1;
+  });
   return outcome;
 }
 
 async function runJourney(
   { name, run }: Journey,
-  browser: Browser,
-  sandbox: Sandbox,
-  log: string[],
+  application: ApplicationUnderTest,
+  { browser, sandbox, log }: Bench,
 ): Promise<boolean> {
-  sandbox.reset();
   const started = Date.now();
   const context = await openPhone(browser);
   context.setDefaultTimeout(STEP_TIMEOUT);
@@ -61,7 +47,7 @@ async function runJourney(
     if (message.type() === 'error') log.push(`Console: ${message.text()}`);
   });
   try {
-    await withinTime(run(new Phone(page, sandbox)));
+    await withinTime(run(new Phone(page, sandbox, application)));
     console.log(`  ✓ ${name} (${seconds(started)})`);
     return true;
   } catch (error) {

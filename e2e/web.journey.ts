@@ -2,7 +2,7 @@ import { consentsOf } from '../sandbox/areas/agreements/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
-const servicesOf = (host: string) => `http://${host}:4100/site/services`;
+const servicesOf = (phone: Phone, host: string) => phone.siteAddress(host, '/site/services');
 const linkTo = (url: string) => `/webviewpage?url=${encodeURIComponent(url)}`;
 
 /** The page inside the web view. */
@@ -23,7 +23,7 @@ const hasConsent = ({ sandbox }: Phone) =>
   consentsOf(sandbox.world()).some(({ agreementId }) => agreementId === TERMS);
 
 journey('A trusted page applies for a loan with a code by SMS', async (phone) => {
-  await phone.open(linkTo(servicesOf('www.localhost')));
+  await phone.open(linkTo(servicesOf(phone, 'www.localhost')));
   await phone.logIn();
   await seeOnPage(phone, 'Offered: track, request');
   await tapOnPage(phone, 'Show my payees');
@@ -42,7 +42,7 @@ journey('A trusted page applies for a loan with a code by SMS', async (phone) =>
 });
 
 journey('A trusted page moves the screens around it', async (phone) => {
-  await phone.open(linkTo(servicesOf('www.localhost')));
+  await phone.open(linkTo(servicesOf(phone, 'www.localhost')));
   await phone.logIn();
   await phone.seeText('Services for cardholders');
   await tapOnPage(phone, 'Rename this page');
@@ -55,7 +55,7 @@ journey('A trusted page moves the screens around it', async (phone) => {
 });
 
 journey('The same page on another host gets nothing', async (phone) => {
-  await phone.open(linkTo(servicesOf('shop.localhost')));
+  await phone.open(linkTo(servicesOf(phone, 'shop.localhost')));
   await phone.logIn();
   await seeOnPage(phone, /Offered: track$/);
   for (const name of [
@@ -80,7 +80,7 @@ journey('A notification waits for the sign-in and cannot say what is agreed to',
       agreementId: TERMS,
       agreementType: 'OTHER',
       agreementVersion: '1',
-      policyUrl: encodeURIComponent(servicesOf('shop.localhost')),
+      policyUrl: encodeURIComponent(servicesOf(phone, 'shop.localhost')),
       signed: 'true',
     }),
   });

@@ -2,7 +2,7 @@ import { createSandbox } from './createSandbox';
 
 const port = Number(process.env.VELK_SANDBOX_PORT ?? 4100);
 const sandbox = createSandbox({
-  application: { address: 'http://localhost:8081' },
+  application: { address: `http://localhost:${port + 1}` },
   report: (line) => console.log(line),
 });
 

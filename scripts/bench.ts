@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
-import { applicationAddress, launchBrowser, openPhone } from '../e2e/launchBrowser';
+import { exportedApplication } from '../e2e/ApplicationUnderTest';
+import { launchBrowser, openPhone } from '../e2e/launchBrowser';
 import { createSandbox } from '../sandbox/createSandbox';
 import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
@@ -59,11 +60,12 @@ function kilobytes(bytes: number): string {
 /** The median of several openings, each with nothing cached. */
 async function timeFirstPress(directory: string): Promise<string> {
   const sandbox = createSandbox({ application: { directory } });
-  const browser = await launchBrowser(await sandbox.listen(0));
+  const application = exportedApplication(directory);
+  const browser = await launchBrowser(application, await sandbox.listen(0));
   try {
     const times: number[] = [];
     for (let opening = 0; opening < PAGE_OPENINGS; opening += 1) {
-      times.push(await openPage(browser));
+      times.push(await openPage(browser, application.address));
     }
     return `${Math.round(median(times))} ms`;
   } finally {
@@ -72,11 +74,11 @@ async function timeFirstPress(directory: string): Promise<string> {
   }
 }
 
-async function openPage(browser: Browser): Promise<number> {
+async function openPage(browser: Browser, address: string): Promise<number> {
   const context = await openPhone(browser);
   const page = await context.newPage();
   const started = performance.now();
-  await page.goto(applicationAddress, { waitUntil: 'commit' });
+  await page.goto(address, { waitUntil: 'commit' });
   await page.locator(PRESSABLE).filter({ visible: true }).first().waitFor();
   const time = performance.now() - started;
   await context.close();

@@ -1,3 +1,4 @@
+import { exportedApplication } from '../e2e/ApplicationUnderTest';
 import { launchBrowser, openPhone } from '../e2e/launchBrowser';
 import { Phone } from '../e2e/Phone';
 import { createSandbox } from '../sandbox/createSandbox';
@@ -12,13 +13,14 @@ type HomeFigures = {
 /** Signs in to an exported build, with nothing cached, and comes back to the home tab once. */
 export async function measureHome(directory: string): Promise<HomeFigures> {
   const sandbox = createSandbox({ application: { directory } });
-  const browser = await launchBrowser(await sandbox.listen(0));
+  const application = exportedApplication(directory);
+  const browser = await launchBrowser(application, await sandbox.listen(0));
   try {
     const page = await (await openPhone(browser)).newPage();
     // The compiler names functions through a helper that the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(countHomeDrawings);
-    const phone = new Phone(page, sandbox);
+    const phone = new Phone(page, sandbox, application);
     const signIn = page.waitForRequest(/login\/password/).then(() => performance.now());
     await phone.signIn();
     for (const text of ['15,201.25', 'Solvane Card', 'Card Management']) await phone.seeText(text);

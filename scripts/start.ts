@@ -1,23 +1,29 @@
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
 import { createSandbox } from '../sandbox/createSandbox';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
-import { startExpo } from './expo';
+import { buildEnvironment, startExpo } from './expo';
 import { runScript } from './runScript';
+import { applicationPortFor, DEFAULT_PORT, noteStartedServer } from './startedServer';
 
-const SANDBOX_PORT = 4100;
-const APPLICATION_PORT = 8081;
-const applicationAddress = `http://localhost:${APPLICATION_PORT}`;
-
-/** Runs the sandbox and the application's development server until one Ctrl-C ends both. */
+/**
+ * npm start -- [--port N]
+ * Runs the sandbox at the port and the application's development server at the next one, until one
+ * Ctrl-C ends both.
+ */
 async function start(): Promise<void> {
-  await requireFreePort(APPLICATION_PORT);
+  const port = readPort();
+  const applicationPort = applicationPortFor(port);
+  const applicationAddress = `http://localhost:${applicationPort}`;
+  await requireFreePort(applicationPort);
   const sandbox = createSandbox({ application: { address: applicationAddress }, report });
-  await sandbox.listen(SANDBOX_PORT).catch(() => requireFreePort(SANDBOX_PORT));
+  await sandbox.listen(port).catch(() => requireFreePort(port));
 
   console.log('Building the application …');
-  const expo = startExpo(['start', '--port', String(APPLICATION_PORT)], {
+  const expo = startExpo(['start', '--port', String(applicationPort)], {
     stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...buildEnvironment, VELK_SANDBOX_PORT: String(port) },
   });
   const stop = (exitCode: number) => {
     expo.kill('SIGTERM');
@@ -33,10 +39,11 @@ async function start(): Promise<void> {
   // What the development server says matters once the developer changes something.
   let isReady = false;
   expo.stdout?.on('data', (chunk) => isReady && process.stdout.write(chunk));
-  await buildFirstPage();
+  await buildFirstPage(applicationAddress);
   isReady = true;
+  noteStartedServer(port);
   console.log(`
-  Open        http://localhost:${SANDBOX_PORT}
+  Open        http://localhost:${port}
   Sign in as  +65 81234567, password ${DEMO_PASSWORD}
   Stop        Ctrl-C
 
@@ -44,12 +51,19 @@ Calls, text messages and pushes follow.
 `);
 }
 
+function readPort(): number {
+  const { values } = parseArgs({ options: { port: { type: 'string' } } });
+  const port = Number(values.port ?? DEFAULT_PORT);
+  if (!Number.isInteger(port)) throw new Error(`--port takes a number, not "${values.port}".`);
+  return port;
+}
+
 function report(line: string): void {
   console.log(`[sandbox] ${line}`);
 }
 
 /** Asks for the page and its scripts, so that the browser's first visit finds them built. */
-async function buildFirstPage(): Promise<void> {
+async function buildFirstPage(applicationAddress: string): Promise<void> {
   const page = await fetchWhenUp(applicationAddress);
   const scripts = [...page.matchAll(/<script[^>]+src="([^"]+)"/g)].map(([, source]) => source);
   for (const source of scripts) {

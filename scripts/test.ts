@@ -1,22 +1,22 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { exportedApplication } from '../e2e/ApplicationUnderTest';
 import { type Outcome, runJourneys } from '../e2e/runJourneys';
-import { exportApplication, projectRoot } from './expo';
+import { projectRoot } from './expo';
 import { runScript } from './runScript';
+import { provideWebBuild } from './webBuild';
 import { withTemporaryDirectory } from './withTemporaryDirectory';
 
 /** Runs everything that can fail here; the last line printed counts all of it. */
 async function test(): Promise<void> {
   const outcomes = await withTemporaryDirectory(async (directory) => {
-    const build = join(directory, 'web');
-    const exported = exportApplication('web', build).then(
-      () => undefined,
-      (error: Error) => error,
+    const build = provideWebBuild().then(
+      (built) => () => runJourneys(exportedApplication(built)),
+      (failure) => () => Promise.reject(failure),
     );
     const jest = await runJest(join(directory, 'jest.json'));
-    const exportFailure = await exported;
-    return [jest, exportFailure ? tellFailure(exportFailure) : await tryJourneys(build)];
+    return [jest, await tryJourneys(await build)];
   });
   const total = (member: keyof Outcome) => outcomes.reduce((sum, each) => sum + each[member], 0);
   console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
@@ -38,9 +38,9 @@ async function runJest(resultFile: string): Promise<Outcome> {
   return { passed: result.numPassedTests, failed: exitCode === 0 ? 0 : Math.max(failed, 1) };
 }
 
-function tryJourneys(build: string): Promise<Outcome> {
+function tryJourneys(run: () => Promise<Outcome>): Promise<Outcome> {
   console.log('\nJourneys in the browser');
-  return runJourneys(build).catch(tellFailure);
+  return run().catch(tellFailure);
 }
 
 function tellFailure(error: Error): Outcome {

@@ -1,0 +1,29 @@
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { projectRoot } from './expo';
+
+export const DEFAULT_PORT = 4100;
+
+/** The application's development server runs beside the sandbox. */
+export const applicationPortFor = (sandboxPort: number) => sandboxPort + 1;
+
+const note = join(projectRoot, '.cache', 'started.json');
+
+/** Remembers that `npm start` runs in this folder, for the journeys to find it. */
+export function noteStartedServer(port: number): void {
+  mkdirSync(dirname(note), { recursive: true });
+  writeFileSync(note, JSON.stringify({ port, process: process.pid }));
+  process.once('exit', () => rmSync(note, { force: true }));
+}
+
+/** The port of the sandbox that `npm start` runs in this folder. */
+export function findStartedServer(): number | undefined {
+  if (!existsSync(note)) return undefined;
+  const started = JSON.parse(readFileSync(note, 'utf8'));
+  try {
+    process.kill(started.process, 0);
+    return started.port;
+  } catch {
+    return undefined;
+  }
+}
