@@ -6,7 +6,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { onAddress } from '@/platform/links';
 import { Application } from '@/testing/Application';
 import { FakeServer } from '@/testing/FakeServer';
-import { pass } from '@/testing/prepareScreenTests';
+import { pass } from '@/testing/pass';
 import { expectEverythingDrawn, quietConsole } from '@/testing/quietConsole';
 import { RootRouter } from './RootRouter';
 import { generatorLinking } from './routes/generatorLinking';

@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import * as cameraPermission from '@/platform/cameraPermission';
 import * as links from '@/platform/links';
 import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useCheckCamera } from './useCheckCamera';
 import { useScanQRCode } from './useScanQRCode';
 
@@ -45,11 +46,7 @@ async function run(name: keyof typeof checks) {
   return { result, getOutcome: () => outcome };
 }
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+prepareScreenTests();
 
 const REJECTED = 'rejected with undefined';
 

@@ -1,11 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { navigationRef } from '@/engine/navigation/navigationRef';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Application } from '@/testing/Application';
+import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { goBack, press } from '@/testing/userActions';
 import { useLoad } from './useLoad';
 import { useRequestToast } from './useRequestToast';
 
@@ -83,10 +82,6 @@ it('follows a load under way with another when asked again', async () => {
   expect(result.current).toMatchObject({ data: 'after', isRefreshing: false });
 });
 
-const Stack = createNativeStackNavigator();
-
-const Other = () => null;
-
 function Devices() {
   const { post } = useRequestToast();
   const devices = useLoad(() => post<string[]>('/devices'), { on: 'focus' });
@@ -94,27 +89,17 @@ function Devices() {
 }
 
 it('loads at each focus, and shows the failure page until a retry', async () => {
-  render(
-    <Application>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Devices" component={Devices} />
-          <Stack.Screen name="Other" component={Other} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
+  await openAlone(Devices);
   await refuse(0);
   screen.getByText("Couldn't load");
-  fireEvent.press(screen.getByText('Retry'));
+  await press('Retry');
   expect(screen.queryByText("Couldn't load")).toBeNull();
   await answer(1, ['phone']);
   screen.getByText('phone');
 
-  act(() => navigationRef.navigate('Other' as never));
-  await pass(1000);
+  await goElsewhere();
   expect(server.calls).toHaveLength(2);
-  act(() => navigationRef.goBack());
+  await goBack();
   await answer(2, ['phone', 'tablet']);
   screen.getByText('phone,tablet');
   expect(server.calls).toHaveLength(3);

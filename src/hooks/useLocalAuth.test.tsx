@@ -4,18 +4,10 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { biometricStore } from '@/platform/biometricStore';
 import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useLocalAuth } from './useLocalAuth';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  for (const level of ['info', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+prepareScreenTests();
 
 async function openHook() {
   const { result } = renderHook(useLocalAuth, { wrapper: Application });

@@ -1,10 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { Application } from '@/testing/Application';
+import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 import { useRequestToast } from './useRequestToast';
 
 const { server } = prepareScreenTests();
@@ -52,27 +52,14 @@ it('shows nothing when the display rules are broken', async () => {
   appConfigCache.update({ newErrCode });
 });
 
-const Stack = createNativeStackNavigator();
-let requests: ReturnType<typeof useRequestToast>;
-
-function Screen() {
-  requests = useRequestToast();
-  return null;
-}
-
 it('opens the configured screen after the dialog: on top of the first, else in place', async () => {
   const { newErrCode } = appConfigCache.get();
-  appConfigCache.update({ newErrCode: { time: {}, strongCue: { Result: [3] } } });
-  render(
-    <Application>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Start" component={Screen} />
-          <Stack.Screen name="Result" component={Screen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
+  appConfigCache.update({ newErrCode: { time: {}, strongCue: { Elsewhere: [3] } } });
+  let requests = {} as ReturnType<typeof useRequestToast>;
+  await openAlone(() => {
+    requests = useRequestToast();
+    return null;
+  });
   const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
   for (const index of [0, 1]) {
@@ -80,9 +67,9 @@ it('opens the configured screen after the dialog: on top of the first, else in p
     (await server.call(index)).refuse({ code: 3, msg: `Refused ${index}` });
     await act(() => expect(posted).rejects.toMatchObject({ code: 3 }));
     const before = navigationRef.getCurrentRoute()?.key;
-    fireEvent.press(screen.getByText('Confirm'));
+    await press('Confirm');
     await pass(1000);
-    expect(openRoutes()).toEqual(['Start', 'Result']);
+    expect(openRoutes()).toEqual(['Alone', 'Elsewhere']);
     expect(navigationRef.getCurrentRoute()?.key).not.toBe(before);
   }
   appConfigCache.update({ newErrCode });

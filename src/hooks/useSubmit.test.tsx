@@ -1,6 +1,9 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { Application } from '@/testing/Application';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useSubmit } from './useSubmit';
+
+prepareScreenTests();
 
 const FAILED = 'Failed, please try again';
 
@@ -12,11 +15,7 @@ const pay = jest.fn(
     }),
 );
 
-beforeEach(() => {
-  pay.mockClear();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
-afterEach(() => jest.restoreAllMocks());
+beforeEach(() => void pay.mockClear());
 
 const open = () => renderHook(() => useSubmit(pay), { wrapper: Application });
 

@@ -6,10 +6,14 @@ type Envelope = { code: number; msg?: string; data?: unknown };
 
 /** A request that reached the network and waits until the test settles it. */
 export class ServerCall {
+  isWaiting = true;
+
   constructor(
     readonly request: InternalAxiosRequestConfig,
-    private readonly resolve: (data: unknown) => void,
-    readonly fail: (failure: unknown) => void,
+    private readonly settle: {
+      resolve: (data: unknown) => void;
+      reject: (failure: unknown) => void;
+    },
   ) {}
 
   get path() {
@@ -17,15 +21,16 @@ export class ServerCall {
   }
 
   get body() {
-    return JSON.parse(this.request.data).body;
+    const { data } = this.request;
+    return data === undefined ? undefined : JSON.parse(data).body;
   }
 
   answer(data?: unknown) {
-    this.resolve({ code: 0, data });
+    this.send({ code: 0, data });
   }
 
   refuse(envelope: Envelope = { code: 1, msg: 'Refused' }) {
-    this.resolve(envelope);
+    this.send(envelope);
   }
 
   /** The connection breaks. */
@@ -35,7 +40,14 @@ export class ServerCall {
 
   /** For an answer without an envelope. */
   send(body: unknown) {
-    this.resolve(body);
+    this.isWaiting = false;
+    this.settle.resolve(body);
+  }
+
+  /** For a call that gets no answer: a lost connection, a time-out. */
+  fail(failure: unknown) {
+    this.isWaiting = false;
+    this.settle.reject(failure);
   }
 }
 
@@ -54,10 +66,12 @@ export class FakeServer {
     ENV.encipherMode = '-1';
     velkHttpClient.defaults.adapter = (request) =>
       new Promise((resolve, reject) => {
-        request.cancelToken?.promise.then(reject);
-        const answer = (data: unknown) =>
-          resolve({ data, status: 200, statusText: 'OK', headers: {}, config: request });
-        const call = new ServerCall(request, answer, reject);
+        const call = new ServerCall(request, {
+          resolve: (data) =>
+            resolve({ data, status: 200, statusText: 'OK', headers: {}, config: request }),
+          reject,
+        });
+        request.cancelToken?.promise.then((cancel) => call.fail(cancel));
         this.calls.push(call);
         this.rules.find(({ path }) => request.url?.endsWith(path))?.settle(call);
       });
@@ -75,6 +89,14 @@ export class FakeServer {
 
   lastCallTo(path: string): ServerCall | undefined {
     return this.callsTo(path).at(-1);
+  }
+
+  /** The newest call to this path that has no answer yet. */
+  waitingCallTo(path: string): ServerCall {
+    const call = this.callsTo(path).findLast(({ isWaiting }) => isWaiting);
+    if (call) return call;
+    const waiting = this.calls.filter(({ isWaiting }) => isWaiting).map((one) => one.path);
+    throw new Error(`No call waits at ${path}, but these: ${waiting.join(', ') || 'none'}`);
   }
 
   /** The call of this number, as soon as it has been sent. */

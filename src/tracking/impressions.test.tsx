@@ -1,12 +1,14 @@
-import { NavigationContainer, useIsFocused } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
-import { navigationRef } from '@/engine/navigation/navigationRef';
+import { goElsewhere, openAlone } from '@/testing/openAlone';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { goBack } from '@/testing/userActions';
 import { createImpressionController, visibleRatio } from './impressionController';
 import { useImpression } from './useImpression';
 import { useImpressionScope } from './useImpressionScope';
 import { usePageView } from './usePageView';
+
+prepareScreenTests();
 
 const window = { width: 400, height: 800 };
 
@@ -36,7 +38,6 @@ it('fires once in a visit, also when tests overlap and other views fail', async 
   expect(onVisible).toHaveBeenCalledTimes(2);
 });
 
-const Stack = createNativeStackNavigator();
 const track = jest.fn();
 const seen = jest.fn();
 
@@ -48,24 +49,15 @@ function Watched() {
 }
 
 it('reports each visit of a screen and what was seen in it once', async () => {
-  jest.useFakeTimers();
   jest
     .spyOn(View.prototype, 'measureInWindow')
     .mockImplementation((tell: (...place: number[]) => void) => tell(0, 0, 10, 10));
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="Watched" component={Watched} />
-        <Stack.Screen name="Other" component={View} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await openAlone(Watched);
+  await pass(500);
   expect([track.mock.calls.length, seen.mock.calls.length]).toEqual([1, 1]);
-  act(() => navigationRef.navigate('Other' as never));
-  await act(() => jest.advanceTimersByTimeAsync(500));
-  act(() => navigationRef.goBack());
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await goElsewhere();
+  await pass(500);
+  await goBack();
+  await pass(500);
   expect([track.mock.calls.length, seen.mock.calls.length]).toEqual([2, 2]);
-  jest.useRealTimers();
 });

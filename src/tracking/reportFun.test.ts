@@ -1,5 +1,6 @@
 import { clearRecords, getRecords } from '@/engine/inspector/inspectorStore';
 import * as analytics from '@/platform/analytics';
+import { quietConsole } from '@/testing/quietConsole';
 import { reportFun } from './reportFun';
 
 // The inspector keeps records in test builds only.
@@ -11,9 +12,7 @@ jest.mock('@/engine/environment/env', () => {
 const { reportedCalls } = analytics;
 
 beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
   reportedCalls.length = 0;
   clearRecords();
 });

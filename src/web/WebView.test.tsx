@@ -1,10 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Progress } from '@/kit/display/Progress';
 import { startIntent } from '@/platform/links';
-import { Application } from '@/testing/Application';
+import { openAlone } from '@/testing/openAlone';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
 jest.mock('@/platform/links', () => ({ startIntent: jest.fn(async () => {}) }));
@@ -19,32 +18,19 @@ jest.mock('react-native-webview', () => {
   return { __esModule: true, default: PageStandIn };
 });
 
-const Stack = createNativeStackNavigator();
+prepareScreenTests();
+
 const TRUSTED = 'http://www.localhost/page';
 const STRANGER = 'https://partner.example/page';
 
 beforeEach(() => {
-  for (const level of ['info', 'warn'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
   jest.mocked(startIntent).mockClear();
   mockInject.mockClear();
 });
 
-afterEach(() => jest.restoreAllMocks());
-
-function show(props: WebViewProps) {
+async function show(props: WebViewProps) {
   const view = createRef<WebViewHandle>();
-  const page = () => <WebView ref={view} {...props} />;
-  render(
-    <Application>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Page">{page}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Application>,
-  );
+  await openAlone(() => <WebView ref={view} {...props} />);
   return view;
 }
 
@@ -59,8 +45,8 @@ it.each([
   [`${TRUSTED}?language=zh#top`, `${TRUSTED}?language=zh#top`, true],
   [STRANGER, STRANGER, false],
   ['https://partner.example\\@www.localhost/', 'https://partner.example\\@www.localhost/', false],
-])('opens %s at %s', (url, entry, isExtended) => {
-  show({ url });
+])('opens %s at %s', async (url, entry, isExtended) => {
+  await show({ url });
   const { source, injectedJavaScriptBeforeContentLoaded: manifest } = platformView().props;
   expect(source).toEqual({ uri: entry });
   expect(manifest.includes('"navigate"')).toBe(isExtended);
@@ -68,7 +54,7 @@ it.each([
 
 it('shows markup without a manifest, and leaves its messages to the screen', async () => {
   const onMessage = jest.fn();
-  show({ url: TRUSTED, html: '<b>', onMessage });
+  await show({ url: TRUSTED, html: '<b>', onMessage });
   const { source, injectedJavaScriptBeforeContentLoaded: manifest } = platformView().props;
   expect([source, manifest]).toEqual([{ html: '<b>' }, undefined]);
   await says('{"type":"closeWebview"}', 'about:blank');
@@ -79,9 +65,9 @@ it('shows markup without a manifest, and leaves its messages to the screen', asy
   ]);
 });
 
-it('hands intent links to the system, wherever they stand, without asking the screen', () => {
+it('hands intent links to the system, wherever they stand, without asking the screen', async () => {
   const decide = jest.fn(() => false);
-  show({ url: STRANGER, onShouldStartLoadWithRequest: decide });
+  await show({ url: STRANGER, onShouldStartLoadWithRequest: decide });
   expect(asks('intent://shop.example/a#Intent;end')).toBe(false);
   expect(asks('https://a.example?next=intent://b')).toBe(false);
   expect(decide).not.toHaveBeenCalled();
@@ -96,7 +82,7 @@ const navigation = { url: `${TRUSTED}/2`, title: 'Two', canGoBack: true };
 
 it('follows the page: its title, its history, and a start from the beginning', async () => {
   const setTitle = jest.fn();
-  const view = show({ url: TRUSTED, setTitle });
+  const view = await show({ url: TRUSTED, setTitle });
   expect([view.current?.canGoBack(), view.current?.goBack()]).toEqual([false, false]);
   await tell('navigationStateChange', navigation);
   await tell('navigationStateChange', { ...navigation, title: '' });
@@ -109,7 +95,7 @@ it('follows the page: its title, its history, and a start from the beginning', a
 });
 
 it('shows how far a page has loaded', async () => {
-  show({ url: TRUSTED });
+  await show({ url: TRUSTED });
   const bar = () => screen.UNSAFE_queryByType(Progress);
   expect(bar()).not.toBeNull();
   await tell('loadProgress', { nativeEvent: { progress: 1 } });
@@ -135,7 +121,7 @@ describe('a reply', () => {
       0,
     ],
   ])('reaches %s: %#', async (_page, move, replies) => {
-    show({ url: TRUSTED });
+    await show({ url: TRUSTED });
     await move();
     await says(call, TRUSTED);
     expect(mockInject).toHaveBeenCalledTimes(replies);

@@ -11,6 +11,7 @@ import { takePending3ds } from '@/features/three-ds/parkedChallenge';
 import { reportedCalls } from '@/platform/analytics';
 import { getInitialAddress, onAddress } from '@/platform/links';
 import { getLaunchMessage, onOpenedMessage, type PushData } from '@/platform/pushMessaging';
+import { quietConsole } from '@/testing/quietConsole';
 import { useIntentRouting } from './useIntentRouting';
 
 jest.mock('@/platform/links', () => ({
@@ -54,9 +55,7 @@ const follow = (link: string) => act(async () => jest.mocked(onAddress).mock.las
 const stack = () => routeGetState()?.routes.map(({ name }) => name);
 
 beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
   reportedCalls.length = 0;
   appStore.dispatch(userSlice.actions.updateLoginStatus(false));
 });

@@ -2,6 +2,7 @@ import { KESTRA_PRODUCT_CODE } from '@/engine/configuration/productFlags';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { announceLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
+import { quietConsole } from '@/testing/quietConsole';
 import { splitMobile } from './accountPhone';
 import { fetchAgreementList, refreshRegisterAgreementUrls } from './agreementList';
 import {
@@ -66,9 +67,7 @@ function bodiesOf(path: string): unknown[] {
 }
 
 beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => undefined);
-  }
+  quietConsole();
   clearAgreementCachesOnLogout();
   answers = {
     [LIST]: [{ data: [PRIVACY, QFC] }],

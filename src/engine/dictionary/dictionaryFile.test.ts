@@ -7,6 +7,7 @@ import {
 import { ENV } from '@/engine/environment/env';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { plainStore } from '@/platform/plainStore';
+import { quietConsole } from '@/testing/quietConsole';
 import { clearDictCache, loadDict } from './dictionaryFile';
 
 const RECORD_KEY = 'dict:zelvor_case_approve';
@@ -42,9 +43,7 @@ function sentTags(): unknown[] {
 }
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => undefined);
-  }
+  quietConsole();
   server.mockReset();
   await clearDictCache();
 });

@@ -1,6 +1,7 @@
 import type { AxiosAdapter } from 'axios';
 import { ENV } from '@/engine/environment/env';
 import { getRecords } from '@/engine/inspector/inspectorStore';
+import { quietConsole } from '@/testing/quietConsole';
 import { createHTTPClient } from './createHTTPClient';
 import { formatReqDataForLog, inspectorUrl } from './requestLog';
 
@@ -20,9 +21,7 @@ const answering: AxiosAdapter = async (request) => ({
 const neverAnswering: AxiosAdapter = () => new Promise(() => {});
 
 beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
 });
 
 it('shows a call in clear and as it travelled, with its answer', async () => {

@@ -1,3 +1,4 @@
+import { quietConsole } from '@/testing/quietConsole';
 import {
   answerOf,
   anything,
@@ -15,7 +16,7 @@ import {
 } from './readers';
 
 beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  quietConsole();
 });
 
 afterEach(() => {

@@ -2,6 +2,7 @@ import { ENV } from '@/engine/environment/env';
 import { setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
 import { TokenService } from '@/engine/session/TokenService';
 import { buildSettings } from '@/platform/buildSettings';
+import { quietConsole } from '@/testing/quietConsole';
 import { createSandbox, type Sandbox } from '../../../sandbox/createSandbox';
 import { createHTTPClient } from './createHTTPClient';
 import { resetClockOffset, updateClockOffset } from './serverClock';
@@ -31,9 +32,7 @@ afterAll(async () => {
 });
 
 beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
   resetClockOffset();
   sandbox.reset();
 });

@@ -6,6 +6,7 @@ import { setGrayEnvMem } from '@/engine/inspector/grayEnv';
 import { onLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { buildSettings } from '@/platform/buildSettings';
+import { quietConsole } from '@/testing/quietConsole';
 import { createHTTPClient } from './createHTTPClient';
 import type { EncipheredEnvelope } from './envelopes';
 import { LOGOUT_CODES } from './responseStep';
@@ -24,9 +25,7 @@ let client: AxiosInstance;
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  for (const level of ['info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
   Object.assign(ENV, built);
   setEncipherOverrideMem(undefined);
   setGrayEnvMem('');

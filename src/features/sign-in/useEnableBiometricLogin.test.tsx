@@ -4,14 +4,13 @@ import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { biometricStore } from '@/platform/biometricStore';
 import { Application } from '@/testing/Application';
+import { quietConsole } from '@/testing/quietConsole';
 import { useEnableBiometricLogin } from './useEnableBiometricLogin';
 
 const tokens = TokenService.getInstance();
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation(() => {});
-  }
+  quietConsole();
   appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
   await tokens.setToken('old');
 });

@@ -1,4 +1,5 @@
 import { reportedCalls } from '@/platform/analytics';
+import { quietConsole } from '@/testing/quietConsole';
 import type { BridgeContext, BridgeHandlers, BridgeReply } from './bridgeProtocol';
 import { buildManifestScript, buildReceiveScript, createGuardedInjector } from './bridgeScripts';
 import { createBridgeOnMessage } from './createBridgeOnMessage';
@@ -8,8 +9,7 @@ const TRUSTED = 'https://www.localhost/page';
 const STRANGER = 'https://www.localhost.evil.example/page';
 
 beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  quietConsole();
   reportedCalls.length = 0;
 });
 

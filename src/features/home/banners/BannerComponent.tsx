@@ -104,7 +104,11 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
   });
 
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View
+      testID="banners"
+      style={styles.frame}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
       {width > 0 && (
         <PagedScroller
           ref={scroller}

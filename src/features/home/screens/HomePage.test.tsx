@@ -1,9 +1,6 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer, TabActions } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
-import { navigationRef } from '@/engine/navigation/navigationRef';
+import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -11,9 +8,9 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
-import { Application } from '@/testing/Application';
+import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { HomePage } from './HomePage';
+import { goBack, press } from '@/testing/userActions';
 
 const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
 const customerInfo = '/velk-service-user/customer/info';
@@ -21,8 +18,7 @@ const totals = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoL
 const update = '/velk-service-auth/userInfo/update';
 const quickEntries = '/velk-service-user/home/quickEntry';
 
-const Tab = createBottomTabNavigator();
-const { server } = prepareScreenTests();
+const { answer, refuse, server } = prepareScreenTests();
 
 beforeEach(async () => {
   appStore.dispatch(forgetCustomer());
@@ -32,22 +28,7 @@ beforeEach(async () => {
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
 });
 
-async function openHome() {
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Tab.Navigator screenOptions={{ headerShown: false }}>
-        <Tab.Screen name="Home" component={HomePage} />
-        <Tab.Screen name="Other" component={() => null} />
-      </Tab.Navigator>
-    </NavigationContainer>,
-    { wrapper: Application },
-  );
-  await act(async () => {});
-}
-
-const callsTo = (path: string) => server.calls.filter((call) => call.path === path);
-const lastCallTo = (path: string) => callsTo(path).at(-1);
-const answer = (path: string, data: unknown) => act(async () => lastCallTo(path)?.answer(data));
+const openHome = () => openScreen('TabBar', { screen: 'Home' }, []);
 
 const dollarCard = {
   customerCardInfoId: 7,
@@ -65,10 +46,10 @@ const dollarCards = {
   usdCardRepaymentInfo: { balanceDueCount: 420 },
 };
 
+/** Leaves the home for another screen and comes back. */
 async function visitAgain() {
-  for (const tab of ['Other', 'Home']) {
-    await act(async () => navigationRef.dispatch(TabActions.jumpTo(tab)));
-  }
+  act(() => routeNavigate('Notification'));
+  await goBack();
 }
 
 test('a customer whose cards are all in dollars gets a home in dollars at the next visit', async () => {
@@ -81,8 +62,8 @@ test('a customer whose cards are all in dollars gets a home in dollars at the ne
 
   await visitAgain();
   await answer(customerInfo, { defaultCurrency: 'SGD' });
-  expect(lastCallTo(update)?.body).toEqual({ defaultCurrency: 'USD' });
-  expect(lastCallTo(totals)?.body).toEqual({ currency: 'USD' });
+  expect(server.lastCallTo(update)?.body).toEqual({ defaultCurrency: 'USD' });
+  expect(server.lastCallTo(totals)?.body).toEqual({ currency: 'USD' });
   expect(screen.getByText('Travel Card')).toBeTruthy();
   expect(screen.getAllByText('420.00')).toHaveLength(2);
 });
@@ -90,10 +71,10 @@ test('a customer whose cards are all in dollars gets a home in dollars at the ne
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
-  await act(async () => fireEvent.press(screen.getByText('USD')));
+  await press('USD');
   await answer(customerInfo, { defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
   expect(appStore.getState().global.homeCurrency).toBe('USD');
-  expect(callsTo(update)).toHaveLength(1);
+  expect(server.callsTo(update)).toHaveLength(1);
 
   await answer(cardList, dollarCards);
   expect(screen.getAllByText('420.00')).toHaveLength(2);
@@ -102,7 +83,7 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
 
 test('a failed card list offers no cards and takes none away', async () => {
   await openHome();
-  await act(async () => lastCallTo(cardList)?.refuse({ code: 5, msg: 'busy' }));
+  await refuse(cardList);
   expect(screen.getByText('Welcome to Velk Rovuv App')).toBeTruthy();
   expect(screen.queryByText('Add cards')).toBeNull();
 
@@ -110,7 +91,7 @@ test('a failed card list offers no cards and takes none away', async () => {
   await visitAgain();
   await answer(cardList, dollarCards);
   await visitAgain();
-  await act(async () => lastCallTo(cardList)?.refuse({ code: 5, msg: 'busy' }));
+  await refuse(cardList);
   expect(screen.getByText('Travel Card')).toBeTruthy();
 });
 
@@ -121,8 +102,11 @@ const takeEvents = () =>
     return operation === 'logEvent' ? [[flow ?? '', module ?? '', name, own]] : [];
   });
 
-const openedRoutes = () =>
-  jest.mocked(navigationRef.dispatch).mock.calls.map(([action]) => Object(action).payload?.name);
+/** Notes what would open in place of opening it: most of these screens are still to come. */
+function noteOpenedRoutes() {
+  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  return () => dispatch.mock.calls.map(([action]) => Object(action).payload?.name);
+}
 
 test('shortcuts report their tap and open what the customer may use', async () => {
   await openHome();
@@ -137,18 +121,18 @@ test('shortcuts report their tap and open what the customer may use', async () =
       { ...shortcut, title: 'Apply', appPath: 'ApplyAllKidsRovuv' },
     ],
   });
-  jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  const openedRoutes = noteOpenedRoutes();
   takeEvents();
 
   expect(screen.queryByText('Closed')).toBeNull();
   for (const title of ['Cards', 'Union Pay Offers', 'Apply']) {
-    await act(async () => fireEvent.press(screen.getByText(title)));
+    await press(title);
   }
   expect(screen.getByText('Please apply credit card first')).toBeTruthy();
   expect(openedRoutes()).toEqual(['WebviewPage', 'ApplyAllKidsRovuv']);
 
   UserInfoService.getInstance().saveUserInfo({ authorizedStatus: 0 });
-  await act(async () => fireEvent.press(screen.getByText('Cards')));
+  await press('Cards');
   expect(openedRoutes().at(-1)).toBe('KYC');
 
   const entry = { source_page: 'home', journey_step: 'card_entry' };
@@ -165,12 +149,9 @@ test('banners come from the configuration and report their tap', async () => {
   await openHome();
   const items = ['a.png', 'b.png'].map((name) => ({ bannerImageUrl: `https://x.example/${name}` }));
   await act(async () => appConfigCache.update({ indexBannerData: { open: 1, en: items, zh: [] } }));
-  const [frame] = screen.root.findAll(
-    ({ props }) => props.onLayout && StyleSheet.flatten(props.style)?.aspectRatio > 3,
-  );
-  await act(async () => frame?.props.onLayout({ nativeEvent: { layout: { width: 358 } } }));
+  fireEvent(screen.getByTestId('banners'), 'layout', { nativeEvent: { layout: { width: 358 } } });
   takeEvents();
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: '2/2' })));
+  await press('2/2');
   expect(takeEvents()).toMatchObject([
     ['', '', 'banner_click', { banner_index: 1, banner_total_count: 2, click_action: 'unknown' }],
     ['home', 'banner', 'click', { banner_id: 'b.png', position: 2 }],
