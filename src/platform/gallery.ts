@@ -3,11 +3,11 @@ import { Asset } from 'expo-media-library';
 import { PermissionsAndroid, Platform, type Rationale } from 'react-native';
 
 /**
- * Up to Android 9 (API level 28) a picture may be saved only with the user's permission, which this
+ * Up to Android 10 (API level 29) a picture may be saved only with the user's permission, which this
  * asks for; newer systems need none. Resolves with whether saving is allowed.
  */
 export async function requestGalleryPermission(rationale: Rationale): Promise<boolean> {
-  if (Number(Platform.Version) > 28) return true;
+  if (Number(Platform.Version) > 29) return true;
   const answer = await PermissionsAndroid.request(
     PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE,
     rationale,

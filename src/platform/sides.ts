@@ -10,6 +10,7 @@ export type Sides = {
   >;
   datePicker: Offers<typeof import('./datePicker'), typeof import('./datePicker.web')>;
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
+  fileDigest: Offers<typeof import('./fileDigest'), typeof import('./fileDigest.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
