@@ -1,23 +1,24 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { deploymentSettings } from './deploymentSettings';
+import { deploymentSettings, readPackagingSettings, requireSettings } from './deploymentSettings';
 import { blockedPermissions, requestedPermissions } from './scripts/androidDeclarations';
+import { withSafeAndroid } from './scripts/withSafeAndroid';
+
+requireSettings(process.env);
 
 const { appScheme, trustedLinkHost, version, buildNumber } = deploymentSettings;
+const { googleServicesFile, updatesUrl, updatesCertificate } = readPackagingSettings(process.env);
 
 /**
  * Updates over the air run as code of this application, so a build takes them only when it can check
  * their signature: the server's address never comes without the certificate.
  */
-function readUpdates({
-  VELK_UPDATES_URL: url,
-  VELK_UPDATES_CERTIFICATE: codeSigningCertificate,
-}: NodeJS.ProcessEnv): ExpoConfig['updates'] {
-  if (!url) return { enabled: false };
-  if (!codeSigningCertificate) throw new Error('VELK_UPDATES_URL needs VELK_UPDATES_CERTIFICATE');
+function readUpdates(): ExpoConfig['updates'] {
+  if (!updatesUrl) return { enabled: false };
+  if (!updatesCertificate) throw new Error('VELK_UPDATES_URL needs VELK_UPDATES_CERTIFICATE');
   return {
-    url,
-    codeSigningCertificate,
+    url: updatesUrl,
+    codeSigningCertificate: updatesCertificate,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
   };
 }
@@ -27,7 +28,7 @@ const config: ExpoConfig = {
   slug: 'velk-card',
   version,
   runtimeVersion: { policy: 'appVersion' },
-  updates: readUpdates(process.env),
+  updates: readUpdates(),
   orientation: 'portrait',
   scheme: appScheme,
   platforms: ['android', 'web'],
@@ -45,8 +46,7 @@ const config: ExpoConfig = {
     allowBackup: false,
     permissions: Object.keys(requestedPermissions),
     blockedPermissions,
-    // The push service's project file of this deployment, a path on the machine that builds.
-    googleServicesFile: process.env.VELK_GOOGLE_SERVICES_FILE,
+    googleServicesFile,
     intentFilters: [
       {
         action: 'VIEW',
@@ -68,8 +68,9 @@ const config: ExpoConfig = {
       { icon: './assets/notification-icon.png', color: '#1740FF', defaultChannel: 'default' },
     ],
     ['expo-camera', { recordAudioAndroid: false }],
-    'expo-secure-store',
+    ['expo-secure-store', { configureAndroidBackup: false }],
   ],
   extra: { ...deploymentSettings },
 };
-export default config;
+
+export default withSafeAndroid(config);

@@ -1,10 +1,10 @@
 /**
  * Everything that differs between deployments, each setting once: its field, the environment
- * variable that a build takes it from, and the value that fits the sandbox.
+ * variable that a build takes it from, and the value that fits the sandbox. Keys have no default: a
+ * build gets them from its environment alone.
  *
- * All of it is baked into the application and can be read there by anyone who unpacks a build, so
- * nothing belongs here that the application itself doesn't use. Keys have no default: a build gets
- * them from its environment alone.
+ * A production build names every setting whose value here is the sandbox's, or it ends
+ * (`requireSettings`). An empty variable counts as named: this deployment does without.
  */
 
 const APP_MODES = ['prod', 'dev', 'sit', 'uat'] as const;
@@ -12,21 +12,33 @@ export type AppMode = (typeof APP_MODES)[number];
 
 type Environment = Readonly<Record<string, string | undefined>>;
 
-export function readDeploymentSettings(environment: Environment) {
+/**
+ * The settings that the application itself uses. They are baked into it and can be read there by
+ * anyone who unpacks a build, so nothing else belongs here. `onSandboxValue` hears of each variable
+ * that is unset, where only the sandbox can do without.
+ */
+export function readDeploymentSettings(
+  environment: Environment,
+  onSandboxValue: (variable: string) => void = () => {},
+) {
+  /** Its fallback fits every deployment. */
   const text = (variable: string, fallback: string) => environment[variable] ?? fallback;
-  const key = (variable: string) => text(variable, '');
-  const list = (variable: string, fallback: string) =>
-    text(variable, fallback)
-      .split(',')
-      .map((entry) => entry.trim())
-      .filter((entry) => entry !== '');
+  const list = (variable: string, fallback: string) => splitList(text(variable, fallback));
+  /** Each deployment has its own. */
+  const own = (variable: string, sandboxValue: string) => {
+    if (environment[variable] === undefined) onSandboxValue(variable);
+    return text(variable, sandboxValue);
+  };
+  const ownList = (variable: string, sandboxValue: string) =>
+    splitList(own(variable, sandboxValue));
+  const key = (variable: string) => own(variable, '');
 
   const sandboxPort = text('VELK_SANDBOX_PORT', '4100');
   const sandbox = `http://localhost:${sandboxPort}`;
   // The web site has a host name of its own, as a real one does: web pages open at no bare name.
   const sandboxSite = `http://www.localhost:${sandboxPort}`;
 
-  const mainWebUrl = text('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
+  const mainWebUrl = own('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
   const sitBaseUrl = text('VELK_SIT_BASE_URL', 'https://sit.example.com');
   const uatBaseUrl = text('VELK_UAT_BASE_URL', 'https://uat.example.com');
 
@@ -40,7 +52,7 @@ export function readDeploymentSettings(environment: Environment) {
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format
-    baseUrl: text('VELK_BASE_URL', sandbox),
+    baseUrl: own('VELK_BASE_URL', sandbox),
     encipherMode: text('VELK_ENCIPHER_MODE', '21'),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
@@ -48,8 +60,8 @@ export function readDeploymentSettings(environment: Environment) {
     payPasswordPublicKey: key('VELK_PAY_PASSWORD_PUBLIC_KEY'),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
-    staticUrl: text('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
-    objectStoreUrl: text('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
+    staticUrl: own('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    objectStoreUrl: own('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
     imageSigningKey: key('VELK_IMAGE_SIGNING_KEY'),
 
     // The test environments
@@ -66,12 +78,12 @@ export function readDeploymentSettings(environment: Environment) {
 
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
-    cardsPortalUrl: text('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
-    zentheSignUpUrl: text('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
-    whatsAppUrl: text('VELK_WHATS_APP_URL', 'https://chat.example.com/velk'),
-    weChatUrl: text('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
-    fomopayFormUrl: text('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`),
-    stavelIncentiveUrl: text('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
+    cardsPortalUrl: own('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
+    zentheSignUpUrl: own('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
+    whatsAppUrl: own('VELK_WHATS_APP_URL', 'https://chat.example.com/velk'),
+    weChatUrl: own('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
+    fomopayFormUrl: own('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`),
+    stavelIncentiveUrl: own('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
 
     // Which hosts count as the issuer's own: unless told otherwise, that of the main web site
     trustedWebHosts: list('VELK_TRUSTED_WEB_HOSTS', hostOf(mainWebUrl)),
@@ -81,76 +93,146 @@ export function readDeploymentSettings(environment: Environment) {
       'VELK_TEST_FIRST_PARTY_DOMAINS',
       `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`,
     ),
+    // That host has to serve "/.well-known/assetlinks.json" with this application's package and the
+    // fingerprint of its release certificate: without it the system opens the links in a browser.
     trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)),
-    unionPayGatewayHost: text('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
+    unionPayGatewayHost: own('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
 
     // Wallet connection
     walletProjectId: key('VELK_WALLET_PROJECT_ID'),
     walletRedirectUrl: text('VELK_WALLET_REDIRECT_URL', mainWebUrl),
 
     // Customer service
-    contactEmail: text('VELK_CONTACT_EMAIL', 'service@example.com'),
-    contactMobile: text('VELK_CONTACT_MOBILE', '+65 0000 0000'),
+    contactEmail: own('VELK_CONTACT_EMAIL', 'service@example.com'),
+    contactMobile: own('VELK_CONTACT_MOBILE', '+65 0000 0000'),
 
     // The account that collects bank transfers
-    collectionPayeeName: text('VELK_COLLECTION_PAYEE_NAME', 'SAMPLE PAYEE'),
-    collectionBankName: text('VELK_COLLECTION_BANK_NAME', 'Sample Bank'),
-    collectionBeneficiaryName: text('VELK_COLLECTION_BENEFICIARY_NAME', 'SAMPLE PAYEE'),
-    collectionBeneficiaryAddress: text('VELK_COLLECTION_BENEFICIARY_ADDRESS', '1 Sample Road'),
-    collectionBeneficiaryBank: text('VELK_COLLECTION_BENEFICIARY_BANK', 'Sample Bank'),
-    collectionBankAddress: text('VELK_COLLECTION_BANK_ADDRESS', '2 Sample Road'),
-    collectionSwiftCode: text('VELK_COLLECTION_SWIFT_CODE', 'SMPLSGS0XXX'),
+    collectionPayeeName: own('VELK_COLLECTION_PAYEE_NAME', 'SAMPLE PAYEE'),
+    collectionBankName: own('VELK_COLLECTION_BANK_NAME', 'Sample Bank'),
+    collectionBeneficiaryName: own('VELK_COLLECTION_BENEFICIARY_NAME', 'SAMPLE PAYEE'),
+    collectionBeneficiaryAddress: own('VELK_COLLECTION_BENEFICIARY_ADDRESS', '1 Sample Road'),
+    collectionBeneficiaryBank: own('VELK_COLLECTION_BENEFICIARY_BANK', 'Sample Bank'),
+    collectionBankAddress: own('VELK_COLLECTION_BANK_ADDRESS', '2 Sample Road'),
+    collectionSwiftCode: own('VELK_COLLECTION_SWIFT_CODE', 'SMPLSGS0XXX'),
 
     // Card products, by their six-character codes
-    kestraProductCode: text('VELK_KESTRA_PRODUCT_CODE', 'KES001'),
-    harbrookProductCode: text('VELK_HARBROOK_PRODUCT_CODE', 'HAR001'),
-    solvaneProductCode: text('VELK_SOLVANE_PRODUCT_CODE', 'SOL001'),
-    externalProductCode: text('VELK_EXTERNAL_PRODUCT_CODE', 'EXT001'),
-    barcodeProductCode: text('VELK_BARCODE_PRODUCT_CODE', 'BAR001'),
-    replacementExcludedProductCode: text('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
-    shortActivationProductCode: text('VELK_SHORT_ACTIVATION_PRODUCT_CODE', 'PIR007'),
-    pirelProductCodes: list(
+    kestraProductCode: own('VELK_KESTRA_PRODUCT_CODE', 'KES001'),
+    harbrookProductCode: own('VELK_HARBROOK_PRODUCT_CODE', 'HAR001'),
+    solvaneProductCode: own('VELK_SOLVANE_PRODUCT_CODE', 'SOL001'),
+    externalProductCode: own('VELK_EXTERNAL_PRODUCT_CODE', 'EXT001'),
+    barcodeProductCode: own('VELK_BARCODE_PRODUCT_CODE', 'BAR001'),
+    replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
+    shortActivationProductCode: own('VELK_SHORT_ACTIVATION_PRODUCT_CODE', 'PIR007'),
+    pirelProductCodes: ownList(
       'VELK_PIREL_PRODUCT_CODES',
       'PIR001, PIR002, PIR003, PIR004, PIR005, PIR006, PIR007',
     ),
-    masterCardProductCodes: list('VELK_MASTER_CARD_PRODUCT_CODES', 'PIR005, PIR006, MST001'),
-    unionPayProductCodes: list(
+    masterCardProductCodes: ownList('VELK_MASTER_CARD_PRODUCT_CODES', 'PIR005, PIR006, MST001'),
+    unionPayProductCodes: ownList(
       'VELK_UNION_PAY_PRODUCT_CODES',
       'UNP001, UNP002, UNP003, UNP004, UNP005',
     ),
-    cardTopUpProductCodes: list('VELK_CARD_TOP_UP_PRODUCT_CODES', 'PIR004'),
-    topUpNoticeExcludedProductCodes: list(
+    cardTopUpProductCodes: ownList('VELK_CARD_TOP_UP_PRODUCT_CODES', 'PIR004'),
+    topUpNoticeExcludedProductCodes: ownList(
       'VELK_TOP_UP_NOTICE_EXCLUDED_PRODUCT_CODES',
       'PIR006, PIR007',
     ),
-    partnerWalletProductCodes: list('VELK_PARTNER_WALLET_PRODUCT_CODES', 'PIR005, PIR006'),
-    multiCurrencyProductCodes: list('VELK_MULTI_CURRENCY_PRODUCT_CODES', 'PIR001, PIR002, PIR003'),
-    campaignProductCodes: list(
+    partnerWalletProductCodes: ownList('VELK_PARTNER_WALLET_PRODUCT_CODES', 'PIR005, PIR006'),
+    multiCurrencyProductCodes: ownList(
+      'VELK_MULTI_CURRENCY_PRODUCT_CODES',
+      'PIR001, PIR002, PIR003',
+    ),
+    campaignProductCodes: ownList(
       'VELK_CAMPAIGN_PRODUCT_CODES',
       'UNP001, UNP002, UNP003, UNP004, UNP005, SOL001, HAR001, BAR001',
     ),
-    lowRiskCountryProductCodes: list(
+    lowRiskCountryProductCodes: ownList(
       'VELK_LOW_RISK_COUNTRY_PRODUCT_CODES',
       'PIR001, PIR002, PIR003, PIR004, PIR005',
     ),
 
     // Card applications and partner pages
-    campaignCardPage: text('VELK_CAMPAIGN_CARD_PAGE', 'campaign-card'),
-    lightCardFaceCode: text('VELK_LIGHT_CARD_FACE_CODE', 'LIGHT'),
-    identityFallbackAccountId: text(
+    campaignCardPage: own('VELK_CAMPAIGN_CARD_PAGE', 'campaign-card'),
+    lightCardFaceCode: own('VELK_LIGHT_CARD_FACE_CODE', 'LIGHT'),
+    identityFallbackAccountId: own(
       'VELK_IDENTITY_FALLBACK_ACCOUNT_ID',
       '00000000-0000-4000-8000-000000000001',
     ),
-    identityFallbackWorkflowId: text(
+    identityFallbackWorkflowId: own(
       'VELK_IDENTITY_FALLBACK_WORKFLOW_ID',
       '00000000-0000-4000-8000-000000000002',
     ),
-    solvaneCallerUserId: text('VELK_SOLVANE_CALLER_USER_ID', 'S001'),
-    solvaneMessageId: text('VELK_SOLVANE_MESSAGE_ID', '000000001'),
+    solvaneCallerUserId: own('VELK_SOLVANE_CALLER_USER_ID', 'S001'),
+    solvaneMessageId: own('VELK_SOLVANE_MESSAGE_ID', '000000001'),
   };
 }
 
 export type DeploymentSettings = ReturnType<typeof readDeploymentSettings>;
+
+/** What the build of an Android application uses beside them. None of it goes into the application. */
+export function readPackagingSettings(
+  environment: Environment,
+  onUnset: (variable: string) => void = () => {},
+) {
+  const own = (variable: string) => {
+    if (environment[variable] === undefined) onUnset(variable);
+    return environment[variable] || undefined;
+  };
+  return {
+    // The push service's project file, a path on the machine that builds. What the server sends needs a
+    // `notification` part: a push of data alone shows nothing while the application is in the background.
+    googleServicesFile: own('VELK_GOOGLE_SERVICES_FILE'),
+
+    // Updates over the air: the server's address, and the certificate of the key that signs them
+    updatesUrl: own('VELK_UPDATES_URL'),
+    updatesCertificate: own('VELK_UPDATES_CERTIFICATE'),
+  };
+}
+
+/**
+ * The keystore that signs a release, for Gradle alone, which refuses to build one without them: the
+ * absolute path of the file, its password, the name of the key in it and that key's password.
+ */
+export const releaseSigningVariables = {
+  storeFile: 'VELK_KEYSTORE_FILE',
+  storePassword: 'VELK_KEYSTORE_PASSWORD',
+  keyAlias: 'VELK_KEY_ALIAS',
+  keyPassword: 'VELK_KEY_PASSWORD',
+} as const;
+
+/** Without these no build reaches its app server. */
+const NEEDED_BY_TESTS = [
+  'VELK_BASE_URL',
+  'VELK_REQUEST_WRAPPING_KEY',
+  'VELK_REQUEST_SIGNING_KEY',
+  'VELK_REQUEST_VECTOR',
+];
+
+/** A build for the sandbox names its port, and no app server of its own. */
+function isForSandbox({ VELK_BASE_URL, VELK_SANDBOX_PORT }: Environment): boolean {
+  return VELK_BASE_URL === undefined && VELK_SANDBOX_PORT !== undefined;
+}
+
+/** Ends a build that would lack something only once customers have it. */
+export function requireSettings(environment: Environment): void {
+  if (isForSandbox(environment)) return;
+  const unset: string[] = [];
+  const note = (variable: string) => unset.push(variable);
+  const isProduction = readDeploymentSettings(environment, note).appMode === 'prod';
+  readPackagingSettings(environment, note);
+
+  const missing = unset.filter((name) => isProduction || NEEDED_BY_TESTS.includes(name));
+  if (missing.length === 0) return;
+  throw new Error(
+    `This build lacks settings, which deploymentSettings.ts explains:\n- ${missing.join('\n- ')}`,
+  );
+}
+
+const splitList = (text: string) =>
+  text
+    .split(',')
+    .map((entry) => entry.trim())
+    .filter((entry) => entry !== '');
 
 const hostOf = (address: string) => new URL(address).hostname;
 

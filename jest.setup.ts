@@ -72,7 +72,6 @@ jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () 
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn() },
 }));
-jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn(async () => {}) } }));
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   addNotificationReceivedListener: () => ({ remove: () => {} }),

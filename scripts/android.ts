@@ -31,6 +31,9 @@ async function findFaults(): Promise<string[]> {
     ...(gradle.includes("applicationId 'com.velk.card'") ? [] : ['has another package name']),
     ...(opensScheme(manifest, appScheme) ? [] : [`doesn't open links of "${appScheme}"`]),
     ...(forbidsCleartext(manifest) ? [] : ['allows traffic without encryption']),
+    ...(takesNoForeignScreens(manifest) ? [] : ["lets other applications' screens into its tasks"]),
+    ...(keepsDataHere(manifest, application) ? [] : ['lets its data be moved to other phones']),
+    ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))
       .map((name) => `declares ${name}, which no feature uses`),
@@ -75,6 +78,33 @@ function opensScheme(manifest: Manifest, scheme: string): boolean {
 function forbidsCleartext(manifest: Manifest): boolean {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
   return application.$['android:usesCleartextTraffic'] === 'false';
+}
+
+function takesNoForeignScreens(manifest: Manifest): boolean {
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+  const nameOfTask = ({ $ }: { $: object }) => Object.entries($).find(isTaskName)?.[1];
+  return (
+    nameOfTask(application) === '' &&
+    !application.activity?.some((activity) => nameOfTask(activity))
+  );
+}
+
+const isTaskName = ([attribute]: [string, unknown]) => attribute === 'android:taskAffinity';
+
+function keepsDataHere(manifest: Manifest, directory: string): boolean {
+  const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+  const rules = join(directory, 'src', 'main', 'res', 'xml', 'data_extraction_rules.xml');
+  return (
+    $['android:allowBackup'] === 'false' &&
+    Object.entries($).some(([, value]) => value === '@xml/data_extraction_rules') &&
+    existsSync(rules)
+  );
+}
+
+/** The debug key signs the debug build, and no other. */
+function signsReleases(gradle: string): boolean {
+  const signers = gradle.match(/(?<= signingConfig signingConfigs\.)\w+/g) ?? [];
+  return signers.join() === 'debug,release';
 }
 
 runScript(android);

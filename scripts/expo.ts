@@ -4,9 +4,9 @@ import { readSandboxEnvironment } from '../sandbox/settings';
 
 export const projectRoot = join(__dirname, '..');
 
-/** A build gets the sandbox's demo settings, unless the environment names others. */
+/** A build gets the sandbox's demo settings, unless the environment names another app server. */
 export const buildEnvironment: NodeJS.ProcessEnv = {
-  ...readSandboxEnvironment(),
+  ...(process.env.VELK_BASE_URL === undefined && readSandboxEnvironment()),
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
   ...process.env,

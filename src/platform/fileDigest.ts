@@ -1,6 +1,7 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { fromByteArray } from 'base64-js';
 import ReactNativeBlobUtil from 'react-native-blob-util';
+import { filePath } from './filePath';
 
 export type DigestAlgorithm = 'md5' | 'sha256';
 
@@ -9,8 +10,6 @@ export type DigestAlgorithm = 'md5' | 'sha256';
  * application: JavaScript would stand still for most of a second per megabyte.
  */
 export async function fileDigest(localUri: string, algorithm: DigestAlgorithm): Promise<string> {
-  const path = localUri.startsWith('file://')
-    ? decodeURIComponent(localUri.slice('file://'.length))
-    : localUri;
-  return fromByteArray(hexToBytes(await ReactNativeBlobUtil.fs.hash(path, algorithm)));
+  const digest = await ReactNativeBlobUtil.fs.hash(filePath(localUri), algorithm);
+  return fromByteArray(hexToBytes(digest));
 }
