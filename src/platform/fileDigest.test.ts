@@ -1,5 +1,4 @@
-import { createHash } from 'node:crypto';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -9,7 +8,10 @@ import { fileDigest } from './fileDigest';
 jest.mock('react-native-blob-util', () => ({
   fs: {
     hash: async (path: string, algorithm: string) =>
-      createHash(algorithm).update(readFileSync(path)).digest('hex'),
+      require('node:crypto')
+        .createHash(algorithm)
+        .update(require('node:fs').readFileSync(path))
+        .digest('hex'),
   },
 }));
 

@@ -1,4 +1,4 @@
-import { readDeploymentSettings } from '../../../deploymentSettings';
+import { readDeploymentSettings, requireSettings } from '../../../deploymentSettings';
 import { ENV } from './env';
 import { EXTERNAL_URLS } from './externalUrls';
 
@@ -28,6 +28,32 @@ describe('deployment settings', () => {
     expect(readDeploymentSettings({ VELK_APP_MODE: '' }).appMode).toBe('prod');
     expect(readDeploymentSettings({ VELK_APP_MODE: 'sit' }).appMode).toBe('sit');
     expect(() => readDeploymentSettings({ VELK_APP_MODE: 'production' })).toThrow('VELK_APP_MODE');
+  });
+
+  const sandbox = {
+    VELK_BASE_URL: 'http://localhost:4100',
+    VELK_REQUEST_WRAPPING_KEY: 'a',
+    VELK_REQUEST_SIGNING_KEY: 'b',
+    VELK_REQUEST_VECTOR: 'c',
+  };
+  const production = { ...sandbox, VELK_BASE_URL: 'https://api.example.com' };
+
+  it.each([
+    ['a build without anything', {}, 'VELK_BASE_URL'],
+    [
+      'a build without a key',
+      { ...sandbox, VELK_REQUEST_VECTOR: undefined },
+      'VELK_REQUEST_VECTOR',
+    ],
+    ['a production build with a product of the sandbox', production, 'VELK_KESTRA_PRODUCT_CODE'],
+    ['a production build without pushes', production, 'VELK_GOOGLE_SERVICES_FILE'],
+  ])('ends %s and names what is missing', (_, environment, variable) => {
+    expect(() => requireSettings(environment)).toThrow(variable);
+  });
+
+  it('lets builds for the sandbox and for tests take the rest from the defaults', () => {
+    expect(() => requireSettings(sandbox)).not.toThrow();
+    expect(() => requireSettings({ ...production, VELK_APP_MODE: 'uat' })).not.toThrow();
   });
 
   it('has no key of its own', () => {

@@ -1,0 +1,55 @@
+import { execFile } from 'node:child_process';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { createSandbox } from '../sandbox/createSandbox';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
+import { runExpo, startExpo } from './expo';
+import { runScript } from './runScript';
+
+const SANDBOX_PORT = 4100;
+
+/**
+ * Builds the application, starts it on a connected phone or emulator, and answers it from the sandbox
+ * on this machine, until one Ctrl-C ends both.
+ */
+async function phone(): Promise<void> {
+  const devices = await listDevices();
+  // To the phone "localhost" is the phone itself.
+  await Promise.all(
+    devices.map((device) =>
+      runAdb('-s', device, 'reverse', `tcp:${SANDBOX_PORT}`, `tcp:${SANDBOX_PORT}`),
+    ),
+  );
+  const sandbox = createSandbox({
+    application: { address: 'http://localhost:8081' },
+    report: (line) => console.log(`[sandbox] ${line}`),
+  });
+  await sandbox.listen(SANDBOX_PORT).catch(() => {
+    throw new Error(`Port ${SANDBOX_PORT} is in use. End what runs there.`);
+  });
+
+  console.log(`Sign in as +65 81234567, password ${DEMO_PASSWORD}`);
+  await runExpo(['prebuild', '--platform', 'android', '--no-install']);
+  const build = startExpo(['run:android', ...process.argv.slice(2)], { stdio: 'inherit' });
+  build.once('exit', (exitCode) => process.exit(exitCode ?? 0));
+  process.once('SIGTERM', () => build.kill('SIGTERM'));
+  // The terminal sends it to the build as well, whose end is this one's.
+  process.once('SIGINT', () => {});
+}
+
+async function listDevices(): Promise<string[]> {
+  const answer = await runAdb('devices').catch(() => {
+    throw new Error('adb is missing: install the Android SDK and set ANDROID_HOME.');
+  });
+  const devices = [...answer.matchAll(/^(\S+)\tdevice$/gm)].map(([, name = '']) => name);
+  if (devices.length > 0) return devices;
+  throw new Error('Connect a phone that allows USB debugging, or start an emulator.');
+}
+
+async function runAdb(...commandLine: string[]): Promise<string> {
+  const { ANDROID_HOME: sdk } = process.env;
+  const program = sdk ? join(sdk, 'platform-tools', 'adb') : 'adb';
+  return (await promisify(execFile)(program, commandLine)).stdout;
+}
+
+runScript(phone);
