@@ -3,10 +3,12 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { createSandbox } from '../sandbox/createSandbox';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
-import { runExpo, startExpo } from './expo';
+import { buildEnvironment, runExpo, startExpo } from './expo';
 import { runScript } from './runScript';
+import { applicationPortFor, DEFAULT_PORT } from './startedServer';
 
-const SANDBOX_PORT = 4100;
+const applicationPort = String(applicationPortFor(DEFAULT_PORT));
+const env = { ...buildEnvironment, VELK_SANDBOX_PORT: String(DEFAULT_PORT) };
 
 /**
  * Builds the application, starts it on a connected phone or emulator, and answers it from the sandbox
@@ -17,20 +19,20 @@ async function phone(): Promise<void> {
   // To the phone "localhost" is the phone itself.
   await Promise.all(
     devices.map((device) =>
-      runAdb('-s', device, 'reverse', `tcp:${SANDBOX_PORT}`, `tcp:${SANDBOX_PORT}`),
+      runAdb('-s', device, 'reverse', `tcp:${DEFAULT_PORT}`, `tcp:${DEFAULT_PORT}`),
     ),
   );
   const sandbox = createSandbox({
-    application: { address: 'http://localhost:8081' },
+    application: { address: `http://localhost:${applicationPort}` },
     report: (line) => console.log(`[sandbox] ${line}`),
   });
-  await sandbox.listen(SANDBOX_PORT).catch(() => {
-    throw new Error(`Port ${SANDBOX_PORT} is in use. End what runs there.`);
+  await sandbox.listen(DEFAULT_PORT).catch(() => {
+    throw new Error(`Port ${DEFAULT_PORT} is in use. End what runs there.`);
   });
 
   console.log(`Sign in as +65 81234567, password ${DEMO_PASSWORD}`);
-  await runExpo(['prebuild', '--platform', 'android', '--no-install']);
-  const build = startExpo(['run:android', ...process.argv.slice(2)], { stdio: 'inherit' });
+  await runExpo(['prebuild', '--platform', 'android', '--no-install'], { env });
+  const build = startExpo(['run:android', '--port', applicationPort], { stdio: 'inherit', env });
   build.once('exit', (exitCode) => process.exit(exitCode ?? 0));
   process.once('SIGTERM', () => build.kill('SIGTERM'));
   // The terminal sends it to the build as well, whose end is this one's.

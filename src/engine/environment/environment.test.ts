@@ -30,19 +30,17 @@ describe('deployment settings', () => {
     expect(() => readDeploymentSettings({ VELK_APP_MODE: 'production' })).toThrow('VELK_APP_MODE');
   });
 
-  const sandbox = {
-    VELK_BASE_URL: 'http://localhost:4100',
+  const production = {
+    VELK_BASE_URL: 'https://api.example.com',
     VELK_REQUEST_WRAPPING_KEY: 'a',
     VELK_REQUEST_SIGNING_KEY: 'b',
     VELK_REQUEST_VECTOR: 'c',
   };
-  const production = { ...sandbox, VELK_BASE_URL: 'https://api.example.com' };
-
   it.each([
     ['a build without anything', {}, 'VELK_BASE_URL'],
     [
       'a build without a key',
-      { ...sandbox, VELK_REQUEST_VECTOR: undefined },
+      { ...production, VELK_REQUEST_VECTOR: undefined },
       'VELK_REQUEST_VECTOR',
     ],
     ['a production build with a product of the sandbox', production, 'VELK_KESTRA_PRODUCT_CODE'],
@@ -52,7 +50,7 @@ describe('deployment settings', () => {
   });
 
   it('lets builds for the sandbox and for tests take the rest from the defaults', () => {
-    expect(() => requireSettings(sandbox)).not.toThrow();
+    expect(() => requireSettings({ VELK_SANDBOX_PORT: '4100' })).not.toThrow();
     expect(() => requireSettings({ ...production, VELK_APP_MODE: 'uat' })).not.toThrow();
   });
 
