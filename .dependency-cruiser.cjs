@@ -52,6 +52,17 @@ module.exports = {
       to: { path: '^src/testing/' },
     },
     {
+      name: 'features-offer-in-one-place',
+      comment:
+        'Of a feature, others import its routes.ts and what lies in its folder offers/. What two features share otherwise belongs on a floor below them.',
+      severity: 'error',
+      from: { path: '^src/(?:features/([^/]+)|app|debug)/', pathNot: '\\.test\\.tsx?$' },
+      to: {
+        path: '^src/features/[^/]+/',
+        pathNot: ['^src/features/$1/', '^src/features/[^/]+/(routes\\.ts$|offers/)'],
+      },
+    },
+    {
       name: 'hooks-have-one-entry',
       comment: 'Hooks that screens share are imported from @/hooks.',
       severity: 'error',

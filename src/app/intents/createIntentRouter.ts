@@ -1,6 +1,6 @@
 import { isThreeDSDebugUrl } from '@/debug/isThreeDSDebugUrl';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
-import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/challengePush';
+import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/offers/challengePush';
 import type { PushData } from '@/platform/pushMessaging';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import { setPendingEntrySource } from '@/tracking/trackingContext';

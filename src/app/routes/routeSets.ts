@@ -11,7 +11,7 @@ import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { shellProtectedRoutes, shellSharedRoutes } from './shellRoutes';
 
 /** Everything behind the profile tab. */
-const mineRouteList = [
+export const mineRouteList = [
   ...profileRoutes,
   ...referralRoutes,
   ...messageRoutes,

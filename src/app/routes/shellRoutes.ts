@@ -1,11 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { pdfViewerRoute } from '@/forms/documents/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import type { TabParamList } from '@/kit/navigation/TabEntry';
 import { agreementDetailRoute, otpVerifyRoute, webviewPageRoute } from '@/web/routes';
 import { Guide } from '../Guide';
 import { TabRouter } from '../tabs/TabRouter';
 import { UpcomingPay } from '../tabs/Upcoming';
-import type { TabParamList } from './tabRoutes';
 
 declare global {
   namespace ReactNavigation {

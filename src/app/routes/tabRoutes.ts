@@ -1,25 +1,12 @@
-import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
-import { HomePage } from '@/features/home/screens/HomePage';
-import { ProfilePage } from '@/features/profile/screens/ProfilePage';
-import type { MessageKey } from '@/i18n/locales';
+import { homeTab } from '@/features/home/routes';
+import { profileTab } from '@/features/profile/routes';
 import type { StatusBarTone } from '@/kit/navigation/RouteEntry';
-import { TAB_LABEL_KEYS, type TabName } from '@/kit/navigation/tabs';
+import type { TabEntry } from '@/kit/navigation/TabEntry';
+import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
 import { UpcomingPay, UpcomingReceive } from '../tabs/Upcoming';
 
-export type TabParamList = Record<TabName, undefined>;
-
-type TabEntry = {
-  [Name in TabName]: {
-    routeName: Name;
-    getComponent: () => ComponentType<BottomTabScreenProps<TabParamList, Name>>;
-    tabBarLabel: MessageKey;
-    statusBar?: StatusBarTone;
-  };
-}[TabName];
-
 export const tabRoutes: TabEntry[] = [
-  { routeName: 'Home', getComponent: () => HomePage, tabBarLabel: TAB_LABEL_KEYS.Home },
+  homeTab,
   {
     routeName: 'Pay',
     getComponent: () => UpcomingPay,
@@ -32,7 +19,7 @@ export const tabRoutes: TabEntry[] = [
     tabBarLabel: TAB_LABEL_KEYS.Receive,
     statusBar: 'light',
   },
-  { routeName: 'Profile', getComponent: () => ProfilePage, tabBarLabel: TAB_LABEL_KEYS.Profile },
+  profileTab,
 ];
 
 /** The tone that a tab sets while it is in front. */

@@ -4,13 +4,14 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, resolveColor } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { trackHome } from '@/features/home/trackHome';
+import { trackHome } from '@/features/home/offers/trackHome';
 import { useLocalization } from '@/i18n/useLocalization';
+import type { TabParamList } from '@/kit/navigation/TabEntry';
 import { TAB_ACTIVE_COLOR, TAB_INACTIVE_COLOR, type TabName } from '@/kit/navigation/tabs';
 import { getActiveScreen } from '@/tracking/trackingContext';
 import { layOutScreen } from '../DrawingBoundary';
 import { getRouteScreenComponent } from '../getRouteScreenComponent';
-import { type TabParamList, tabRoutes } from '../routes/tabRoutes';
+import { tabRoutes } from '../routes/tabRoutes';
 import { TabIcon, TabLabel } from './TabItem';
 
 const Tab = createBottomTabNavigator<TabParamList>();

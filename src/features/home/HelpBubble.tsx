@@ -7,8 +7,8 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
-import { HomeLinkWeChat } from '@/features/customer-service/components/HomeLinkWeChat';
-import { useHelpDialog } from '@/features/customer-service/useHelpDialog';
+import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
+import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
 import { useLocalization } from '@/hooks';
 import { Pressable } from '@/kit';
 

@@ -4,7 +4,7 @@ import {
   getHomeBellAnchor,
   setHomeBellAnchor,
   setHomeScrollY,
-} from '@/features/three-ds/homeBellAnchor';
+} from '@/features/three-ds/offers/homeBellAnchor';
 import { bannerIdFromUrl, clickAction, shownBanners, targetPage } from './banners/bannerRules';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';

@@ -12,7 +12,7 @@ import type { RootState } from '@/engine/store/rootReducer';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { fetchMessages } from '@/features/messages/api';
+import { countUnreadMessages } from '@/features/messages/offers/countUnreadMessages';
 import { useRefreshOperations, useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
@@ -63,8 +63,7 @@ export function useHomeRefresh() {
   }));
 
   const refreshUnreadCount = async () => {
-    const { unRead } = await forSameCustomer(fetchMessages(post, 1, 1));
-    dispatch(setNotificationCount(unRead ?? 0));
+    dispatch(setNotificationCount(await forSameCustomer(countUnreadMessages(post))));
   };
 
   const refreshCustomer = async (atStart: RootState) => {

@@ -1,10 +1,13 @@
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import type { TabEntry } from '@/kit/navigation/TabEntry';
+import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
 import type { DeviceRecord } from './api';
 import { DeviceDetail } from './screens/DeviceDetail';
 import { DeviceMgt } from './screens/DeviceMgt';
 import { Language } from './screens/Language';
 import { MyInformation } from './screens/MyInformation';
 import { PaymentAlertLimit, type PaymentAlertLimitParams } from './screens/PaymentAlertLimit';
+import { ProfilePage } from './screens/ProfilePage';
 import { SystemSetting } from './screens/SystemSetting';
 import { Version } from './screens/Version';
 
@@ -21,6 +24,12 @@ declare global {
     }
   }
 }
+
+export const profileTab = {
+  routeName: 'Profile',
+  getComponent: () => ProfilePage,
+  tabBarLabel: TAB_LABEL_KEYS.Profile,
+} satisfies TabEntry;
 
 export const profileRoutes = [
   {

@@ -9,8 +9,8 @@ import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { MineIcons, VersionIcon } from '@/kit';
 import { RowSuffix } from './components/RowSuffix';
+import { usePayeeListGate } from './offers/usePayeeListGate';
 import { trackPersonalCenter } from './trackPersonalCenter';
-import { usePayeeListGate } from './usePayeeListGate';
 
 /** Opens the customer's own record, from wherever on the tab. */
 export function useOpenMyInformation(): () => void {

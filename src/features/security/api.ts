@@ -1,6 +1,10 @@
-import { type CheckCredentials, checkPhoneCode, type PhoneValues } from '@/features/sign-in/api';
 import type { OtpSession } from '@/services/requests/otpExchange';
 import type { PayPwdCipher } from '@/services/requests/payPassword';
+import {
+  type CheckCredentials,
+  checkPhoneCode,
+  type PhoneValues,
+} from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
 
 export type LoginCodeSession = OtpSession & PhoneValues & { sessionId: string };

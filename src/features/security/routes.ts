@@ -1,5 +1,5 @@
-import type { CheckCredentials } from '@/features/sign-in/api';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import type { CheckCredentials } from '@/services/requests/phoneCheck';
 import type { IdentityProof } from './api';
 import type { PadType } from './padMachine';
 import type { JourneySource } from './returnToSource';

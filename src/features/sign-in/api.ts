@@ -2,9 +2,12 @@ import type { Currency } from '@/engine/store/records/currency';
 import type { UserInfo } from '@/engine/user/UserInfoService';
 import { withPlusAreaCode } from '@/forms/form/withPlusAreaCode';
 import type { OtpSession } from '@/services/requests/otpExchange';
+import {
+  type CheckCredentials,
+  checkPhoneCode,
+  type PhoneValues,
+} from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
-
-export type PhoneValues = { areaCode: string; phoneNumber: string };
 
 /** What the server tells about the customer who has just signed in. */
 export type LoginAnswer = UserInfo & {
@@ -41,9 +44,6 @@ export function requestBiometricSecret(post: Post) {
 
 export type CaptchaValues = PhoneValues & { captcha: string };
 
-/** Opaque proof that a code was right; whoever sets the password hands it on. */
-export type CheckCredentials = string | Record<string, unknown>;
-
 export type CodeCheck = CaptchaValues & { sessionId?: string; registerCode: string };
 
 type PhoneProof = {
@@ -52,16 +52,6 @@ type PhoneProof = {
   sendCode: (post: Post, values: CaptchaValues) => Promise<OtpSession & { sessionId?: string }>;
   checkCode: (post: Post, values: CodeCheck) => Promise<CheckCredentials | undefined>;
 };
-
-/** Nothing when the server gave no proof: then there is nothing to go on with. */
-export async function checkPhoneCode(
-  post: Post,
-  path: string,
-  check: PhoneValues,
-): Promise<CheckCredentials | undefined> {
-  const answer = await post<CheckCredentials>(`${path}/verificationCode/phone/check`, check);
-  return Object.keys(answer).length > 0 ? answer : undefined;
-}
 
 /** The calls that prove a phone number, alike for a new customer and a forgotten password. */
 function phoneProof(path: string, checkedFields: (values: CodeCheck) => PhoneValues): PhoneProof {

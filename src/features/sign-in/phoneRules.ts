@@ -4,7 +4,7 @@ import { createValidationResolver, type validator } from '@/forms/form/createVal
 import { withPlusAreaCode } from '@/forms/form/withPlusAreaCode';
 import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
-import type { PhoneValues } from './api';
+import type { PhoneValues } from '@/services/requests/phoneCheck';
 
 type NumberRule = { pattern: RegExp; message: MessageKey };
 

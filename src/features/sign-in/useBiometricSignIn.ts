@@ -5,9 +5,9 @@ import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/
 import { useToast } from '@/kit';
 import { lostValueTexts } from '@/services/phone/localAuth';
 import { loginBySecret } from './api';
+import { LOGIN_SECRET_TOKEN } from './offers/useEnableBiometricLogin';
 import { startLogin } from './startLogin';
 import { failureParams, trackAuth } from './trackAuth';
-import { LOGIN_SECRET_TOKEN } from './useEnableBiometricLogin';
 
 /** The phone's own prompt comes first, then the request with the secret that it gave out. */
 type Stage = 'idle' | 'prompt' | 'request';

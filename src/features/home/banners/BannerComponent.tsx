@@ -11,8 +11,8 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CarouselIndicator, Image, Pressable } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
 import { reportFun } from '@/tracking/reportFun';
+import { trackHome } from '../offers/trackHome';
 import { PagedScroller } from '../PagedScroller';
-import { trackHome } from '../trackHome';
 import { BannerPreview } from './BannerPreview';
 import {
   bannerIdFromUrl,

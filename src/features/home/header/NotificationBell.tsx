@@ -3,11 +3,11 @@ import { colors } from '@/design/colors';
 import { RingIcon } from '@/design/icons/applicationIcons';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { setHomeBellAnchor } from '@/features/three-ds/homeBellAnchor';
+import { setHomeBellAnchor } from '@/features/three-ds/offers/homeBellAnchor';
 import { useLocalization } from '@/hooks';
 import { IconButton } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
-import { trackHome } from '../trackHome';
+import { trackHome } from '../offers/trackHome';
 import { useIsVip } from '../vipFlagContext';
 
 /** Opens the messages; a dot tells of unread ones. */

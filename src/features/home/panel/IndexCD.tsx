@@ -9,7 +9,7 @@ import { Image, SkeletonText, Text } from '@/kit';
 import { useGlide } from '@/kit/useGlide';
 import type { SetLayout } from '../homeLayout';
 import { CD, computeContentH, HOME_GUTTER, homeContentWidth } from '../homeMetrics';
-import { trackHome } from '../trackHome';
+import { trackHome } from '../offers/trackHome';
 import { useIsVip } from '../vipFlagContext';
 import { CardTabShape } from './CardTabShape';
 import { IndexCDRovuv } from './IndexCDRovuv';

@@ -8,7 +8,7 @@ import { Text } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import type { SetLayout } from '../homeLayout';
-import { CARD_ENTRY, trackHome } from '../trackHome';
+import { CARD_ENTRY, trackHome } from '../offers/trackHome';
 import { goApplyCard } from './goApplyCard';
 import { IndexInverseButton } from './IndexInverseButton';
 

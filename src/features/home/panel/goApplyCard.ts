@@ -4,7 +4,7 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { CARD_ENTRY, trackHome } from '../trackHome';
+import { CARD_ENTRY, trackHome } from '../offers/trackHome';
 
 const { dispatch } = appStore;
 const { setApplicationType, setIsECM, setScanCodeData } = cardApplyProcessSlice.actions;

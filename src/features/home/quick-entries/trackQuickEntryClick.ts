@@ -1,6 +1,6 @@
 import type { TrackParams } from '@/tracking/defineTracker';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { CARD_ENTRY, trackHome } from '../trackHome';
+import { CARD_ENTRY, trackHome } from '../offers/trackHome';
 import type { QuickEntry } from './QuickEntry';
 
 type HomeEvent = Parameters<typeof trackHome>[0];

@@ -2,7 +2,7 @@ import { openNamedRoute, routeNavigate } from '@/engine/navigation/navigationRef
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
-import { usePayeeListGate } from '@/features/profile/usePayeeListGate';
+import { usePayeeListGate } from '@/features/profile/offers/usePayeeListGate';
 import { useRequireKycAndCard, useScanQRCode } from '@/hooks';
 import type { QuickEntry } from './QuickEntry';
 import { trackQuickEntryClick } from './trackQuickEntryClick';

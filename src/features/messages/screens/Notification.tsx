@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { VerificationList } from '@/features/three-ds/components/VerificationList';
-import { markMsgCenterVisited } from '@/features/three-ds/hintMarks';
+import { markMsgCenterVisited } from '@/features/three-ds/offers/hintMarks';
+import { VerificationList } from '@/features/three-ds/offers/VerificationList';
 import { useLocalization } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';

@@ -5,7 +5,7 @@ import { useUserInfo } from '@/engine/user/useUserInfo';
 import {
   LOGIN_SECRET_TOKEN,
   useEnableBiometricLogin,
-} from '@/features/sign-in/useEnableBiometricLogin';
+} from '@/features/sign-in/offers/useEnableBiometricLogin';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalAuth, useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import { Spinner, Switch, useDialog } from '@/kit';

@@ -2,7 +2,7 @@ import type { Control, FieldPath, FieldValues } from 'react-hook-form';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { FormPhoneAreaInput, FormPhoneSearchInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import type { PhoneValues } from '../api';
+import type { PhoneValues } from '@/services/requests/phoneCheck';
 
 const TYPED_WITHOUT_PLUS = 2;
 

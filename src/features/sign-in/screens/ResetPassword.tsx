@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
 import { FormPage } from '@/forms/form/FormPage';
+import { PasswordValidation } from '@/forms/newPassword/PasswordValidation';
+import { newPasswordRules } from '@/forms/newPassword/passwordPolicy';
+import { useNewPassword } from '@/forms/newPassword/useNewPassword';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Box, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { resetPassword } from '../api';
-import { PasswordValidation } from '../components/PasswordValidation';
-import { newPasswordRules } from '../passwordPolicy';
-import { useNewPassword } from '../useNewPassword';
 
 type NewPasswordValues = { newPassword: string; passwordConfirmation: string };
 

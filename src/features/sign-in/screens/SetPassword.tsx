@@ -1,11 +1,11 @@
 import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
 import { FormPage } from '@/forms/form/FormPage';
+import { PasswordValidation } from '@/forms/newPassword/PasswordValidation';
+import { newPasswordRules } from '@/forms/newPassword/passwordPolicy';
+import { useNewPassword } from '@/forms/newPassword/useNewPassword';
 import { useLocalization } from '@/hooks';
 import { Box } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { PasswordValidation } from '../components/PasswordValidation';
-import { newPasswordRules } from '../passwordPolicy';
-import { useNewPassword } from '../useNewPassword';
 import { useRegistration } from '../useRegistration';
 
 type NewPasswordValues = { password: string; passwordConfirmation: string };

@@ -5,7 +5,7 @@ import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { CheckCircleIcon, ErrorText, HStack, Text, VStack } from '@/kit';
 import { EmptyCircle } from '@/kit/choice/markers';
-import { MAX_PASSWORD_LENGTH, type PasswordValidations } from '../passwordPolicy';
+import { MAX_PASSWORD_LENGTH, type PasswordValidations } from './passwordPolicy';
 
 export type PasswordValidationProps<Values extends FieldValues> = {
   control: Control<Values>;

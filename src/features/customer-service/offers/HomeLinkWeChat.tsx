@@ -5,7 +5,7 @@ import type { RootRoutes } from '@/engine/navigation/routeParams';
 import { useLocalization } from '@/hooks';
 import { Dialog } from '@/kit';
 import { openAddress } from '@/platform/links';
-import { LiveChatIcon } from './LiveChatIcon';
+import { LiveChatIcon } from '../LiveChatIcon';
 
 type HomeLinkWeChatProps = {
   isOpen: boolean;

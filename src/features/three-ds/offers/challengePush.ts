@@ -1,5 +1,5 @@
 import type { PushData } from '@/platform/pushMessaging';
-import { type ChallengeEntry, setPending3ds } from './parkedChallenge';
+import { type ChallengeEntry, setPending3ds } from '../parkedChallenge';
 
 const THREEDS_PUSH_TYPE = '3ds';
 

@@ -4,7 +4,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
-import { type BiometricSecretAnswer, requestBiometricSecret } from './api';
+import { type BiometricSecretAnswer, requestBiometricSecret } from '../api';
 
 /** Where the phone keeps the secret that signs in behind a biometric prompt. */
 export const LOGIN_SECRET_TOKEN = 'LOGIN_SECRET_TOKEN';

@@ -1,0 +1,16 @@
+import type { Post } from './post';
+
+export type PhoneValues = { areaCode: string; phoneNumber: string };
+
+/** Opaque proof that a code was right; whoever sets the password hands it on. */
+export type CheckCredentials = string | Record<string, unknown>;
+
+/** Nothing when the server gave no proof: then there is nothing to go on with. */
+export async function checkPhoneCode(
+  post: Post,
+  path: string,
+  check: PhoneValues,
+): Promise<CheckCredentials | undefined> {
+  const answer = await post<CheckCredentials>(`${path}/verificationCode/phone/check`, check);
+  return Object.keys(answer).length > 0 ? answer : undefined;
+}
