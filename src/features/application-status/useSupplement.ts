@@ -7,11 +7,10 @@ import {
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useRequestToast } from '@/hooks';
+import { useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { type IdentityCheckResult, startIdentityCheck } from '@/platform/identityCheck';
 import {
-  fetchSupplementItems,
   fetchWorkflowToken,
   type SupplementItem,
   submitSupplement,
@@ -21,26 +20,30 @@ import {
 const SUCCESS_CODE = '0000';
 const VERIFIED = '1';
 
+type SupplementOptions = {
+  channelApplyNo: string;
+  /** What the case with the vendor is about. */
+  item: SupplementItem;
+  /** The server has taken the result. */
+  onSubmitted: () => void;
+};
+
 /** The identity check that an application waits for, from the vendor's capture to handing it in. */
-export function useSupplement(channelApplyNo: string) {
+export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementOptions) {
   const { post } = useRequestToast();
   const toast = useToast();
-  const [items, setItems] = useState<SupplementItem[]>([]);
   const [verified, setVerified] = useState<VerifiedCase>();
-  const [isBusy, setBusy] = useState(false);
   const isOpen = useRef(false);
   const stopCheck = useRef(() => {});
 
   useEffect(() => {
     isOpen.current = true;
-    // The request has told the user of a failure.
-    fetchSupplementItems(post, channelApplyNo).then(setItems, () => {});
     return () => {
       isOpen.current = false;
       stopCheck.current();
       appStore.dispatch(cardApplyProcessSlice.actions.setJumioInfo(undefined));
     };
-  }, [post, channelApplyNo]);
+  }, []);
 
   const takeResult = ({ code, message, data }: IdentityCheckResult) => {
     if (code !== SUCCESS_CODE) {
@@ -54,19 +57,7 @@ export function useSupplement(channelApplyNo: string) {
     });
   };
 
-  const verify = async (workflowKeyType: '1' | '2') => {
-    const [item] = items;
-    if (isBusy || !item) return;
-    setBusy(true);
-    appStore.dispatch(
-      cardApplyProcessSlice.actions.setApplicationType(APPLICATION_TYPE.SUPPLEMENT),
-    );
-    const loading = toast.show({ isLoading: true });
-    const end = () => {
-      setBusy(false);
-      toast.close(loading);
-    };
-
+  const runCheck = async (workflowKeyType: '1' | '2') => {
     const settings = appConfigCache.get().fileJumioSet;
     const token = await fetchWorkflowToken(post, {
       userId: UserInfoService.getInstance().getUserInfo()?.userId,
@@ -74,31 +65,31 @@ export function useSupplement(channelApplyNo: string) {
       thirdOrderId: item.thirdOrderId,
       workflowKeyType,
       settings,
-    }).catch(() => undefined);
-    if (!token || !isOpen.current) return end();
-
-    stopCheck.current = startIdentityCheck(token, settings.datacenter, {
-      onResult: (result) => {
-        end();
-        takeResult(result);
-      },
-      onError: end,
+    });
+    if (!token || !isOpen.current) return undefined;
+    return new Promise<IdentityCheckResult | undefined>((resolve) => {
+      stopCheck.current = startIdentityCheck(token, settings.datacenter, {
+        onResult: resolve,
+        onError: () => resolve(undefined),
+      });
     });
   };
 
-  /** Resolves with whether the server has taken it. */
-  const submit = async (): Promise<boolean> => {
-    const [item] = items;
-    if (isBusy || !item || !verified) return false;
-    setBusy(true);
-    const isTaken = await submitSupplement(post, channelApplyNo, item, verified).then(
-      () => true,
-      () => false,
+  const verification = useSubmit(async (workflowKeyType: '1' | '2') => {
+    appStore.dispatch(
+      cardApplyProcessSlice.actions.setApplicationType(APPLICATION_TYPE.SUPPLEMENT),
     );
-    setBusy(false);
-    if (isTaken) forgetIdentityCheck();
-    return isTaken;
-  };
+    const loading = toast.show({ isLoading: true });
+    const result = await runCheck(workflowKeyType).finally(() => toast.close(loading));
+    if (result) takeResult(result);
+  });
 
-  return { items, isVerified: Boolean(verified), isBusy, verify, submit };
+  const submission = useSubmit(async () => {
+    if (!verified) return;
+    await submitSupplement(post, channelApplyNo, item, verified);
+    forgetIdentityCheck();
+    onSubmitted();
+  });
+
+  return { isVerified: Boolean(verified), verification, submission };
 }

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import { resolveAgreementById } from '@/engine/agreements/agreementUpdate';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
 
@@ -12,15 +11,14 @@ export function useOpenAgreement(): (agreementId: string | undefined) => Promise
   const { t } = useLocalization();
   const toast = useToast();
   const navigation = useNavigation();
-  const isResolving = useRef(false);
 
-  return async (agreementId) => {
-    if (isResolving.current || !agreementId) return;
-    isResolving.current = true;
+  const { submit } = useSubmit(async (agreementId: string | undefined) => {
+    if (!agreementId) return;
     const loading = toast.show({ isLoading: true });
     const agreement = await resolveAgreementById(agreementId);
     toast.close(loading);
-    isResolving.current = false;
+    // The customer may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
 
     if (!agreement) {
       toast.show({ title: t('common_failed_try_again') });
@@ -35,5 +33,6 @@ export function useOpenAgreement(): (agreementId: string | undefined) => Promise
       scene: SCENE,
     });
     navigation.navigate('AgreementDetail', { ...info, signed, scene: SCENE });
-  };
+  });
+  return submit;
 }

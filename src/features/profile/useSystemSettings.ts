@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import {
   checkNotificationPermission,
   registerForPushNotificationsAsync,
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
-import { useRequestToast } from '@/hooks';
+import { useLoad, useRequestToast } from '@/hooks';
 import { onApplicationState } from '@/platform/applicationState';
 import {
   type CameraPermission,
@@ -24,44 +24,39 @@ type Permissions = {
 /** What the phone allows the application, and from which amount on a payment raises an alert. */
 export function useSystemSettings() {
   const { post } = useRequestToast();
-  const [permissions, setPermissions] = useState<Permissions>();
-  const [alertSettings, setAlertSettings] = useState<PaymentAlertSettings>();
-  const [isRefreshing, setRefreshing] = useState(false);
-
-  // A new function would load again at each drawing.
-  const load = useCallback(async () => {
-    setRefreshing(true);
-    setAlertSettings(await loadAlertSettings(post));
-    setPermissions(await readPermissions());
-    setRefreshing(false);
-  }, [post]);
-  useEffect(() => void load(), [load]);
+  const alertSettings = useLoad(() => loadAlertSettings(post), { on: 'mount' });
+  const permissions = useLoad(readPermissions, { on: 'mount' });
+  const { setData: setPermissions } = permissions;
 
   useEffect(
     () =>
       onApplicationState(async (state) => {
         if (state !== 'active') return;
         const present = await readPermissions();
-        setPermissions(present);
+        setPermissions(() => present);
         if (present.areNotificationsAllowed) {
           await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
         }
       }),
-    [post],
+    [post, setPermissions],
   );
 
   return {
-    permissions,
-    alertSettings,
-    isRefreshing,
-    refresh: () => void load(),
+    /** They show together with the settings, or once those have failed. */
+    permissions: alertSettings.isLoading ? undefined : permissions.data,
+    alertSettings: alertSettings.data,
+    isRefreshing: alertSettings.isRunning || permissions.isRunning,
+    refresh: () => {
+      alertSettings.refresh();
+      permissions.refresh();
+    },
     askForCamera: async () => {
       // Where there is no camera, nothing changes.
       const camera = await requestCameraPermission().catch(() => undefined);
-      setPermissions((present) => present && { ...present, camera });
+      setPermissions((present) => ({ ...present, camera }));
     },
     setThresholdAmount: (thresholdAmount: number) =>
-      setAlertSettings((present) => present && { ...present, thresholdAmount }),
+      alertSettings.setData((present) => present && { ...present, thresholdAmount }),
   };
 }
 
@@ -70,7 +65,7 @@ async function loadAlertSettings(post: Post): Promise<PaymentAlertSettings | und
     return await fetchPaymentAlertSettings(post, appStore.getState().global.defaultCurrency);
   } catch (failure) {
     console.error('Failed to fetch payment alert settings:', failure);
-    return undefined;
+    throw failure;
   }
 }
 

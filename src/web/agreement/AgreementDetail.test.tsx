@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { reportedCalls } from '@/platform/analytics';
-import { frontRoute, openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import type { ServerCall } from '@/testing/FakeServer';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 
 const given = {
   agreementId: '7',
@@ -15,8 +16,9 @@ const { server } = prepareScreenTests();
 const page = () => screen.UNSAFE_queryByType('WebView' as never);
 const button = (name: string) => screen.queryByRole('button', { name });
 
-it('waits for good when it is told nothing', async () => {
+it('says that there is nothing when it is told nothing', async () => {
   await openScreen('AgreementDetail');
+  screen.getByText('No records at the moment.');
   expect([page(), button('I Agree'), server.calls.length]).toEqual([null, null, 0]);
   expect(reportedCalls.at(-1)).toMatchObject({
     values: ['page_view', { scene: 'deeplink', is_required: false }],
@@ -32,11 +34,20 @@ it('shows what the server says about an agreement', async () => {
   expect(button('Agreed')).toBeDisabled();
 });
 
-it('closes when the server has no such agreement', async () => {
+it('stays for another try when the agreement does not come', async () => {
   await openScreen('AgreementDetail', { agreementId: '7' });
-  const call = await server.call(0);
-  await act(async () => call.answer({}));
-  expect(frontRoute()?.name).toBe('TabBar');
+  for (const settle of [
+    (call: ServerCall) => call.answer({}),
+    (call: ServerCall) => call.loseConnection(),
+  ]) {
+    server.calls.slice(-1).forEach(settle);
+    await pass();
+    fireEvent.press(screen.getByText('Retry'));
+    await pass();
+  }
+  server.calls.at(-1)?.answer({ ...given, signStatus: false });
+  await pass();
+  expect(button('I Agree')).toBeEnabled();
 });
 
 it('lets the user try again until the consent is recorded', async () => {

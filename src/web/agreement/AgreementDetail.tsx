@@ -1,12 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import {
   type AgreementUpdateInfo,
   resolveAgreementById,
 } from '@/engine/agreements/agreementUpdate';
+import { useLoad } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '@/kit/buttons/Button';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Center } from '@/kit/layout/Center';
 import { Container } from '@/kit/layout/Container';
 import { Spinner } from '@/kit/layout/Spinner';
@@ -30,48 +33,47 @@ export type AgreementDetailParams = {
   scene?: string;
 };
 
+/** An agreement, with whether the user has agreed to this version of it. */
+type Agreement = { info: AgreementUpdateInfo; signed: boolean };
+
 /** One legal agreement, and the button to agree to it. */
-export function AgreementDetail({ route, navigation }: RouteScreenProps<'AgreementDetail'>) {
+export function AgreementDetail({ route }: RouteScreenProps<'AgreementDetail'>) {
   const { params = {} } = route;
   const agreementId = readText(params.agreementId);
   const scene = readText(params.scene) ?? 'deeplink';
-  const { t } = useLocalization();
-  const [detail, setDetail] = useState(() => detailFromParams(params));
-  const [isAgreed, setAgreed] = useState(params.signed === true);
-  const { submitting, agree } = useAgreeAgreementUpdate(detail, () => setAgreed(true), scene);
+  const given = agreementFromParams(params);
+  const found = useLoad(async () => given ?? findAgreement(agreementId), {
+    on: 'mount',
+    key: agreementId,
+  });
+  const agreement = given ?? found.data;
 
   usePageView(trackLegalAgreement, 'privacyPolicyPageView', () => ({
     agreement_id: agreementId,
-    agreement_version: detail?.agreementVersion,
-    agreement_type: detail?.agreementType,
+    agreement_version: agreement?.info.agreementVersion,
+    agreement_type: agreement?.info.agreementType,
     scene,
     is_required: false,
   }));
 
-  useEffect(() => {
-    if (detail || !agreementId) return;
-    let isWanted = true;
-    void resolveAgreementById(agreementId).then((found) => {
-      if (!isWanted) return;
-      if (found) {
-        setDetail(found.info);
-        setAgreed(found.signed);
-      } else {
-        navigation.goBack();
-      }
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [detail, agreementId, navigation]);
+  if (agreement) return <AgreementPage key={agreementId} {...agreement} scene={scene} />;
+  const placeholder = (
+    <Center style={styles.page}>
+      <Spinner />
+    </Center>
+  );
+  return (
+    <LoadedPage load={found} placeholder={placeholder}>
+      {() => <EmptyStatusPage />}
+    </LoadedPage>
+  );
+}
 
-  if (!detail) {
-    return (
-      <Center style={styles.page}>
-        <Spinner />
-      </Center>
-    );
-  }
+function AgreementPage({ info, signed, scene }: Agreement & { scene: string }) {
+  const { t } = useLocalization();
+  const [isAgreed, setAgreed] = useState(signed);
+  const { submitting, agree } = useAgreeAgreementUpdate(info, () => setAgreed(true), scene);
+
   const footer = (
     <View style={styles.footer}>
       <Button
@@ -89,19 +91,28 @@ export function AgreementDetail({ route, navigation }: RouteScreenProps<'Agreeme
   return (
     <View style={styles.page}>
       <Container gutter={false} footer={footer}>
-        <WebView url={detail.policyUrl} />
+        <WebView url={info.policyUrl} />
       </Container>
     </View>
   );
 }
 
-function detailFromParams(params: AgreementDetailParams): AgreementUpdateInfo | undefined {
+function agreementFromParams(params: AgreementDetailParams): Agreement | undefined {
   const policyUrl = readText(params.policyUrl);
   const agreementType = readText(params.agreementType);
   const agreementVersion = readText(params.agreementVersion);
   if (!policyUrl || !agreementType || !agreementVersion) return undefined;
   const agreementId = readText(params.agreementId) ?? '';
-  return { agreementId, policyUrl, agreementType, agreementVersion };
+  const info = { agreementId, policyUrl, agreementType, agreementVersion };
+  return { info, signed: params.signed === true };
+}
+
+/** Finds nothing when a link has named no agreement. */
+async function findAgreement(agreementId: string | undefined): Promise<Agreement | undefined> {
+  if (!agreementId) return undefined;
+  const agreement = await resolveAgreementById(agreementId);
+  if (!agreement) throw new Error(`Agreement ${agreementId} can't be opened`);
+  return agreement;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type AgreementUpdateInfo, markAgreedInSession } from '@/engine/agreements/agreementUpdate';
 import { submitAgreementUpdateConsent } from '@/engine/agreements/consentRecords';
+import { useSubmit } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
 import { errorCodeOf } from '@/tracking/errorCodeOf';
@@ -14,14 +15,14 @@ export function useAgreeAgreementUpdate(
 ) {
   const toast = useToast();
   const { t } = useLocalization();
-  const [submitting, setSubmitting] = useState(false);
+  /** Whoever offers the agreement closes now, and nobody agrees a second time meanwhile. */
+  const [isDone, setDone] = useState(false);
 
-  const agree = async (): Promise<void> => {
-    if (!info || submitting) return;
+  const { isBusy, submit } = useSubmit(async () => {
+    if (!info || isDone) return;
     const { agreementId, agreementVersion } = info;
     const params = { agreement_id: agreementId, agreement_version: agreementVersion, scene };
     trackLegalAgreement('agreementConfirmClickConfirm', { ...params, checked: true });
-    setSubmitting(true);
     try {
       await submitAgreementUpdateConsent(info);
     } catch (failure) {
@@ -31,14 +32,14 @@ export function useAgreeAgreementUpdate(
         error_code: errorCodeOf(failure),
       });
       toast.show(msg || t('common_failed_try_again'));
-      setSubmitting(false);
       return;
     }
     trackLegalAgreement('agreementConfirmConfirmSuccess', params);
     markAgreedInSession();
     toast.show(t('agreement_update_agree_toast'));
+    setDone(true);
     onDone();
-  };
+  });
 
-  return { submitting, agree };
+  return { submitting: isBusy || isDone, agree: submit };
 }

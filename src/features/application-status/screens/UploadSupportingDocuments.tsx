@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useLocalization } from '@/hooks';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, Button, Container, Skeleton, Text, useToast } from '@/kit';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import type { SupplementItem } from '../api';
+import { fetchSupplementItems, type SupplementItem } from '../api';
 import { useSupplement } from '../useSupplement';
 
 type Check = {
@@ -31,19 +33,53 @@ export function UploadSupportingDocuments({
   navigation,
 }: RouteScreenProps<'UploadSupportingDocuments'>) {
   const { t } = useLocalization();
+  const { post } = useRequestToast();
   const toast = useToast();
-  const supplement = useSupplement(route.params?.channelApplyNo ?? '');
-  const { items, isVerified, isBusy, verify } = supplement;
+  const channelApplyNo = route.params?.channelApplyNo ?? '';
+  const items = useLoad(() => fetchSupplementItems(post, channelApplyNo), {
+    on: 'mount',
+    key: channelApplyNo,
+  });
 
-  const submit = async () => {
-    if (!(await supplement.submit())) return;
+  const leave = () => {
     toast.show({ title: t('apply_guide_apply_success') });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   return (
+    <LoadedPage load={items} placeholder={<Skeleton style={styles.placeholder} />}>
+      {([item, ...others]) =>
+        item ? (
+          <SupplementChecks
+            channelApplyNo={channelApplyNo}
+            items={[item, ...others]}
+            onSubmitted={leave}
+          />
+        ) : (
+          <EmptyStatusPage />
+        )
+      }
+    </LoadedPage>
+  );
+}
+
+type SupplementChecksProps = {
+  channelApplyNo: string;
+  /** The first one names the case that all of them belong to. */
+  items: [SupplementItem, ...SupplementItem[]];
+  onSubmitted: () => void;
+};
+
+function SupplementChecks({ channelApplyNo, items, onSubmitted }: SupplementChecksProps) {
+  const { t } = useLocalization();
+  const { isVerified, verification, submission } = useSupplement({
+    channelApplyNo,
+    item: items[0],
+    onSubmitted,
+  });
+
+  return (
     <Container scroll contentContainerStyle={styles.page}>
-      {items.length === 0 && <Skeleton style={styles.placeholder} />}
       {checks
         .filter(({ type }) => items.some(({ supplementedType }) => supplementedType === type))
         .map(({ type, workflowKeyType, descriptions }) => (
@@ -57,16 +93,22 @@ export function UploadSupportingDocuments({
             <Button
               variant={isVerified ? 'text' : 'primary'}
               size="lg"
-              disabled={isVerified || isBusy}
+              disabled={isVerified || verification.isBusy}
               style={styles.button}
-              onPress={() => verify(workflowKeyType)}
+              onPress={() => verification.submit(workflowKeyType)}
             >
               {t(isVerified ? 'status_submitted' : 'apply_jumio_vertify')}
             </Button>
           </Box>
         ))}
       {isVerified && (
-        <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+        <Button
+          variant="primary"
+          size="lg"
+          widthFull
+          loading={submission.isBusy}
+          onPress={submission.submit}
+        >
           {t('common_submit')}
         </Button>
       )}
@@ -76,7 +118,7 @@ export function UploadSupportingDocuments({
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 16 },
-  placeholder: { height: 160 },
+  placeholder: { height: 160, margin: 16 },
   card: { gap: 8, paddingVertical: 16 },
   button: { marginTop: 8 },
 });

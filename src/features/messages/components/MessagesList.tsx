@@ -4,9 +4,10 @@ import { FlatList, StyleSheet } from 'react-native';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
+import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from '../api';
 import { usePushNotice } from '../usePushNotice';
 import { MessageRow } from './MessageRow';
@@ -31,24 +32,28 @@ export function MessagesList({ active }: MessagesListProps) {
   const { post } = useRequestToast();
   const navigation = useNavigation();
   const notice = usePushNotice();
-  const { list, setList, loading, refreshing, loadingMore, refresh, loadMore } = usePagedList({
+  const messages = usePagedList({
     pageSize: PAGE_SIZE,
     fetchPage: async (page, size) => (await fetchMessages(post, page, size)).notifies,
     merge: withFurther,
   });
+  const { list, setList, loading, errStatus, loadingMore } = messages;
   useReadAllButton(active, setList);
 
-  const open = async (record: NotifyRecord) => {
-    try {
-      await markMessageRead(post, record.messageId);
-    } catch {
-      // The request has told the user.
-      return;
-    }
+  const { submit: open } = useSubmit(async (record: NotifyRecord) => {
+    await markMessageRead(post, record.messageId);
     const isThis = ({ messageId }: NotifyRecord) => messageId === record.messageId;
     setList((records) => records.map((one) => (isThis(one) ? asRead(one) : one)));
     // The customer may have gone elsewhere meanwhile.
     if (navigation.isFocused()) navigation.navigate('NotificationDetail', { notify: record });
+  });
+
+  const renderEmptyList = () => {
+    if (loading) return <LoadingSkeleton lines={8} />;
+    if (errStatus) return <LoadFailedPage onRetry={messages.reload} />;
+    return (
+      <EmptyStatusPage intlKey="notification_empty_title" subtitleKey="notification_empty_desc" />
+    );
   };
 
   return (
@@ -67,21 +72,12 @@ export function MessagesList({ active }: MessagesListProps) {
         data={list}
         keyExtractor={({ messageId }) => String(messageId)}
         renderItem={({ item }) => <MessageRow record={item} onPress={() => open(item)} />}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
-        onEndReached={loadMore}
-        ListEmptyComponent={
-          loading ? (
-            // The list gives its direct child a style of its own.
-            <View>
-              <LoadingSkeleton lines={8} />
-            </View>
-          ) : (
-            <EmptyStatusPage
-              intlKey="notification_empty_title"
-              subtitleKey="notification_empty_desc"
-            />
-          )
+        refreshControl={
+          <RefreshControl refreshing={messages.refreshing} onRefresh={messages.refresh} />
         }
+        onEndReached={messages.loadMore}
+        // The list gives its direct child a style of its own.
+        ListEmptyComponent={<View>{renderEmptyList()}</View>}
         ListFooterComponent={<ListFooter loading={loadingMore} />}
         style={styles.page}
       />
@@ -99,17 +95,13 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
   const navigation = useNavigation();
   const isOffered = useAppSelector(({ global }) => global.notificationCount > 0) && isActive;
 
+  const { submit: readAll } = useSubmit(async () => {
+    await markAllMessagesRead(post);
+    setList((records) => records.map(asRead));
+    dispatch(globalSlice.actions.setNotificationCount(0));
+  });
+
   useLayoutEffect(() => {
-    const readAll = async () => {
-      try {
-        await markAllMessagesRead(post);
-      } catch {
-        // The request has told the user.
-        return;
-      }
-      setList((records) => records.map(asRead));
-      dispatch(globalSlice.actions.setNotificationCount(0));
-    };
     const button = (
       <HeaderButton
         side="right"
@@ -119,7 +111,7 @@ function useReadAllButton(isActive: boolean, setList: SetMessages): void {
       />
     );
     navigation.setOptions({ headerRight: isOffered ? () => button : undefined });
-  }, [isOffered, navigation, post, dispatch, t, setList]);
+  }, [isOffered, navigation, t, readAll]);
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { useRequestToast } from '@/hooks';
+import { useLoad, useRequestToast } from '@/hooks';
 import { Box, ChevronRightIcon, Container, Divider, Pressable, Text, VStack } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { type DeviceRecord, fetchDevices } from '../api';
 import { deviceDisplayName } from '../deviceDisplayName';
@@ -10,14 +11,21 @@ import { deviceDisplayName } from '../deviceDisplayName';
 /** The devices that have signed in to the account. */
 export function DeviceMgt({ navigation }: RouteScreenProps<'DeviceMgt'>) {
   const { post } = useRequestToast();
-  const [devices, setDevices] = useState<DeviceRecord[]>([]);
+  const devices = useLoad(() => fetchDevices(post), { on: 'mount' });
+  const openDetail = (item: DeviceRecord) => navigation.navigate('DeviceDetail', { item });
 
-  useEffect(() => {
-    // The request has told the user of a failure.
-    fetchDevices(post).then(setDevices, () => {});
-  }, [post]);
+  return (
+    <LoadedPage load={devices}>
+      {(list) =>
+        list.length > 0 ? <DeviceList devices={list} onPress={openDetail} /> : <EmptyStatusPage />
+      }
+    </LoadedPage>
+  );
+}
 
-  if (devices.length === 0) return <EmptyStatusPage />;
+type DeviceListProps = { devices: DeviceRecord[]; onPress: (device: DeviceRecord) => void };
+
+function DeviceList({ devices, onPress }: DeviceListProps) {
   return (
     <Container scroll contentContainerStyle={styles.page}>
       <Box card style={styles.card}>
@@ -25,10 +33,7 @@ export function DeviceMgt({ navigation }: RouteScreenProps<'DeviceMgt'>) {
           // biome-ignore lint/suspicious/noArrayIndexKey: two devices may be described alike
           <Fragment key={index}>
             {index > 0 && <Divider />}
-            <Pressable
-              style={styles.row}
-              onPress={() => navigation.navigate('DeviceDetail', { item })}
-            >
+            <Pressable style={styles.row} onPress={() => onPress(item)}>
               <VStack style={styles.texts}>
                 <Text variant="subtitle-sm">{deviceDisplayName(item)}</Text>
                 <Text variant="body-sm" color="text-sec">

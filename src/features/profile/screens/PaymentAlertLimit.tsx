@@ -1,7 +1,7 @@
-import { Fragment, useRef, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
@@ -29,11 +29,7 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const { post } = useRequestToast();
   const toast = useToast();
   const [selected, setSelected] = useState(limit);
-  const isSaving = useRef(false);
-
-  const handleSelect = async (amount: number) => {
-    if (amount === selected || isSaving.current) return;
-    isSaving.current = true;
+  const { submit: save } = useSubmit(async (amount: number) => {
     const loading = toast.show({ isLoading: true });
     try {
       await saveAlertThreshold(post, amount, appStore.getState().global.defaultCurrency);
@@ -42,9 +38,8 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
     } catch {
       toast.show({ title: t('payment_alert_limit_error') });
     }
-    isSaving.current = false;
     toast.close(loading);
-  };
+  });
 
   return (
     <SettingsPage>
@@ -53,7 +48,7 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
           {options.map((amount, index) => (
             <Fragment key={amount}>
               {index > 0 && <Divider />}
-              <Pressable style={styles.row} onPress={() => handleSelect(amount)}>
+              <Pressable style={styles.row} onPress={() => amount !== selected && save(amount)}>
                 <Text variant="body-lg" style={styles.label}>
                   {`${getCurrencySymbol(currency)} ${amount} `}
                   {amount === 0 && t('payment_alert_limit_item_all')}

@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { ENV } from '@/engine/environment/env';
 import { deleteLogsFile, uploadLogs } from '@/engine/logging/fileLogger';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Image, Spinner, Text, useToast, VStack } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -18,11 +16,8 @@ const appIcon = require('../../../../assets/icon.png');
 export function Version() {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const [{ appVersion, appUrl }, setRelease] = useState<Partial<AppVersionInfo>>({});
-
-  useEffect(() => {
-    fetchAppVersionInfo(post).then(setRelease, () => {});
-  }, [post]);
+  const release = useLoad(() => fetchAppVersionInfo(post), { on: 'mount' });
+  const { appVersion, appUrl } = release.data ?? {};
 
   return (
     <SettingsPage>
@@ -65,19 +60,19 @@ function LogCards() {
   const { t } = useLocalization();
   const toast = useToast();
 
-  const uploadLogsFun = async () => {
+  const { submit: uploadLogsFun } = useSubmit(async () => {
     toast.show({ isLoading: true });
     const description = await uploadLogs().then(
       () => 'thank you',
       () => t('common_failed_try_again'),
     );
     toast.show({ description });
-  };
+  });
 
-  const delLogFun = async () => {
+  const { submit: delLogFun } = useSubmit(async () => {
     await deleteLogsFile();
     toast.show({ description: t('common_succeed') });
-  };
+  });
 
   return (
     <>

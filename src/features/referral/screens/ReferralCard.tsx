@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Button, Center, Container, Image, Pressable, Text, useToast } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { copyText } from '@/platform/clipboard';
 import { fetchReferralQr } from '../api';
@@ -15,56 +16,69 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
   const { t } = useLocalization();
   const toast = useToast();
   const inviteCode = String(useUserInfo()?.userId ?? '');
-  const imageUrl = useReferralQr();
-
-  if (!imageUrl) {
-    return (
-      <Center style={styles.page}>
-        <Button variant="text" loading />
-      </Center>
-    );
-  }
+  const qr = useReferralQr();
 
   const copyCode = () => {
     const tell = () => void toast.show({ description: t('card_copy_succeeded') });
     copyText(inviteCode).then(tell, () => {});
   };
+  const placeholder = (
+    <Center style={styles.page}>
+      <Button variant="text" loading />
+    </Center>
+  );
   return (
-    <Container scroll contentContainerStyle={[styles.page, styles.card]}>
-      <Text variant="subtitle-md">{t('myInviteCode')}</Text>
-      <Pressable onPress={copyCode} hitSlop={12}>
-        <Text fontSize={13} selectable>
-          {inviteCode}
-        </Text>
-      </Pressable>
-      <Image source={{ uri: imageUrl }} alt="" style={styles.qr} />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        onPress={() =>
-          navigation.replace('WebviewPage', { url: EXTERNAL_URLS.product.appDownload })
-        }
-      >
-        {t('downloadApp')}
-      </Button>
-    </Container>
+    <LoadedPage load={qr} placeholder={placeholder}>
+      {(imageUrl) => (
+        <Container scroll contentContainerStyle={[styles.page, styles.card]}>
+          <Text variant="subtitle-md">{t('myInviteCode')}</Text>
+          <Pressable onPress={copyCode} hitSlop={12}>
+            <Text fontSize={13} selectable>
+              {inviteCode}
+            </Text>
+          </Pressable>
+          <Image source={{ uri: imageUrl }} alt="" style={styles.qr} />
+          <Button
+            variant="primary"
+            size="lg"
+            widthFull
+            onPress={() =>
+              navigation.replace('WebviewPage', { url: EXTERNAL_URLS.product.appDownload })
+            }
+          >
+            {t('downloadApp')}
+          </Button>
+        </Container>
+      )}
+    </LoadedPage>
   );
 }
 
 /** No other code is renewed while this one is shown. */
-function useReferralQr(): string | undefined {
+function useReferralQr() {
   const { post } = useRequestToast();
-  const [imageUrl, setImageUrl] = useState<string>();
+  const { refreshVACard } = useRefreshOperations();
 
   useEffect(() => {
     stopRenewals();
-    // The request has told the user of a failure.
-    fetchReferralQr(post).then(setImageUrl, () => {});
     return stopRenewals;
-  }, [post]);
+  }, []);
 
-  return imageUrl;
+  return useLoad(
+    async () => {
+      // A link may open the screen before anything else has asked for the account that the code is of.
+      if (!getAccountNumber()) await refreshVACard();
+      const imageUrl = await fetchReferralQr(post, getAccountNumber());
+      if (!imageUrl) throw new Error('The answer has no referral code');
+      return imageUrl;
+    },
+    { on: 'mount' },
+  );
+}
+
+function getAccountNumber() {
+  const { user, global } = appStore.getState();
+  return user.VACardInfo[global.defaultCurrency]?.cardNumber;
 }
 
 function stopRenewals(): void {

@@ -1,0 +1,98 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+
+const { server } = prepareScreenTests();
+
+type LoadingScreen = {
+  [Name in RouteName]: {
+    name: Name;
+    params?: RootRoutes[Name];
+    /** The call that the screen can't do without. */
+    path: string;
+    answer: unknown;
+    /** Stands there once the call is answered. */
+    text: string;
+    /** What other calls have to say before. */
+    before?: Record<string, unknown>;
+  };
+}[RouteName];
+
+/** Every screen that shows what it loads. */
+const screens: LoadingScreen[] = [
+  {
+    name: 'DeviceMgt',
+    path: '/device',
+    answer: [{ deviceName: 'Pixel' }],
+    text: 'Pixel',
+  },
+  {
+    name: 'ApplicationStatus',
+    path: '/queryUserApplications',
+    answer: [{ channelApplyNo: 'A1', channelApplyState: 0, createTime: '2026-05-02 12:00:00' }],
+    text: 'Submitted',
+  },
+  {
+    name: 'UploadSupportingDocuments',
+    params: { channelApplyNo: 'A1' },
+    path: '/querySupplementedData',
+    answer: { supplementDatas: [{ supplementedType: 2, thirdOrderId: 'T1' }] },
+    text: 'Passport (ID Page)',
+  },
+  {
+    name: 'Notification',
+    path: '/notification/list',
+    answer: { notifies: { records: [{ messageId: 1, title: 'Welcome' }], total: 1 } },
+    text: 'Welcome',
+  },
+  {
+    name: 'ReferralCard',
+    path: '/generateVaQR',
+    answer: { imageUrl: 'https://a.example/qr.png' },
+    text: 'my invite code',
+    before: { '/accountBasicInfos': { sgd: { cardNumber: '88' } } },
+  },
+  {
+    name: 'PaySetting',
+    path: '/setting/pay/query',
+    answer: { passwordFlag: false },
+    text: 'Not Enabled',
+  },
+  {
+    name: 'AgreementDetail',
+    params: { agreementId: '7' },
+    path: '/popupDecision',
+    answer: { policyUrl: 'https://a.example', agreementType: 'PRIVACY', agreementVersion: '2' },
+    text: 'I Agree',
+  },
+];
+
+it.each(screens.map((entry) => [entry.name, entry] as const))(
+  '%s tells a failure from nothing, and tries again',
+  async (_, entry) => {
+    const { name, params, path, answer, text, before = {} } = entry;
+    for (const [known, data] of Object.entries(before)) {
+      server.when(known, (call) => call.answer(data));
+    }
+    await openScreen(name, params as never);
+    // Pages side by side wait for their width.
+    const layout = { x: 0, y: 0, width: 360, height: 640 };
+    for (const scroller of screen.UNSAFE_queryAllByProps({ horizontal: true })) {
+      fireEvent(scroller, 'layout', { nativeEvent: { layout } });
+    }
+    await pass();
+    expect(screen.queryByText(/No records|No Notifications|Couldn't load/)).toBeNull();
+
+    server.lastCallTo(path)?.loseConnection();
+    await pass();
+    expect(screen.queryByText(text)).toBeNull();
+    fireEvent.press(screen.getByText('Retry'));
+    await pass();
+    expect(screen.queryByText(/No records|No Notifications|Couldn't load/)).toBeNull();
+
+    server.lastCallTo(path)?.answer(answer);
+    await pass();
+    screen.getByText(text);
+  },
+);
