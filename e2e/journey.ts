@@ -1,10 +1,19 @@
 import type { Phone } from './Phone';
 
-export type Journey = { name: string; run: (phone: Phone) => Promise<void> };
+export type Journey = {
+  name: string;
+  run: (phone: Phone) => Promise<void>;
+  /** For what the application leaves out while it is developed. */
+  needsBuild?: boolean;
+};
 
 export const journeys: Journey[] = [];
 
 /** Declares a journey: a customer's way through the application, on a fresh phone and sandbox. */
-export function journey(name: string, run: Journey['run']): void {
-  journeys.push({ name, run });
+export function journey(
+  name: string,
+  run: Journey['run'],
+  options: Pick<Journey, 'needsBuild'> = {},
+): void {
+  journeys.push({ name, run, ...options });
 }

@@ -27,6 +27,10 @@ export async function runJourneys(
 
   const outcome: Outcome = { passed: 0, failed: 0 };
   await runOnPhones(application, chosen, async (journey, bench) => {
+    if (journey.needsBuild && !application.directory) {
+      console.log(`  - ${journey.name}: only in a build`);
+      return;
+    }
     const passed = await runJourney(journey, application, bench);
     outcome[passed ? 'passed' : 'failed'] += 1;
   });

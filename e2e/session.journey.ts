@@ -28,16 +28,20 @@ journey(
   },
 );
 
-journey('A version that may no longer be used can only be updated', async (phone) => {
-  Object.assign(releaseOf(phone.sandbox.world()), {
-    update: true,
-    force: true,
-    updateContent: 'Payments are safer now.\\nPlease update.',
-  });
-  await phone.open();
-  await phone.seeText('Please update.');
-  const store = phone.page.waitForEvent('popup');
-  await phone.tapButton('Update');
-  await store;
-  await phone.seeText('Please update.');
-});
+journey(
+  'A version that may no longer be used can only be updated',
+  async (phone) => {
+    Object.assign(releaseOf(phone.sandbox.world()), {
+      update: true,
+      force: true,
+      updateContent: 'Payments are safer now.\\nPlease update.',
+    });
+    await phone.open();
+    await phone.seeText('Please update.');
+    const store = phone.page.waitForEvent('popup');
+    await phone.tapButton('Update');
+    await store;
+    await phone.seeText('Please update.');
+  },
+  { needsBuild: true },
+);

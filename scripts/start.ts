@@ -1,7 +1,7 @@
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { createSandbox } from '../sandbox/createSandbox';
+import { runSandbox } from '../sandbox/runSandbox';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { buildEnvironment, startExpo } from './expo';
 import { runScript } from './runScript';
@@ -17,8 +17,8 @@ async function start(): Promise<void> {
   const applicationPort = applicationPortFor(port);
   const applicationAddress = `http://localhost:${applicationPort}`;
   await requireFreePort(applicationPort);
-  const sandbox = createSandbox({ application: { address: applicationAddress }, report });
-  await sandbox.listen(port).catch(() => requireFreePort(port));
+  await requireFreePort(port);
+  await runSandbox({ application: { address: applicationAddress }, report }, port);
 
   console.log('Building the application …');
   const expo = startExpo(['start', '--port', String(applicationPort)], {

@@ -28,6 +28,11 @@ export class Logins {
     return login.userId;
   }
 
+  /** Goes on with the logins of the server before this one. */
+  takeOver(earlier: Logins): void {
+    for (const [token, login] of earlier.byToken) this.byToken.set(token, login);
+  }
+
   end(token: string): void {
     const login = this.byToken.get(token);
     if (login) login.ended = true;

@@ -1,0 +1,44 @@
+import { watch } from 'node:fs';
+import { sep } from 'node:path';
+import type { Sandbox, SandboxOptions } from './createSandbox';
+
+const SETTLING_MS = 200;
+
+/**
+ * Runs the sandbox at a port, and anew whenever one of its files changes: the demo data starts over,
+ * whoever is signed in stays so.
+ */
+export async function runSandbox(
+  options: SandboxOptions & { report: (line: string) => void },
+  port: number,
+): Promise<void> {
+  let sandbox = loadSandbox(options);
+  await sandbox.listen(port);
+
+  const restart = async () => {
+    try {
+      const next = loadSandbox(options);
+      next.world().logins.takeOver(sandbox.world().logins);
+      await sandbox.close();
+      sandbox = next;
+      await sandbox.listen(port);
+      options.report('The sandbox has new files: its demo data starts over.');
+    } catch (error) {
+      options.report(`The sandbox goes on as it was: ${error}`);
+    }
+  };
+  let timer: NodeJS.Timeout | undefined;
+  watch(__dirname, { recursive: true }, () => {
+    clearTimeout(timer);
+    timer = setTimeout(restart, SETTLING_MS);
+  });
+}
+
+/** Reads every file of the sandbox again. */
+function loadSandbox(options: SandboxOptions): Sandbox {
+  for (const file of Object.keys(require.cache)) {
+    if (file.startsWith(__dirname + sep) && file !== __filename) delete require.cache[file];
+  }
+  const { createSandbox }: typeof import('./createSandbox') = require('./createSandbox');
+  return createSandbox(options);
+}
