@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { createSandbox } from '../sandbox/createSandbox';
+import { runSandbox } from '../sandbox/runSandbox';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { buildEnvironment, runExpo, startExpo } from './expo';
 import { runScript } from './runScript';
@@ -22,11 +22,11 @@ async function phone(): Promise<void> {
       runAdb('-s', device, 'reverse', `tcp:${DEFAULT_PORT}`, `tcp:${DEFAULT_PORT}`),
     ),
   );
-  const sandbox = createSandbox({
+  const sandbox = {
     application: { address: `http://localhost:${applicationPort}` },
-    report: (line) => console.log(`[sandbox] ${line}`),
-  });
-  await sandbox.listen(DEFAULT_PORT).catch(() => {
+    report: (line: string) => console.log(`[sandbox] ${line}`),
+  };
+  await runSandbox(sandbox, DEFAULT_PORT).catch(() => {
     throw new Error(`Port ${DEFAULT_PORT} is in use. End what runs there.`);
   });
 

@@ -18,7 +18,19 @@ import { transfers } from './transfers/calls';
 import { uploads } from './uploads/calls';
 import { verification } from './verification/calls';
 
-/** Every folder beside this file, each with the calls that it answers. */
+/**
+ * Every folder beside this file, each with the calls that it answers. A new one is made like
+ * `messages/`:
+ *
+ * - `records.ts` says what the server remembers of a customer and gives it by one function,
+ *   `messagesOf(customer)`. Other areas and the journeys use it too: what one call changes, the next
+ *   one shows. `cards/records.ts` and `account/records.ts` have most of what others need.
+ * - `demoData.ts` is what the demo customers find there; a further record goes nowhere else.
+ * - `calls.ts` answers the calls, in the customer's language, and stands in the list below.
+ *
+ * What a customer is asked for before a call acts is shared: `world.codes` sends text messages,
+ * `world.challenges` guards a call with one, `world.push` notifies the phone.
+ */
 export const allAreas: Area[] = [
   account,
   agreementCalls,

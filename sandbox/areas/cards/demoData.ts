@@ -20,8 +20,10 @@ const everydayCard = {
   currency: 'SGD',
 } satisfies Partial<Card>;
 
+/** One card of every kind and state that the screens treat apart. */
 export function graceCards(today: Date): Card[] {
   const paymentDueDate = daysFrom(today, 12);
+  const untouched = { used: 0, statementDue: 0, minimumDue: 0, paymentDueDate };
   return [
     {
       ...usableCard,
@@ -72,12 +74,59 @@ export function graceCards(today: Date): Card[] {
       scheme: 'M',
       image: '/cards/pirel.svg',
       currency: 'USD',
-      used: 0,
-      statementDue: 0,
-      minimumDue: 0,
-      paymentDueDate,
+      ...untouched,
       virtualActivateFlag: 1,
       physicalActivateFlag: 3,
+      boundToAccount: true,
+      offersInstalments: false,
+    },
+    // Issued without a card to hold, which can still be ordered.
+    {
+      ...everydayCard,
+      ...untouched,
+      id: 5005,
+      number: '6250940000003381',
+      productCode: 'UNP002',
+      productName: 'Velk Online Card',
+      physicalActivateFlag: 3,
+    },
+    // Frozen by herself.
+    {
+      ...usableCard,
+      ...untouched,
+      id: 5006,
+      number: '5399810000006127',
+      productCode: 'KES001',
+      productName: 'Kestra Card',
+      scheme: 'M',
+      image: '/cards/kestra.svg',
+      currency: 'SGD',
+      blockFlag: 2,
+    },
+    // Blocked by the issuer.
+    {
+      ...usableCard,
+      ...untouched,
+      id: 5007,
+      number: '5399810000005538',
+      productCode: 'HAR001',
+      productName: 'Harbrook Card',
+      scheme: 'M',
+      image: '/cards/harbrook.svg',
+      currency: 'SGD',
+      blockFlag: 3,
+    },
+    {
+      ...usableCard,
+      ...untouched,
+      id: 5008,
+      number: '5399810000008206',
+      productCode: 'PIR002',
+      productName: 'Pirel Card',
+      productType: 4,
+      scheme: 'M',
+      image: '/cards/pirel.svg',
+      currency: 'SGD',
       boundToAccount: true,
       offersInstalments: false,
     },
