@@ -1,5 +1,17 @@
 import 'react-native-gesture-handler/jestSetup';
 
+// The phone's engine lacks these, so what calls them fails here as it would there.
+for (const [owner, names] of [
+  [globalThis, ['FinalizationRegistry']],
+  [Intl, ['DisplayNames', 'Locale', 'PluralRules']],
+  [Array, ['fromAsync']],
+  [Array.prototype, ['toSorted']],
+  [Object, ['groupBy']],
+  [Object.getPrototypeOf(Object.getPrototypeOf([].values())), ['filter', 'map', 'toArray']],
+] as const) {
+  for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),

@@ -93,7 +93,9 @@ export class FakeServer {
 
   /** The newest call to this path that has no answer yet. */
   waitingCallTo(path: string): ServerCall {
-    const call = this.callsTo(path).findLast(({ isWaiting }) => isWaiting);
+    const call = this.callsTo(path)
+      .filter(({ isWaiting }) => isWaiting)
+      .at(-1);
     if (call) return call;
     const waiting = this.calls.filter(({ isWaiting }) => isWaiting).map((one) => one.path);
     throw new Error(`No call waits at ${path}, but these: ${waiting.join(', ') || 'none'}`);

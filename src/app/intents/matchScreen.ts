@@ -32,7 +32,8 @@ export function matchScreenFromUrl(
   const source = readLink(link, appScheme);
   if (!source) return { screen: null };
   const { path, untrusted } = source;
-  const name = path.split('/').findLast((segment) => segment !== '');
+  const segments = path.split('/').filter((segment) => segment !== '');
+  const name = segments.at(-1);
   const screen = name === undefined ? null : matchScreenByName(name, links);
   return { screen, ...(untrusted && { untrusted }) };
 }
