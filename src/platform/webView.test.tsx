@@ -33,3 +33,12 @@ test('a new window opens in place of the page, and runs no script there', () => 
   open('https://b.example/"');
   expect(mockInject.mock.calls).toEqual([['location.href="https://b.example/\\"";true;']]);
 });
+
+test('a message counts for the frame that sent it, and for nobody where the web view does not know', () => {
+  const onMessage = jest.fn();
+  render(<PlatformWebView source={{ url: 'https://a.example' }} onMessage={onMessage} />);
+  for (const url of ['https://b.example:8443', 'https://a.example/', 'https://a.example/pay?x=1']) {
+    fireEvent(screen.root, 'message', { nativeEvent: { data: 'text', url } });
+  }
+  expect(onMessage.mock.calls.map(([{ url }]) => url)).toEqual(['https://b.example:8443', '', '']);
+});

@@ -33,8 +33,8 @@ export type WebViewProps = {
   /** Runs when a page has loaded. */
   scriptAfterLoad?: string;
   /**
-   * A text that a page sent with `window.ReactNativeWebView.postMessage`. `url` begins with the
-   * origin of the frame that sent it, as the system vouches for it.
+   * A text that a page sent with `window.ReactNativeWebView.postMessage`. `url` is the origin of the
+   * frame that sent it, as the system vouches for it, and empty where the system can't.
    */
   onMessage?: (message: { text: string; url: string }) => void;
   /**
@@ -54,7 +54,7 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A page from outside, kept apart: no files, no location, no cookies for third parties. */
+/** A page from outside, kept apart: no files, no location. */
 export function PlatformWebView({
   ref,
   source,
@@ -99,7 +99,9 @@ export function PlatformWebView({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       injectedJavaScript={scriptAfterLoad}
       // Without a listener the page has no channel to send on.
-      onMessage={({ nativeEvent }) => onMessage?.({ text: nativeEvent.data, url: nativeEvent.url })}
+      onMessage={({ nativeEvent }) =>
+        onMessage?.({ text: nativeEvent.data, url: vouchedOrigin(nativeEvent.url) })
+      }
       onShouldStartLoadWithRequest={({ url }) =>
         onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
       }
@@ -117,7 +119,8 @@ export function PlatformWebView({
       domStorageEnabled
       allowFileAccess={false}
       mixedContentMode="never"
-      thirdPartyCookiesEnabled={false}
+      // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
+      thirdPartyCookiesEnabled
       // Unless told otherwise, every page learns the location that this application may know.
       geolocationEnabled={false}
       // Without support for windows, old web views let a frame run scripts in the page around it.
@@ -125,6 +128,14 @@ export function PlatformWebView({
       onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
     />
   );
+}
+
+/**
+ * Web views of before 2021 don't know which frame has sent a message and name the page around it, by
+ * its whole address. An origin has no path, so it can't be taken for one.
+ */
+function vouchedOrigin(url: string): string {
+  return /^https?:\/\/[^/]+$/i.test(url) ? url : '';
 }
 
 /** Android doesn't tell, but it asks about web addresses for the top frame alone. */

@@ -123,7 +123,7 @@ describe('a reply', () => {
   ])('reaches %s: %#', async (_page, move, replies) => {
     await show({ url: TRUSTED });
     await move();
-    await says(call, TRUSTED);
+    await says(call, 'http://www.localhost');
     expect(mockInject).toHaveBeenCalledTimes(replies);
   });
 });
