@@ -31,6 +31,7 @@ const reduceSlices = combineReducers({
 export type RootState = ReturnType<typeof reduceSlices>;
 
 export function rootReducer(state: RootState | undefined, action: Action): RootState {
-  const isForgetting = state && forgetCustomer.match(action);
-  return reduceSlices(isForgetting ? withoutCustomer(state) : state, action);
+  const next = reduceSlices(state, action);
+  if (!state || !forgetCustomer.match(action)) return next;
+  return withoutCustomer(next, reduceSlices(undefined, action));
 }
