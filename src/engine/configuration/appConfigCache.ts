@@ -6,7 +6,8 @@ import { fittingValues } from './fittingValues';
 import { initialAppConfig } from './initialAppConfig';
 
 const STORAGE_KEY = 'appConfig:v1';
-const PERSISTED_STORE_KEY = 'persist:root';
+/** Where the plain store has the saved slices of the state. */
+export const PERSISTED_STORE_KEY = 'persist:root';
 
 type Listener = () => void;
 type JsonRecord = Record<string, unknown>;

@@ -3,9 +3,13 @@ import { userSlice } from './slices/userSlice';
 import { walletSlice } from './slices/walletSlice';
 
 const mockStorage = new Map<string, string>();
+let mockFailingReads = 0;
 jest.mock('@/platform/plainStore', () => ({
   plainStore: {
-    getItem: async (key: string) => mockStorage.get(key) ?? null,
+    getItem: async (key: string) => {
+      if (key === 'persist:root' && mockFailingReads-- > 0) throw new Error('locked');
+      return mockStorage.get(key) ?? null;
+    },
     setItem: async (key: string, text: string) => {
       mockStorage.set(key, text);
     },
@@ -16,13 +20,13 @@ const RECORD = 'persist:root';
 const SAVED = ['localization', 'global', 'user', 'creditCard', 'payee', 'mgm', 'wallet'];
 
 /** Starts the application's store as a new process would, and waits until it has settled. */
-async function start() {
+async function start({ takes = 100 } = {}) {
   const { appStore, persistor } = await new Promise<typeof import('./appStore')>((resolve) =>
     jest.isolateModules(() => resolve(require('./appStore'))),
   );
   expect(persistor.getState().bootstrapped).toBe(false);
   expect(mockStorage.get(RECORD)).toBe(given);
-  await settle();
+  await jest.advanceTimersByTimeAsync(takes);
   expect(persistor.getState().bootstrapped).toBe(true);
   return appStore;
 }
@@ -47,6 +51,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'info').mockImplementation();
   mockStorage.clear();
+  mockFailingReads = 0;
   given = undefined;
 });
 
@@ -114,6 +119,41 @@ describe('the saved record', () => {
     expect(appStore.getState().global.isFirstTimeOpenApp).toBe(true);
     expect(warn).toHaveBeenCalledTimes(1);
     expect(readRecord()._persist?.version).toBe(6);
+  });
+});
+
+describe('a storage that fails', () => {
+  const saved = { _persist: { version: 6, rehydrated: true }, wallet: { imtokenAddress: '0x1' } };
+
+  test('loses one slice that is unreadable, and no other', async () => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    store(saved);
+    given = JSON.stringify({
+      ...JSON.parse(given ?? ''),
+      global: '{"homeCurrency":',
+      user: 'null',
+    });
+    mockStorage.set(RECORD, given);
+    const { global, user, wallet } = (await start()).getState();
+    expect(wallet.imtokenAddress).toBe('0x1');
+    expect([global.homeCurrency, user.isLogin]).toEqual(['SGD', false]);
+    expect(JSON.stringify(warn.mock.calls)).not.toContain('homeCurrency');
+  });
+
+  test('is read again', async () => {
+    store(saved);
+    mockFailingReads = 2;
+    expect((await start({ takes: 1000 })).getState().wallet.imtokenAddress).toBe('0x1');
+  });
+
+  test('keeps its record when it never gives it out', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    store(saved);
+    mockFailingReads = Number.POSITIVE_INFINITY;
+    const appStore = await start({ takes: 3000 });
+    appStore.dispatch(walletSlice.actions.setImtokenAddress('0x2'));
+    await settle();
+    expect(mockStorage.get(RECORD)).toBe(given);
   });
 });
 

@@ -1,12 +1,12 @@
 import {
   createMigrate,
   createTransform,
-  getStoredState,
   type PersistConfig,
   type PersistedState,
 } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
-import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { appConfigCache, PERSISTED_STORE_KEY } from '@/engine/configuration/appConfigCache';
+import { isRecord } from '@/engine/utilities/isRecord';
 import { plainStore } from '@/platform/plainStore';
 import { migrations } from './migrations';
 import type { RootState } from './rootReducer';
@@ -28,23 +28,61 @@ const userTransform = createTransform<Partial<UserState>, Partial<UserState>>(
   { whitelist: ['user'] },
 );
 
+/** The pauses before each new attempt to read a record that the storage didn't give, in milliseconds. */
+const READ_PAUSES = [100, 500, 2000];
+
+/** What couldn't be read may be whole, so it isn't replaced by the little that this run knows. */
+let isOutOfReach = false;
+
 /** The configuration's restore still reads what old releases left in the record: writes wait for it. */
 const storage = {
   ...plainStore,
   async setItem(key: string, text: string) {
     await appConfigCache.hydrate();
-    await plainStore.setItem(key, text);
+    if (!isOutOfReach) await plainStore.setItem(key, text);
   },
 };
 
-async function readRecord(config: PersistConfig<RootState>): Promise<PersistedState> {
+async function readText(): Promise<string | null> {
+  for (const pause of READ_PAUSES) {
+    try {
+      return await plainStore.getItem(PERSISTED_STORE_KEY);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return plainStore.getItem(PERSISTED_STORE_KEY);
+}
+
+async function readRecord({ transforms = [] }: PersistConfig<RootState>): Promise<PersistedState> {
+  let text: string | null;
   try {
-    return (await getStoredState(config)) as PersistedState;
-  } catch {
-    // The error may quote the record, which holds personal data.
-    console.warn('[persist] the saved record is unreadable, starting from the initial values');
+    text = await readText();
+  } catch (failure) {
+    isOutOfReach = true;
+    console.warn('[persist] the storage fails, this run saves nothing', failure);
     return undefined;
   }
+  const record = text && parseRecord(text, 'record');
+  if (!record) return undefined;
+
+  const slices: Record<string, unknown> = {};
+  for (const [name, sliceText] of Object.entries(record)) {
+    const slice = parseRecord(String(sliceText), name);
+    if (!slice) continue;
+    slices[name] = transforms.reduceRight((state, { out }) => out(state, name, record), slice);
+  }
+  return slices as PersistedState;
+}
+
+/** What can't be read counts as never saved. The parser's error would quote personal data. */
+function parseRecord(text: string, name: string): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    if (isRecord(value)) return value;
+  } catch {}
+  console.warn(`[persist] ${name} is unreadable and starts from its initial values`);
+  return undefined;
 }
 
 export const persistConfig: PersistConfig<RootState> = {
