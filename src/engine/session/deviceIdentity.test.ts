@@ -47,12 +47,14 @@ beforeEach(() => {
 
 it.each<[string, Phone, string, string | null]>([
   ['a fresh installation adopts the Android id', {}, 'SSAID', 'ssaid'],
-  ['one that the server knows keeps its id', { known: 'FID' }, 'FID', 'fid'],
-  ['one known by another id adopts the Android id', { known: 'OLD' }, 'SSAID', 'ssaid'],
+  ['one that the server knows keeps its id', { known: 'OLD' }, 'OLD', 'fid'],
+  ['also when the choice is recorded', { known: 'OLD', recorded: 'fid' }, 'OLD', 'fid'],
+  ['one known by its Android id keeps that', { known: 'SSAID' }, 'SSAID', 'ssaid'],
   ['no Android id leaves the choice open', { ssaid: '' }, 'FID', null],
   ['the recorded installation id holds', { recorded: 'fid' }, 'FID', 'fid'],
   ['the recorded Android id holds', { recorded: 'ssaid', known: 'FID' }, 'SSAID', 'ssaid'],
   ['a missing Android id changes no record', { recorded: 'ssaid', ssaid: '' }, 'FID', 'ssaid'],
+  ['and makes up no other', { recorded: 'ssaid', ssaid: '', known: 'SSAID' }, 'SSAID', 'ssaid'],
 ])('%s', async (_, phone, id, recorded) => {
   const identity = await start(phone);
   expect(await identity.initDeviceId()).toBe(id);
@@ -65,20 +67,20 @@ it('decides nothing while the saved state is not back', async () => {
   const identity = await start({ restored: false });
   const resolution = identity.initDeviceId();
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await resolution).toBe('FID');
+  expect(await resolution).toBe('');
+  expect(identity.getInstallationId).not.toHaveBeenCalled();
   expect(await plainStore.getItem(KEY)).toBeNull();
   jest.useRealTimers();
 });
 
 it('is resolved once for all callers, and again after a failure', async () => {
-  const identity = await start({ known: 'KNOWN' });
+  const identity = await start({ ssaid: '' });
   identity.getInstallationId.mockRejectedValueOnce(new Error('no service'));
   expect(await identity.initDeviceId()).toBe('');
   expect(identity.getDeviceIdSync()).toBe('');
-  expect(identity.getDeviceInfo().id).toBe('KNOWN');
 
   const resolution = identity.initDeviceId();
   expect(identity.initDeviceId()).toBe(resolution);
-  expect(await resolution).toBe('SSAID');
+  expect(await resolution).toBe('FID');
   expect(identity.getInstallationId).toHaveBeenCalledTimes(2);
 });

@@ -53,44 +53,44 @@ export function getDeviceInfo(): DeviceInfo {
 }
 
 async function resolveDeviceId(): Promise<string> {
-  const installationId = await getInstallationId();
   let recorded: string | null;
   try {
     recorded = await plainStore.getItem(MECHANISM_KEY);
   } catch (failure) {
     console.warn('[deviceId] mechanism read failed, keep FID this session', failure);
-    return installationId;
+    return keepInstallationId();
   }
-  if (recorded === 'fid') return installationId;
-  if (recorded === 'ssaid') return keepAndroidId(installationId);
-  return chooseMechanism(installationId);
+  if (recorded === 'fid') return keepInstallationId();
+  if (recorded === 'ssaid') return keepAndroidId();
+  return chooseMechanism();
 }
 
-async function keepAndroidId(installationId: string): Promise<string> {
+/** An id made now would name another phone, so none is made for an installation that has one. */
+async function keepInstallationId(): Promise<string> {
+  return (await readKnownId()) || getInstallationId();
+}
+
+async function keepAndroidId(): Promise<string> {
   const androidId = await getAndroidId();
   if (androidId) return androidId;
   console.warn('[deviceId] ssaid unavailable, fall back to FID this session');
-  return installationId;
+  return keepInstallationId();
 }
 
 /**
- * An installation that the server already knows by its installation id keeps it; every other one
- * adopts the Android id, which outlives a reinstallation.
+ * An installation that the server already knows keeps its id, whichever release gave it; every other
+ * one adopts the Android id, which outlives a reinstallation.
  */
-async function chooseMechanism(installationId: string): Promise<string> {
-  if (!(await isStoreRestored())) {
-    console.warn('[deviceId] rehydrate timeout, defer migration decision');
-    return installationId;
-  }
-  const knownId = appStore.getState().global.installationId;
-  if (knownId && knownId === installationId) {
-    await recordMechanism('fid');
-    return installationId;
-  }
+async function chooseMechanism(): Promise<string> {
+  const knownId = await readKnownId();
   const androidId = await getAndroidId();
+  if (knownId && knownId !== androidId) {
+    await recordMechanism('fid');
+    return knownId;
+  }
   if (!androidId) {
     console.warn('[deviceId] ssaid unavailable at adoption, keep FID');
-    return installationId;
+    return getInstallationId();
   }
   await recordMechanism('ssaid');
   return androidId;
@@ -102,6 +102,12 @@ async function recordMechanism(mechanism: Mechanism): Promise<void> {
   } catch (failure) {
     console.warn('[deviceId] mechanism write failed, will retry next launch', failure);
   }
+}
+
+/** The id that the last run went by, from the saved state; '' on a first start. */
+async function readKnownId(): Promise<string> {
+  if (!(await isStoreRestored())) throw new Error('The saved state is not back');
+  return appStore.getState().global.installationId;
 }
 
 /** Waits for the saved state; false when it isn't back in time. */
