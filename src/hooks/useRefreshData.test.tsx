@@ -109,6 +109,12 @@ it('adds the totals of a selected card unless another one is open by then', asyn
   });
 });
 
+it('loads nothing for a kind that it does not know', async () => {
+  const refreshData = openHub().current.refreshData as (kind: string) => Promise<unknown>;
+  expect(await refreshData('retired')).toBeUndefined();
+  expect(server.calls).toEqual([]);
+});
+
 it('keeps only what is on offer of the reference lists', async () => {
   const hub = openHub();
   const loads = [hub.current.refreshData('bankList'), hub.current.refreshData('tradeChannel')];

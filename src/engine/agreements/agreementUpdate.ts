@@ -127,7 +127,9 @@ export async function resolveAgreementById(
 ): Promise<{ info: AgreementUpdateInfo; signed: boolean } | null> {
   try {
     const decision = await askDecision(agreementId);
-    const { policyUrl, agreementType = '', agreementVersion = '' } = decision;
+    const { policyUrl } = decision;
+    const agreementType = decision.agreementType || '';
+    const agreementVersion = decision.agreementVersion || '';
     if (!policyUrl) {
       console.warn('[AgreementUpdate] popupDecision 未返回 policyUrl,通知入口不展示', {
         agreementId,

@@ -324,6 +324,14 @@ test.each<[string, object, unknown]>([
       signed: true,
     },
   ],
+  [
+    'that says little',
+    { policyUrl: 'https://p', agreementType: null, agreementVersion: null },
+    {
+      info: { agreementId: 'a9', agreementType: '', agreementVersion: '', policyUrl: 'https://p' },
+      signed: false,
+    },
+  ],
   ['without an address', { signStatus: true }, null],
 ])('finds an agreement %s by its id', async (_, data, result) => {
   answers[DECISION] = [{ data }];
@@ -340,6 +348,7 @@ test.each([
 
 test.each([
   [{ pdpaFlag: 'Y' }, undefined, true],
+  [{ pdpaFlag: 'Y', marlowFlag: null }, null, true],
   [{ pdpaFlag: 'Y', marlowFlag: 'N' }, undefined, false],
   [{ pdpaFlag: 'Y', marlowFlag: 'N' }, false, true],
   [{ pdpaFlag: 'Y' }, true, false],

@@ -8,9 +8,7 @@ export function countRequiredAgreements(withMarlow: boolean): 3 | 4 {
   return withMarlow ? 4 : 3;
 }
 
-export function isDeclarationChecked(
-  form: DeclarationForm,
-  needMarlow = form.marlowFlag !== undefined,
-): boolean {
-  return form.pdpaFlag === 'Y' && (!needMarlow || form.marlowFlag === 'Y');
+export function isDeclarationChecked(form: DeclarationForm, needMarlow?: boolean | null): boolean {
+  const isMarlowAsked = needMarlow ?? form.marlowFlag != null;
+  return form.pdpaFlag === 'Y' && (!isMarlowAsked || form.marlowFlag === 'Y');
 }

@@ -13,8 +13,8 @@ const SMALLEST_PADDING = 11;
  * Encrypts a short secret under an RSA public key (the Base64 text of its SubjectPublicKeyInfo) with
  * PKCS#1 v1.5 padding, in Base64. Throws when the key can't be read.
  */
-export function getRsaEncrypt(text: string, key = buildSettings.payPasswordPublicKey): string {
-  const publicKey = readPublicKey(key);
+export function getRsaEncrypt(text: string, key?: string | null): string {
+  const publicKey = readPublicKey(key ?? buildSettings.payPasswordPublicKey);
   const blockLength = Math.ceil(publicKey.n.bitLength() / 8);
   const bytes = utf8ToBytes(text);
   const partLength = blockLength - SMALLEST_PADDING;

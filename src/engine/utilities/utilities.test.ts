@@ -1,4 +1,5 @@
 import { constants, createHmac, generateKeyPairSync, privateDecrypt } from 'node:crypto';
+import { buildSettings } from '@/platform/buildSettings';
 import { plainStore } from '@/platform/plainStore';
 import {
   compareIsNewVersion,
@@ -213,6 +214,12 @@ describe('getRsaEncrypt', () => {
 
     expect(bytes).toHaveLength(512);
     expect(decrypt(bytes.subarray(0, 256)) + decrypt(bytes.subarray(256))).toBe(text);
+  });
+
+  it('goes by the key of the payment password when it is given none', () => {
+    jest.replaceProperty(buildSettings, 'payPasswordPublicKey', key);
+    const cipherText = getRsaEncrypt('135790', null);
+    expect(decrypt(Buffer.from(cipherText, 'base64'))).toBe('135790');
   });
 
   it('refuses a key that is none, and the text leaves in no form', () => {

@@ -35,7 +35,8 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
   function refreshData(kind: SharedListKind): Promise<void>;
   function refreshData(kind: CardListKind | SharedListKind, currency?: Currency): Promise<unknown> {
     if (kind === 'creditCardList' || kind === 'filterCardList') return refreshCards(kind, currency);
-    return sharedLists[kind](post);
+    // A kind that is not known loads nothing.
+    return sharedLists[kind]?.(post) ?? Promise.resolve();
   }
 
   return {
