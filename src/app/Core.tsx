@@ -8,6 +8,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { UIProvider } from '@/design/UIProvider';
 import { ENV } from '@/engine/environment/env';
 import { EngineProvider } from '@/engine/session/EngineProvider';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
@@ -64,8 +65,10 @@ export function Core() {
   );
 }
 
+/** Every process starts signed out, and a login has ended before its token is gone. */
 function followToken(token: string | null | undefined): void {
-  appStore.dispatch(userSlice.actions.updateLoginStatus(Boolean(token)));
+  const isLogin = Boolean(token) && TokenService.getInstance().hasLogin();
+  appStore.dispatch(userSlice.actions.updateLoginStatus(isLogin));
 }
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

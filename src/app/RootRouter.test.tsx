@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { navigationRef, routeGetState, routePush } from '@/engine/navigation/navigationRef';
-import { TokenService } from '@/engine/session/TokenService';
+import { routeGetState, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
@@ -128,13 +127,15 @@ describe('a login that the server ends', () => {
   });
 });
 
-it('starts again, signed out, in another language', async () => {
+it('goes on signed in, from the home tab, in another language', async () => {
   await start();
-  await dispatch(setHasOpenBiometricLogin(true), updateLoginStatus(true));
+  await dispatch(updateLoginStatus(true));
+  act(() => routePush('Language'));
   await dispatch(changeLang('zh'));
-  expect(openRoutes()).toEqual(['Login']);
-  expect(appStore.getState().user).toMatchObject({ isLogin: false, timerId: undefined });
+  expect(openRoutes()).toEqual(['TabBar']);
+  expect(screen.getByRole('tab', { name: '首页', selected: true })).toBeTruthy();
   expect(paths().filter((path) => path === VERSION_CHECK)).toHaveLength(2);
-  expect(navigationRef.isReady()).toBe(true);
-  expect(TokenService.getInstance().getTokenCache()).toBeFalsy();
+
+  await pass(60_000);
+  expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
 });

@@ -9,12 +9,9 @@ import { useRequestToast } from '@/hooks';
 import { isSignInRoute, signInRoute } from './firstRoute';
 
 const HEARTBEAT_MS = 60_000;
-const { updateLoginStatus, setTimeId } = userSlice.actions;
+const { setTimeId } = userSlice.actions;
 
-/**
- * Begins every start of the router signed out, keeps a login alive while it lasts, and brings the
- * user back to a sign-in screen when it has ended.
- */
+/** Keeps a login alive while it lasts, and brings the user back to a sign-in screen when it ends. */
 export function useLoginSession(): void {
   const dispatch = useAppDispatch();
   const { post } = useRequestToast();
@@ -22,22 +19,20 @@ export function useLoginSession(): void {
   const hasOpenBiometricLogin = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
 
   useEffect(() => {
-    dispatch(updateLoginStatus(false));
-  }, [dispatch]);
+    // The login may have ended since it was drawn.
+    if (!isLogin || !appStore.getState().user.isLogin) return;
+    const beat = () => void post('/velk-service-auth/userInfo/loginStatus').catch(() => {});
+    const heartbeat = setInterval(beat, HEARTBEAT_MS);
+    // The store stops it within the dispatch that ends the login.
+    dispatch(setTimeId(heartbeat));
+    return () => clearInterval(heartbeat);
+  }, [isLogin, dispatch, post]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs at every change of either flag
   useEffect(() => {
-    const { user } = appStore.getState();
-    // The flag was cleared since this render: the next one is about to follow.
-    if (user.isLogin !== isLogin) return;
-
-    // The store stops the interval when the login ends.
-    if (isLogin && user.timerId === undefined) {
-      const beat = () => void post('/velk-service-auth/userInfo/loginStatus').catch(() => {});
-      dispatch(setTimeId(setInterval(beat, HEARTBEAT_MS)));
-    }
-    resetToSignIn();
-  }, [isLogin, hasOpenBiometricLogin, dispatch, post]);
+    // The flag has changed since it was drawn: the next drawing is about to follow.
+    if (appStore.getState().user.isLogin === isLogin) resetToSignIn();
+  }, [isLogin, hasOpenBiometricLogin]);
 }
 
 /** A screen that both route sets hold stays on top when a login ends. */

@@ -52,7 +52,11 @@ export async function onResponse(
     answer.data.data = formattingCNDUrl(answer.data.data);
     return answer;
   }
-  if (LOGOUT_CODES.includes(code) && isOfPresentLogin(request)) endLogin();
+  if (LOGOUT_CODES.includes(code)) {
+    if (isOfPresentLogin(request)) endLogin();
+    // Its text would tell the present user of a login that is over.
+    else if (isRecord(answer.data)) answer.data.msg = undefined;
+  }
   return Promise.reject(answer.data);
 }
 

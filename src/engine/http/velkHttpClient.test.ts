@@ -217,6 +217,7 @@ describe('an answer', () => {
     tokenService.setToken('T-1');
     const call = client.post('/service/pay', { payAmount: 1 });
     await sent(0);
+    tokenService.endLogin();
     tokenService.setToken('T-2');
     await answer(0, { code: 11010110 });
     await expect(call).rejects.toEqual({ code: 11010110 });
@@ -272,13 +273,13 @@ describe('a logout code', () => {
     expect(events).toEqual(['caches cleared', `rejected ${code}, token null`]);
   });
 
-  it('for a request of an earlier login leaves the present one alone', async () => {
+  it('for a request of an earlier login leaves the present one alone, without a word', async () => {
     tokenService.setToken('T-1');
     const late = client.post('/service/list');
     await sent(0);
     await tokenService.removeToken();
     tokenService.setToken('T-2');
-    await answer(0, { code: 11020010 });
+    await answer(0, { code: 11020010, msg: 'Please sign in again' });
     await expect(late).rejects.toEqual({ code: 11020010 });
     expect(tokenService.getTokenCache()).toBe('T-2');
   });

@@ -13,6 +13,7 @@ export class TokenService {
   /** Undefined until the stored token was read or a login began or ended. */
   private tokenCache: Token | undefined;
   private login = 0;
+  private isLoginOpen = false;
 
   static getInstance(): TokenService {
     TokenService.instance ??= new TokenService();
@@ -40,15 +41,31 @@ export class TokenService {
     if (observer) this.observers.push(observer);
   }
 
+  /** Begins a login, or renews the token of the present one. */
   async setToken(token: string): Promise<void> {
     console.info('setToken');
+    if (!this.isLoginOpen) this.countLogin(true);
     this.changeToken(token);
+  }
+
+  /**
+   * Nothing belongs to the present login any more from now on, also while its token stays for the
+   * request that tells the server. The next token begins another login.
+   */
+  endLogin(): void {
+    if (this.isLoginOpen) this.countLogin(false);
   }
 
   /** The token is gone from memory and its observers know before the first wait. */
   async removeToken(): Promise<void> {
+    this.endLogin();
     this.changeToken(null);
     await deleteToken();
+  }
+
+  /** Whether a login is under way; a token that an earlier version stored begins none. */
+  hasLogin(): boolean {
+    return this.isLoginOpen;
   }
 
   getTokenCache(): Token | undefined {
@@ -56,8 +73,9 @@ export class TokenService {
   }
 
   /**
-   * A number that changes with every login and its end. Whoever keeps it while waiting for an
-   * answer can tell afterwards whether the answer still belongs to the present login.
+   * A number that changes with every login and its end, but not with a renewed token. Whoever keeps
+   * it while waiting for an answer can tell afterwards whether the answer still belongs to the
+   * present login.
    */
   getLogin(): number {
     return this.login;
@@ -68,10 +86,14 @@ export class TokenService {
     for (const observer of this.observers) observer(token);
   }
 
+  private countLogin(isOpen: boolean): void {
+    this.login += 1;
+    this.isLoginOpen = isOpen;
+  }
+
   /** While the observers run, the cache still holds the previous token. */
   private changeToken(token: Token): void {
     console.info('tokenCache');
-    if (token !== (this.tokenCache ?? null)) this.login += 1;
     this.emitTokenChange(token);
     this.tokenCache = token;
   }

@@ -9,11 +9,13 @@ import { signOut } from './api';
 
 /**
  * Signs the customer out, whatever the server says. The order counts: the screens of the login close
- * first, then the server hears of it with the token still in place, and the token goes last. Somebody
- * who signs in while the server is being asked keeps the new token.
+ * first, then the server hears of it with the token still in place, and the token goes last. Whatever
+ * was under way for this login is too late from the start, and somebody who signs in while the server
+ * is being asked keeps the new token.
  */
 export async function handleLogout(post: Post): Promise<void> {
   const tokenService = TokenService.getInstance();
+  tokenService.endLogin();
   const login = tokenService.getLogin();
 
   reportFun('setUserId', null);
@@ -23,6 +25,7 @@ export async function handleLogout(post: Post): Promise<void> {
   // The request has told the user of a failure.
   await signOut(post).catch(() => {});
 
-  if (tokenService.getLogin() === login) void tokenService.removeToken();
+  if (tokenService.getLogin() !== login) return;
+  void tokenService.removeToken();
   clearAgreementCachesOnLogout();
 }

@@ -18,7 +18,8 @@ export type LoginWay = 'password' | 'registration' | 'biometric';
  * opens and shows what the store holds, so nothing of the phone's previous customer may be left.
  */
 export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<void> {
-  // A change of language or a link leads here while the last login still stands.
+  // The last login may still stand, or be about to be signed out.
+  TokenService.getInstance().endLogin();
   if (TokenService.getInstance().getTokenCache()) announceLoginEnded();
   const isReturning = way === 'biometric' && isLastCustomer(answer);
   if (!isReturning) takeOver(answer);

@@ -24,8 +24,10 @@ async function keep(secretToken: string | undefined, duringPrompt = async () => 
 
 const state = () => [appStore.getState().user.hasOpenBiometricLogin, tokens.getTokenCache()];
 
-it('switches biometric login on once the secret is kept', async () => {
+it('switches biometric login on once the secret is kept, within the same login', async () => {
+  const login = tokens.getLogin();
   expect(await keep('secret')).toBe(true);
+  expect(tokens.getLogin()).toBe(login);
   expect(state()).toEqual([true, 'new']);
 });
 
@@ -35,9 +37,12 @@ it('changes nothing without a secret, or when the prompt fails', async () => {
   expect(state()).toEqual([false, 'old']);
 });
 
-it('does not revive a login that ended behind the prompt', async () => {
+it.each([
+  ['has ended', () => tokens.removeToken(), null],
+  ['is being signed out', async () => tokens.endLogin(), 'old'],
+])('does not revive a login that %s behind the prompt', async (_case, end, token) => {
   const clear = jest.spyOn(biometricStore, 'clear').mockResolvedValue();
-  expect(await keep('secret', () => tokens.removeToken())).toBe(false);
-  expect(state()).toEqual([false, null]);
+  expect(await keep('secret', end)).toBe(false);
+  expect(state()).toEqual([false, token]);
   expect(clear).toHaveBeenCalledWith('LOGIN_SECRET_TOKEN');
 });
