@@ -88,6 +88,7 @@ jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   addNotificationReceivedListener: () => ({ remove: () => {} }),
   addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
+  clearLastNotificationResponse: () => {},
   getLastNotificationResponse: () => null,
   getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
 }));

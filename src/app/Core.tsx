@@ -17,6 +17,7 @@ import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
 import { reportFun } from '@/tracking/reportFun';
 import { DrawingBoundary } from './DrawingBoundary';
+import { expectLaunchUrl } from './intents/useIntentRouting';
 import { RootRouter } from './RootRouter';
 import { SamplesGate } from './SamplesGate';
 import { SplashScreen } from './SplashScreen';
@@ -28,6 +29,7 @@ import { OtaUpdateMonitor } from './updates/OtaUpdateMonitor';
  */
 export function Core() {
   useEffect(() => {
+    expectLaunchUrl();
     reportFun('logAppOpen');
     console.info('Core组件', ENV);
   }, []);

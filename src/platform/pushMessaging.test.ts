@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { getLaunchMessage, onForegroundMessage, onOpenedMessage } from './pushMessaging';
+import { onForegroundMessage, onOpenedMessage, takeLaunchMessage } from './pushMessaging';
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
@@ -21,26 +21,33 @@ test('the data of a message is read where the system puts it', () => {
   expect(heard).toHaveBeenCalledWith(data);
 
   const tapped = {
+    identifier: '1',
     trigger: { type: 'push', channelId: 'default' },
     content: { data: { ...data, 'google.sent_time': 1 } },
   };
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue({
     notification: { request: tapped },
   } as unknown as Notifications.NotificationResponse);
-  expect(getLaunchMessage()).toEqual(data);
+  expect(takeLaunchMessage()).toEqual(data);
 });
 
-test('a tap in the running application is not taken for its start', () => {
-  const response = {
-    notification: { request: { trigger: null, content: { data } } },
-  } as unknown as Notifications.NotificationResponse;
-  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(response);
-  jest.mocked(Notifications.clearLastNotificationResponse).mockImplementation(() => {
-    jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(null);
-  });
+test('one tap is told once, as the start of the application or as any other', () => {
+  const tap = (identifier: string) =>
+    ({
+      notification: { request: { identifier, trigger: null, content: { data } } },
+    }) as unknown as Notifications.NotificationResponse;
   const heard = jest.fn();
   onOpenedMessage(heard);
-  jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall?.[0](response);
-  expect(heard).toHaveBeenCalledWith(data);
-  expect(getLaunchMessage()).toBeNull();
+  const tell = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock
+    .lastCall?.[0];
+  const last = jest.mocked(Notifications.getLastNotificationResponse);
+
+  tell?.(tap('2'));
+  last.mockReturnValue(tap('2'));
+  expect(takeLaunchMessage()).toBeNull();
+
+  last.mockReturnValue(tap('3'));
+  expect(takeLaunchMessage()).toEqual(data);
+  tell?.(tap('3'));
+  expect(heard.mock.calls).toEqual([[data]]);
 });

@@ -9,6 +9,7 @@ import {
   getLastNotificationResponse,
   getPermissionsAsync,
   type Notification,
+  type NotificationResponse,
   requestPermissionsAsync,
   setNotificationChannelAsync,
 } from 'expo-notifications';
@@ -58,18 +59,28 @@ export function onForegroundMessage(listener: (data: PushData) => void): () => v
 
 /** Hears notifications that the user taps while the application runs, in front or behind. */
 export function onOpenedMessage(listener: (data: PushData) => void): () => void {
-  const subscription = addNotificationResponseReceivedListener(({ notification }) => {
-    // Otherwise it would pass for the one that started the application.
-    clearLastNotificationResponse();
-    listener(readData(notification));
+  const subscription = addNotificationResponseReceivedListener((response) => {
+    const data = takeTapped(response);
+    if (data) listener(data);
   });
   return () => subscription.remove();
 }
 
-/** The notification whose tap started the application, if one did. */
-export function getLaunchMessage(): PushData | null {
+/** Gives out, once, the notification whose tap started the application, if one did. */
+export function takeLaunchMessage(): PushData | null {
   const response = getLastNotificationResponse();
-  return response && readData(response.notification);
+  return response && takeTapped(response);
+}
+
+let lastTapped: string | undefined;
+
+/** The system may tell of one tap both as the one that started the application and as any other. */
+function takeTapped({ notification }: NotificationResponse): PushData | null {
+  clearLastNotificationResponse();
+  const { identifier } = notification.request;
+  if (identifier === lastTapped) return null;
+  lastTapped = identifier;
+  return readData(notification);
 }
 
 /**

@@ -48,6 +48,6 @@ export const onForegroundMessage = (listener: (data: PushData) => void) =>
 export const onOpenedMessage = (listener: (data: PushData) => void) =>
   onSandboxPush('opened', listener);
 
-export function getLaunchMessage(): PushData | null {
+export function takeLaunchMessage(): PushData | null {
   return null;
 }

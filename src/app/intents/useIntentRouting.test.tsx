@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { ENV } from '@/engine/environment/env';
 import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
@@ -10,16 +10,16 @@ import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { takePending3ds } from '@/features/three-ds/parkedChallenge';
 import { reportedCalls } from '@/platform/analytics';
 import { getInitialAddress, onAddress } from '@/platform/links';
-import { getLaunchMessage, onOpenedMessage, type PushData } from '@/platform/pushMessaging';
+import { onOpenedMessage, type PushData, takeLaunchMessage } from '@/platform/pushMessaging';
 import { quietConsole } from '@/testing/quietConsole';
-import { useIntentRouting } from './useIntentRouting';
+import { expectLaunchUrl, useIntentRouting } from './useIntentRouting';
 
 jest.mock('@/platform/links', () => ({
   getInitialAddress: jest.fn(async () => null),
   onAddress: jest.fn(() => () => {}),
 }));
 jest.mock('@/platform/pushMessaging', () => ({
-  getLaunchMessage: jest.fn(() => null),
+  takeLaunchMessage: jest.fn(() => null),
   onOpenedMessage: jest.fn(() => () => {}),
 }));
 
@@ -57,6 +57,7 @@ const stack = () => routeGetState()?.routes.map(({ name }) => name);
 beforeEach(() => {
   quietConsole();
   reportedCalls.length = 0;
+  expectLaunchUrl();
   appStore.dispatch(userSlice.actions.updateLoginStatus(false));
 });
 
@@ -85,6 +86,18 @@ it('holds the link that started the application', async () => {
   expect(reportedCalls).toContainEqual(
     expect.objectContaining({ values: ['ul_scheme_untrusted', { scheme: 'other' }] }),
   );
+});
+
+it('obeys the link that started the application once, however often the router starts', async () => {
+  jest.mocked(getInitialAddress).mockResolvedValue('tamrix://PDFViewer');
+  for (const opened of [['TabBar', 'PDFViewer'], ['TabBar']]) {
+    await setLogin(false);
+    await start();
+    await setLogin(true);
+    expect(stack()).toEqual(opened);
+    screen.unmount();
+  }
+  jest.mocked(getInitialAddress).mockResolvedValue(null);
 });
 
 it('opens the tabs alone when nothing answers to the name', async () => {
@@ -120,7 +133,7 @@ it('opens a push again on top of itself, a link not', async () => {
 });
 
 it('parks the approval of a payment, signed in or not, and holds nothing for it', async () => {
-  jest.mocked(getLaunchMessage).mockReturnValueOnce({ type: '3ds', challengeId: ' 9 ' });
+  jest.mocked(takeLaunchMessage).mockReturnValueOnce({ type: '3ds', challengeId: ' 9 ' });
   await start();
   await act(async () => {});
   expect(takePending3ds()).toEqual({ challengeId: '9', entry: 'push' });

@@ -4,12 +4,20 @@ import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { useLatest } from '@/hooks';
 import { getInitialAddress, onAddress } from '@/platform/links';
-import { getLaunchMessage, onOpenedMessage } from '@/platform/pushMessaging';
+import { onOpenedMessage, takeLaunchMessage } from '@/platform/pushMessaging';
 import type { LinkMap } from '../routes/generatorLinking';
 import { createIntentRouter } from './createIntentRouter';
 
 /** The guard of web pages goes by the hosts that the server configured, if they are there in time. */
 const CONFIGURATION_WAIT_MS = 500;
+
+/** The system goes on naming the link that started the application; only the first router obeys it. */
+let isLaunchUrlTaken = false;
+
+/** The application starts, perhaps by another link, in a process that may have outlived its last start. */
+export function expectLaunchUrl(): void {
+  isLaunchUrlTaken = false;
+}
 
 /**
  * Follows tapped notifications and links, those that started the application and those that reach it
@@ -31,12 +39,14 @@ export function useIntentRouting(links: LinkMap): void {
   }, [router]);
 
   useEffect(() => {
-    const launchMessage = getLaunchMessage();
+    const launchMessage = takeLaunchMessage();
     if (launchMessage) {
       void waitAtMost(appConfigCache.hydrate(), CONFIGURATION_WAIT_MS).then(() =>
         router.handleNotificationClick(launchMessage),
       );
     }
+    if (isLaunchUrlTaken) return;
+    isLaunchUrlTaken = true;
     getInitialAddress().then(
       (url) => url && router.holdLaunchUrl(url),
       (failure: unknown) => console.warn('[UniversalLink] launch URL not read', failure),
