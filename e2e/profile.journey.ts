@@ -59,7 +59,7 @@ journey('The chosen language is that of the whole application', async (phone) =>
   await openProfile(phone);
   await tap(phone, 'Language');
   await tap(phone, '中文 Chinese');
-  await phone.page.getByRole('button', { name: '登录', exact: true }).waitFor();
+  await phone.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
 });
 
 journey('A new alert limit holds, and a refused one does not', async (phone) => {

@@ -1,4 +1,5 @@
 import { releaseOf } from '../sandbox/areas/shell/records';
+import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { journey } from './journey';
 
 journey('A login opens the tabs and lasts until the server ends it', async (phone) => {
@@ -14,19 +15,29 @@ journey('A login opens the tabs and lasts until the server ends it', async (phon
   await phone.page.getByRole('button', { name: 'Login', exact: true }).waitFor();
 });
 
-journey(
-  'Another language starts the application anew, and holds for the next start',
-  async (phone) => {
-    const seeSignIn = () => phone.page.getByRole('button', { name: '登录', exact: true }).waitFor();
-    await phone.signIn();
-    await phone.tapText('Profile');
-    await phone.tapText('Language');
-    await phone.tapText('中文 Chinese');
-    await seeSignIn();
-    await phone.open();
-    await seeSignIn();
-  },
-);
+journey('The login goes on in another language, which holds for the next start', async (phone) => {
+  await phone.open('/notification');
+  await phone.logIn();
+  await phone.seeText('Notifications');
+  await phone.tapButton('Back');
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.tapText('Language');
+  await phone.tapText('中文 Chinese');
+  await phone.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+  await phone.seeText('Solvane Card (1848)');
+
+  // The link that started the application has been followed.
+  await phone.page.getByRole('tab', { name: '我的' }).click();
+  await phone.tapButton('退出登录');
+  await phone.tapButton('确定');
+  await phone.fillLabel('请输入您的手机号', '81234567');
+  await phone.fillLabel('请输入您的密码', DEMO_PASSWORD);
+  await phone.tapButton('登录');
+  await phone.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+
+  await phone.open();
+  await phone.page.getByRole('button', { name: '登录', exact: true }).waitFor();
+});
 
 journey(
   'A version that may no longer be used can only be updated',
