@@ -4,7 +4,7 @@ import { accountPhone } from '@/engine/agreements/accountPhone';
 import { postSingleConsent } from '@/engine/agreements/consentRecords';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { useLatest } from '@/hooks';
+import { useLatest, useRefreshOperations } from '@/hooks';
 import { useCardActivation } from './activation/useCardActivation';
 import { createActivateCardHandler } from './bridge/activateCardHandler';
 import { createAgreementConsentHandler } from './bridge/agreementConsentHandler';
@@ -35,6 +35,7 @@ export function useTrustedBridge({ enabled, getPageUrls, inject, setTitle }: Tru
   const navigation = useNavigation();
   const challenge = useChallengeOtp();
   const activation = useCardActivation();
+  const { refreshData } = useRefreshOperations();
   const getScreen = useLatest({ navigation, routeKey: useRoute().key, setTitle });
 
   const [bridge] = useState(() => {
@@ -45,6 +46,7 @@ export function useTrustedBridge({ enabled, getPageUrls, inject, setTitle }: Tru
       }),
       activateCard: createActivateCardHandler({
         getCardList: () => appStore.getState().creditCard.creditCardList,
+        loadCardList: () => refreshData('creditCardList'),
         startActivation: activation.start,
       }),
       navigate: createNavigateHandler({

@@ -1,5 +1,6 @@
-import { ClipPath, Defs, G, Mask, Path, Rect } from 'react-native-svg';
+import { G, Mask, Path, Rect } from 'react-native-svg';
 import { colors } from '../colors';
+import { useDrawingIds } from '../useDrawingIds';
 import { makeFrameIcon, type Shape, Shapes } from './makeIcon';
 
 const BOX_24 = '0 0 24 24';
@@ -156,18 +157,23 @@ const bellBody =
   'M6.77 3.97a7.4 7.4 0 0 1 12.63 5.23v3.3l1.8 3.4a1.8 1.8 0 0 1-1.6 2.6h-15.2a1.8 1.8 0 0 1-1.6-2.6l1.8-3.4v-3.3a7.4 7.4 0 0 1 2.17-5.23z';
 
 /** The mask keeps the inner half of the bell's broad outline, so that its edge stays true. */
-export const RingIcon = makeFrameIcon('RingIcon', { viewBox: BOX_24 }, () => (
-  <>
-    <Mask id="ring-icon-inside" maskUnits="userSpaceOnUse" x={0} y={0} width={24} height={24}>
-      <Path d={bellBody} fill="white" />
-    </Mask>
-    <Path
-      mask="url(#ring-icon-inside)"
-      d="M18.47 2.73a9.15 9.15 0 0 1 2.68 6.47v2.87l1.6 3.01a1.74 1.74 0 0 1 .02 .04a3.57 3.57 0 0 1-3.17 5.13h-15.21a3.55 3.55 0 0 1-3.16-5.13a1.75 1.75 0 0 1 .02-.04l1.6-3.01v-2.87a9.15 9.15 0 0 1 15.62-6.47zM8 5.2a5.65 5.65 0 0 0-1.65 4v3.3a1.75 1.75 0 0 1-.2 .82l-1.79 3.36a.05 .05 0 0 0 .05 .07h15.19q.02 0 .03-.02a.05 .05 0 0 0 .01-.05l-1.79-3.36a1.75 1.75 0 0 1-.2-.82v-3.3a5.65 5.65 0 0 0-9.65-4z"
-    />
-    <Path d="M12 20.79a1.73 1.73 0 0 0 1.39-.71a.88 .88 0 0 1 1.23-.19a.88 .88 0 0 1 .19 1.23a3.48 3.48 0 0 1-5.62 0a.87 .87 0 0 1-.15-.65a.88 .88 0 0 1 1.57-.39a1.73 1.73 0 0 0 1.39 .71z" />
-  </>
-));
+function RingDrawing() {
+  const { id, url } = useDrawingIds();
+  return (
+    <>
+      <Mask id={id('inside')} maskUnits="userSpaceOnUse" x={0} y={0} width={24} height={24}>
+        <Path d={bellBody} fill="white" />
+      </Mask>
+      <Path
+        mask={url('inside')}
+        d="M18.47 2.73a9.15 9.15 0 0 1 2.68 6.47v2.87l1.6 3.01a1.74 1.74 0 0 1 .02 .04a3.57 3.57 0 0 1-3.17 5.13h-15.21a3.55 3.55 0 0 1-3.16-5.13a1.75 1.75 0 0 1 .02-.04l1.6-3.01v-2.87a9.15 9.15 0 0 1 15.62-6.47zM8 5.2a5.65 5.65 0 0 0-1.65 4v3.3a1.75 1.75 0 0 1-.2 .82l-1.79 3.36a.05 .05 0 0 0 .05 .07h15.19q.02 0 .03-.02a.05 .05 0 0 0 .01-.05l-1.79-3.36a1.75 1.75 0 0 1-.2-.82v-3.3a5.65 5.65 0 0 0-9.65-4z"
+      />
+      <Path d="M12 20.79a1.73 1.73 0 0 0 1.39-.71a.88 .88 0 0 1 1.23-.19a.88 .88 0 0 1 .19 1.23a3.48 3.48 0 0 1-5.62 0a.87 .87 0 0 1-.15-.65a.88 .88 0 0 1 1.57-.39a1.73 1.73 0 0 0 1.39 .71z" />
+    </>
+  );
+}
+
+export const RingIcon = makeFrameIcon('RingIcon', { viewBox: BOX_24 }, () => <RingDrawing />);
 
 export const ApplyMenuIcon = makeFrameIcon(
   'ApplyMenuIcon',
@@ -202,18 +208,7 @@ export const ApplyMenuIcon = makeFrameIcon(
 export const DownArrowIcon = makeFrameIcon(
   'DownArrowIcon',
   { viewBox: '0 0 12 4', width: 12, height: 4, fill: 'none' },
-  () => (
-    <>
-      <Defs>
-        <ClipPath id="down-arrow-box">
-          <Rect width={12} height={4} />
-        </ClipPath>
-      </Defs>
-      <G clipPath="url(#down-arrow-box)">
-        <Path d="M0 0h12L7.1 3.6a1.8 1.8 0 0 1-2.2 0z" fill="#FFEAC7" fillRule="evenodd" />
-      </G>
-    </>
-  ),
+  [{ d: 'M0 0h12L7.1 3.6a1.8 1.8 0 0 1-2.2 0z', fill: '#FFEAC7' }],
 );
 
 export const VersionIcon = makeFrameIcon('VersionIcon', { viewBox: BOX_24 }, [

@@ -159,10 +159,23 @@ describe('request', () => {
     });
   });
 
-  it('answers -3 when the call got no answer', async () => {
+  it.each([['a', 'list'], 'text', { more: [null] }])(
+    'sends %j as the page gave it',
+    async (data) => {
+      const { handler } = setUp();
+      void ask(handler, { method: 'post', path: PAYEES, data });
+      expect((await server.call(0)).body).toEqual(data);
+    },
+  );
+
+  it('answers -3 when the call got no answer, or none with a code', async () => {
     const { handler } = setUp();
+    const unreadable = ask(handler, { method: 'post', path: PAYEES });
+    (await server.call(0)).refuse({ code: 'E7' as unknown as number, msg: 'Odd.' });
+    expect(await outcomeOf(unreadable)).toEqual([-3, 'Odd.']);
+
     const answer = ask(handler, { method: 'post', path: LOAN });
-    (await server.call(0)).fail(new Error('Network Error'));
+    (await server.call(1)).fail(new Error('Network Error'));
     expect(await outcomeOf(answer)).toEqual([-3, 'Network Error']);
     expect(reportedCalls.at(-1)).toMatchObject({
       values: ['submit_result', { result: 'failure', error_code: 'network' }],
@@ -324,7 +337,11 @@ describe('activateCard', () => {
     card('frozen', { cardBlockFlag: 2 }),
   ];
   const setUp = (startActivation = jest.fn()) =>
-    createActivateCardHandler({ getCardList: () => cards, startActivation });
+    createActivateCardHandler({
+      getCardList: () => cards,
+      loadCardList: async () => {},
+      startActivation,
+    });
 
   it.each([
     [{ activateType: 2 }, -1, 'invalid cardNoNotDecrypt'],
@@ -335,6 +352,27 @@ describe('activateCard', () => {
     [{ cardNoNotDecrypt: 'frozen', activateType: 2 }, -203, 'card not eligible for activation'],
   ])('refuses %j', async (payload, code, msg) => {
     expect(await outcomeOf(ask(setUp(), payload))).toEqual([code, msg]);
+  });
+
+  it('loads the cards before it says that there is none', async () => {
+    let known: CreditCardRecord[] = [];
+    const loadCardList = jest.fn(async () => {});
+    const startActivation = jest.fn(async () => ({ code: 0, msg: '', data: null }));
+    const handler = createActivateCardHandler({
+      getCardList: () => known,
+      loadCardList,
+      startActivation,
+    });
+    const payload = { cardNoNotDecrypt: 'waiting', activateType: 2 };
+
+    loadCardList.mockRejectedValueOnce(new Error('Network Error'));
+    expect(await outcomeOf(ask(handler, payload))).toEqual([-3, 'Network Error']);
+    loadCardList.mockImplementationOnce(async () => {
+      known = cards;
+    });
+    expect(await outcomeOf(ask(handler, payload))).toEqual([0, '']);
+    expect(await outcomeOf(ask(handler, payload))).toEqual([0, '']);
+    expect(loadCardList).toHaveBeenCalledTimes(2);
   });
 
   it('activates one card at a time', async () => {

@@ -9,7 +9,8 @@ export function readFailure(failure: unknown): CodedFailure {
   const { code, msg, message }: Record<'code' | 'msg' | 'message', unknown> = Object(failure);
   const text = [msg, message].find((part) => typeof part === 'string' && part !== '');
   return {
-    ...(typeof code === 'number' && { code }),
+    // What the server sent for a code may have been no number.
+    ...(typeof code === 'number' && Number.isFinite(code) && { code }),
     ...(typeof text === 'string' && { msg: text }),
   };
 }

@@ -1,5 +1,4 @@
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
-import { isRecord } from '@/engine/utilities/isRecord';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import {
   readAnswer,
@@ -28,7 +27,8 @@ type RequestOptions = {
 type ServerCall = {
   method: 'get' | 'post';
   path: string;
-  data: Readonly<Record<string, unknown>>;
+  /** Whatever the page gave. */
+  data: unknown;
 };
 
 /**
@@ -56,7 +56,7 @@ export function createRequestHandler({
       if (!isListedPath(path, rules)) {
         throw new BridgeRefusal(BRIDGE_ERR.FORBIDDEN_PATH, 'path not allowed');
       }
-      return { method, path, data: isRecord(data) ? data : {} };
+      return { method, path, data: data ?? {} };
     },
     run: async (call, requestId) => {
       if (inFlight.has(requestId)) throw invalid('duplicate requestId');

@@ -33,11 +33,11 @@ export type ServerAnswer = {
  */
 export async function runWithChallenge(
   path: string,
-  body: Readonly<Record<string, unknown>>,
+  body: unknown,
   showChallenge: ShowChallenge,
   { headers }: { headers?: RawAxiosRequestHeaders } = {},
 ): Promise<ServerAnswer> {
-  const post = async (content: object): Promise<ServerAnswer> =>
+  const post = async (content: unknown): Promise<ServerAnswer> =>
     readAnswer(await velkHttpClient.post(path, content, { headers }));
 
   const answer = await post(body);
@@ -47,7 +47,11 @@ export async function runWithChallenge(
   const result = await showChallenge(challenge);
   if (result.code !== 0) throw new BridgeRefusal(result.code, result.msg);
   const { challengeId } = challenge;
-  return post({ ...body, challengeId, checkCredentials: result.checkCredentials });
+  return post({
+    ...(isRecord(body) && body),
+    challengeId,
+    checkCredentials: result.checkCredentials,
+  });
 }
 
 export function readAnswer({ data: envelope }: { data: Partial<ServerAnswer> }): ServerAnswer {

@@ -1,12 +1,14 @@
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { useDrawingIds } from '@/design/useDrawingIds';
 
 /** The word mark of the premium programme. */
 export function SolvaneMark() {
+  const { id, url } = useDrawingIds();
   return (
     <Svg width={152} height={20} viewBox="0 0 152 20" accessibilityLabel="SOLVANE">
       <Defs>
         <LinearGradient
-          id="solvane-gold"
+          id={id('solvane-gold')}
           x1={0}
           y1={0}
           x2={152}
@@ -22,7 +24,7 @@ export function SolvaneMark() {
         d={letters}
         transform="translate(14 0)"
         fill="none"
-        stroke="url(#solvane-gold)"
+        stroke={url('solvane-gold')}
         strokeWidth={1.5}
         strokeLinecap="round"
         strokeLinejoin="round"

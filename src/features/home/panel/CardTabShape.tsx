@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Svg, { ClipPath, Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { colors } from '@/design/colors';
+import { useDrawingIds } from '@/design/useDrawingIds';
 import { PremiumArtwork } from './PremiumArtwork';
 import { tabPath } from './tabPath';
 
@@ -23,11 +24,12 @@ export function CardTabShape({ width, height, face }: CardTabShapeProps) {
 type GroundProps = { width: number; height: number };
 
 function CardsGround({ width, height }: GroundProps) {
+  const { id, url } = useDrawingIds();
   return (
     <>
       <Defs>
         <LinearGradient
-          id="face-cards"
+          id={id('face-cards')}
           gradientUnits="userSpaceOnUse"
           x1={343}
           y1={99.5}
@@ -38,20 +40,21 @@ function CardsGround({ width, height }: GroundProps) {
           <Stop offset={1} stopColor={colors.brand.blue} />
         </LinearGradient>
       </Defs>
-      <Path d={tabPath(width, height)} fill="url(#face-cards)" />
+      <Path d={tabPath(width, height)} fill={url('face-cards')} />
       <Pattern width={width} />
     </>
   );
 }
 
 function TessaryGround({ width, height }: GroundProps) {
+  const { id, url } = useDrawingIds();
   /** The colours keep their distance from the edge that the tab is on. */
   const anchorX = (x: number) => width - (343 - x);
   return (
     <>
       <Defs>
         <LinearGradient
-          id="face-tessary"
+          id={id('face-tessary')}
           gradientUnits="userSpaceOnUse"
           x1={anchorX(270.5)}
           y1={196}
@@ -62,38 +65,39 @@ function TessaryGround({ width, height }: GroundProps) {
           <Stop offset={1} stopColor="#FCC419" />
         </LinearGradient>
       </Defs>
-      <Path d={tabPath(width, height, { isMirrored: true })} fill="url(#face-tessary)" />
+      <Path d={tabPath(width, height, { isMirrored: true })} fill={url('face-tessary')} />
       <Pattern width={width} isMirrored />
     </>
   );
 }
 
 function PremiumGround({ width, height }: GroundProps) {
+  const { id, url } = useDrawingIds();
   const outline = tabPath(width, height);
   return (
     <>
       <Defs>
-        <ClipPath id="face-premium">
+        <ClipPath id={id('face-premium')}>
           <Path d={outline} />
         </ClipPath>
-        <LinearGradient id="glint-across" x1={0} y1={0} x2={1} y2={0}>
+        <LinearGradient id={id('glint-across')} x1={0} y1={0} x2={1} y2={0}>
           {glintStops}
         </LinearGradient>
-        <LinearGradient id="glint-down" x1={0} y1={0} x2={0} y2={1}>
+        <LinearGradient id={id('glint-down')} x1={0} y1={0} x2={0} y2={1}>
           {glintStops}
         </LinearGradient>
       </Defs>
-      <G clipPath="url(#face-premium)">
+      <G clipPath={url('face-premium')}>
         <PremiumArtwork width={width} height={height} />
       </G>
       <Path
         d={outline + tabPath(width, height, { dx: 1, dy: 1 })}
         fill="#4E5159"
         fillRule="evenodd"
-        clipPath="url(#face-premium)"
+        clipPath={url('face-premium')}
       />
-      <Path d={lensAcross(10, width / 2 - 20)} fill="url(#glint-across)" />
-      <Path d={lensDown(10, 180)} fill="url(#glint-down)" />
+      <Path d={lensAcross(10, width / 2 - 20)} fill={url('glint-across')} />
+      <Path d={lensDown(10, 180)} fill={url('glint-down')} />
     </>
   );
 }

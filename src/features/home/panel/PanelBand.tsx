@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { ArrowRightCircle } from '@/design/icons/applicationIcons';
+import { useDrawingIds } from '@/design/useDrawingIds';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/hooks';
@@ -28,6 +29,7 @@ export function LightBand() {
 export function PremiumBand() {
   const { t } = useLocalization();
   const { width } = useWindowDimensions();
+  const { id, url } = useDrawingIds();
   const openProgramme = () =>
     routeNavigate('WebviewPage', { url: appConfigCache.get().solvaneWebUrl });
 
@@ -35,12 +37,12 @@ export function PremiumBand() {
     <View style={[styles.band, { width, bottom: -CD.blackLineH / 1.2 }]}>
       <Svg width={width} height={CD.blackLineH} style={StyleSheet.absoluteFill}>
         <Defs>
-          <LinearGradient id="band-night" x1={0} y1={0} x2={0} y2={1}>
+          <LinearGradient id={id('band-night')} x1={0} y1={0} x2={0} y2={1}>
             <Stop offset={0} stopColor="#232230" />
             <Stop offset={1} stopColor="#0F0E1C" />
           </LinearGradient>
         </Defs>
-        <Path d={pocketEdge(width, CD.blackLineH, CD.arcOverlap)} fill="url(#band-night)" />
+        <Path d={pocketEdge(width, CD.blackLineH, CD.arcOverlap)} fill={url('band-night')} />
       </Svg>
       <DimmingPressable accessibilityRole="link" onPress={openProgramme} style={styles.link}>
         <Text variant="body-sm" color="text-on-primary">
