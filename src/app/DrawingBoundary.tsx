@@ -1,5 +1,4 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { Component, type ErrorInfo, type ReactElement, type ReactNode } from 'react';
+import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
@@ -38,26 +37,6 @@ export class DrawingBoundary extends Component<DrawingBoundaryProps, { hasFailed
       </View>
     );
   }
-}
-
-type ScreenLayout = {
-  route: { name: string };
-  navigation: Pick<NavigationProp<ParamListBase>, 'getState' | 'canGoBack' | 'goBack'>;
-  options: { headerShown?: boolean };
-  children: ReactElement;
-};
-
-/** For the navigators: puts a boundary around each screen. Those without a header get a way back. */
-export function layOutScreen({ route, navigation, options, children }: ScreenLayout): ReactElement {
-  const lacksWayBack =
-    options.headerShown === false &&
-    navigation.getState().type === 'stack' &&
-    navigation.canGoBack();
-  return (
-    <DrawingBoundary name={route.name} onBack={lacksWayBack ? navigation.goBack : undefined}>
-      {children}
-    </DrawingBoundary>
-  );
 }
 
 const styles = StyleSheet.create({

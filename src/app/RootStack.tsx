@@ -10,8 +10,8 @@ import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
 import type { RouteEntry, RouteFrame, RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { layOutScreen } from './DrawingBoundary';
 import { getRouteScreenComponent } from './getRouteScreenComponent';
+import { layOutScreen } from './layOutScreen';
 import { transitionProbeListeners, withTransitionProbe } from './transitionProbe';
 
 const Stack = createNativeStackNavigator<RootRoutes>();

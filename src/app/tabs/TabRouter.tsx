@@ -9,8 +9,8 @@ import { useLocalization } from '@/i18n/useLocalization';
 import type { TabParamList } from '@/kit/navigation/TabEntry';
 import { TAB_ACTIVE_COLOR, TAB_INACTIVE_COLOR, type TabName } from '@/kit/navigation/tabs';
 import { getActiveScreen } from '@/tracking/trackingContext';
-import { layOutScreen } from '../DrawingBoundary';
 import { getRouteScreenComponent } from '../getRouteScreenComponent';
+import { layOutScreen } from '../layOutScreen';
 import { tabRoutes } from '../routes/tabRoutes';
 import { TabIcon, TabLabel } from './TabItem';
 

@@ -17,6 +17,7 @@ const TOP = 630;
 /** How far it may reach into the status area and over the tab bar. */
 const OVERLAP = 14;
 const DRAG_SLOP = 5;
+const PRESS_AFTER_DRAG_MS = 100;
 
 /** The highest and the lowest offset from `TOP`. */
 function bubbleBounds(screen: { top: number; height: number; tabBarHeight: number }) {
@@ -31,7 +32,7 @@ export function HelpBubble() {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const { isOpen, open, close } = useHelpDialog();
-  const { gesture, place } = useVerticalDrag();
+  const { gesture, place, wasJustDragged } = useVerticalDrag();
 
   return (
     <>
@@ -39,7 +40,7 @@ export function HelpBubble() {
         <Animated.View style={[styles.bubble, place]}>
           <Pressable
             accessibilityLabel={t('home_link_Livechat_open')}
-            onPress={open}
+            onPress={() => !wasJustDragged() && open()}
             style={styles.target}
           >
             <HelpPicture />
@@ -58,6 +59,7 @@ function useVerticalDrag() {
   const { highest, lowest } = bubbleBounds({ top, height, tabBarHeight });
   const resting = useSharedValue(0);
   const offset = useSharedValue(0);
+  const draggedUntil = useSharedValue(0);
 
   // A turned or divided screen may have left it outside.
   useEffect(() => {
@@ -72,12 +74,16 @@ function useVerticalDrag() {
     .onUpdate(({ translationY }) => {
       offset.set(Math.max(highest, Math.min(resting.get() + translationY, lowest)));
     })
-    .onFinalize(() => {
+    .onFinalize((_, wasDragged) => {
       resting.set(offset.get());
+      if (wasDragged) draggedUntil.set(Date.now());
     });
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
 
-  return { gesture, place };
+  /** A browser takes the end of a drag for a press as well. */
+  const wasJustDragged = () => Date.now() - draggedUntil.get() < PRESS_AFTER_DRAG_MS;
+
+  return { gesture, place, wasJustDragged };
 }
 
 /** A headset on a white disc. */

@@ -15,7 +15,7 @@ type TabbedPagesProps = {
 
 /** Pages side by side under their tabs. The bar of the tabs goes along with a swipe. */
 export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) {
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const position = useSharedValue(activeIndex);
   const pager = useRef<ScrollView>(null);
   const restingIndex = useRef(activeIndex);
@@ -63,14 +63,15 @@ export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) 
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         onContentSizeChange={showRestingPage}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
         style={styles.fill}
       >
+        {/* A browser would let a page grow as high as its list. */}
         {width > 0 &&
           pages.map(({ label, page }) => (
-            <View key={label} style={{ width }}>
+            <View key={label} style={{ width, height }}>
               {page}
             </View>
           ))}

@@ -1,0 +1,40 @@
+import { type NavigationProp, type ParamListBase, useFocusEffect } from '@react-navigation/native';
+import { type ReactElement, useCallback } from 'react';
+import type { RouteName } from '@/engine/navigation/routeParams';
+import { setActiveScreen } from '@/tracking/trackingContext';
+import { DrawingBoundary } from './DrawingBoundary';
+
+/** Never in front by themselves: one of them is. */
+const TABS = 'TabBar' satisfies RouteName;
+
+type ScreenLayout = {
+  route: { name: string };
+  navigation: Pick<NavigationProp<ParamListBase>, 'getState' | 'canGoBack' | 'goBack'>;
+  options: { headerShown?: boolean };
+  children: ReactElement;
+};
+
+/**
+ * For the navigators: what each screen lies in. It is known to be in front before its own effects
+ * run, and its failures stay its own; where it has no header, the failure page leads back.
+ */
+export function layOutScreen({ route, navigation, options, children }: ScreenLayout): ReactElement {
+  const lacksWayBack =
+    options.headerShown === false &&
+    navigation.getState().type === 'stack' &&
+    navigation.canGoBack();
+  return (
+    <>
+      {route.name !== TABS && <FrontScreen name={route.name} />}
+      <DrawingBoundary name={route.name} onBack={lacksWayBack ? navigation.goBack : undefined}>
+        {children}
+      </DrawingBoundary>
+    </>
+  );
+}
+
+/** Stands before the screen, so that it hears of the focus first. */
+function FrontScreen({ name }: { name: string }) {
+  useFocusEffect(useCallback(() => setActiveScreen(name), [name]));
+  return null;
+}
