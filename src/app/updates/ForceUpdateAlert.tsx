@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
+import { useSubmit } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Dialog } from '@/kit/overlays/Dialog';
@@ -15,15 +16,11 @@ export function ForceUpdateAlert({ info }: { info: AppVersionInfo | undefined })
 function RequiredUpdate({ info }: { info: AppVersionInfo }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const [isOpening, setOpening] = useState(false);
 
   useEffect(() => onSystemBack(() => true), []);
 
-  const openStore = async () => {
-    setOpening(true);
-    await openAddress(info.appUrl).catch(() => {});
-    setOpening(false);
-  };
+  // A phone without a store has nowhere to go.
+  const { isBusy, submit: openStore } = useSubmit(() => openAddress(info.appUrl).catch(() => {}));
 
   return (
     <Dialog
@@ -35,8 +32,8 @@ function RequiredUpdate({ info }: { info: AppVersionInfo }) {
       primary={{
         label: t('version_update_button'),
         onPress: openStore,
-        loading: isOpening,
-        disabled: isOpening,
+        loading: isBusy,
+        disabled: isBusy,
       }}
     />
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast } from '@/hooks';
+import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { lostValueTexts } from '@/services/phone/localAuth';
 import { loginBySecret } from './api';
@@ -17,7 +17,7 @@ export function useBiometricSignIn() {
   const { decryptData, clearSensitiveData } = useLocalAuth();
   const toast = useToast();
   const { t } = useLocalization();
-  const [stage, setStage] = useState<Stage>('idle');
+  const [isRequesting, setIsRequesting] = useState(false);
 
   const readSecret = async (): Promise<string | undefined> => {
     try {
@@ -45,19 +45,18 @@ export function useBiometricSignIn() {
       await startLogin('biometric', answer);
     } catch (failure) {
       trackFailure(failureParams(failure));
+      throw failure;
     }
   };
 
-  const signIn = async () => {
-    if (stage !== 'idle') return;
-    setStage('prompt');
+  const { isBusy, submit: signIn } = useSubmit(async () => {
+    setIsRequesting(false);
     const secret = await readSecret();
-    if (secret !== undefined) {
-      setStage('request');
-      await login(secret);
-    }
-    setStage('idle');
-  };
+    if (secret === undefined) return;
+    setIsRequesting(true);
+    await login(secret);
+  });
+  const stage: Stage = isBusy ? (isRequesting ? 'request' : 'prompt') : 'idle';
 
   return { stage, signIn };
 }

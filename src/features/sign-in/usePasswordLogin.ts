@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { withPlusAreaCode } from '@/forms/form';
-import { useRequestToast } from '@/hooks';
+import { useRequestToast, useSubmit } from '@/hooks';
+import { isRequestFailure } from '@/services/requests/isRequestFailure';
 import { type CodeStep, loginByPassword, type PasswordValues } from './api';
 import { rememberAccount } from './debugAccounts';
 import { startLogin } from './startLogin';
@@ -12,12 +13,11 @@ type LoginValues = PasswordValues & CodeStep;
 /** Signs in by password. The server may ask for a code by text message as a second step. */
 export function usePasswordLogin() {
   const { post } = useRequestToast();
-  const [isBusy, setBusy] = useState(false);
   /** Stays while the sheet slides out. */
   const [codeStep, setCodeStep] = useState<LoginValues>();
   const [isCodeSheetOpen, setCodeSheetOpen] = useState(false);
 
-  /** Always resolves: the request has told the user of its failure. */
+  /** Resolves after a failed request too, which has told the user. */
   const requestLogin = async (values: LoginValues): Promise<void> => {
     try {
       const answer = await loginByPassword(post, values);
@@ -37,15 +37,14 @@ export function usePasswordLogin() {
         journey_type: 'login',
         ...failureParams(failure),
       });
+      if (!isRequestFailure(failure)) throw failure;
     }
   };
 
-  const signIn = async (values: PasswordValues) => {
+  const { isBusy, submit: signIn } = useSubmit((values: PasswordValues) => {
     forgetIdentityCheck();
-    setBusy(true);
-    await requestLogin(values);
-    setBusy(false);
-  };
+    return requestLogin(values);
+  });
 
   return {
     isBusy,

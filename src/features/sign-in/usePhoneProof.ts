@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppForm, withPlusAreaCode } from '@/forms/form';
-import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
 import { captchaRule, phoneFormResolver } from './phoneRules';
 
@@ -24,7 +24,6 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
   const form = useAppForm<CaptchaValues>({ resolver: phoneFormResolver(t, captchaRule(t)) });
   const [captchaImg, setCaptchaImg] = useState('');
   const [captchaLoading, setCaptchaLoading] = useState(false);
-  const [isSending, setSending] = useState(false);
   const newestFetch = useRef(0);
 
   const readValues = (): CaptchaValues => {
@@ -64,11 +63,9 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
   }, [isNoLongerMissing, form.clearErrors]);
 
   /** The request tells of a failure itself, which leaves the captcha used up. */
-  const sendCode = async () => {
-    setSending(true);
-    await otp.start().catch(() => void getCaptchaFun());
-    setSending(false);
-  };
+  const { isBusy: isSending, submit: sendCode } = useSubmit(() =>
+    otp.start().catch(() => void getCaptchaFun()),
+  );
 
   const closeCodeSheet = () => {
     otp.close();

@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import {
-  type AgreementInfo,
   type AgreementUrls,
   fetchAgreementList,
   pickAgreementUrls,
@@ -10,7 +9,7 @@ import {
 import { pickPrivacyAgreement } from '@/engine/agreements/agreementUpdate';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
-import { useLocalization } from '@/hooks';
+import { useLoad, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { isConnected, onReconnected } from '@/platform/network';
 import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
@@ -22,25 +21,13 @@ const LOADING_TOAST_DELAY_MS = 300;
 export function useRegisterAgreements() {
   const toast = useToast();
   const { t } = useLocalization();
-  const [list, setList] = useState<AgreementInfo[]>([]);
-  const isOpening = useRef(false);
+  const { data: list = [], refresh } = useLoad(() => fetchAgreementList(REGISTER_AGREEMENT_TYPES), {
+    on: 'mount',
+  });
   const urls = pickAgreementUrls(list);
   const hasUrls = Boolean(urls.termsUrl || urls.privacyUrl);
 
-  useEffect(() => {
-    if (hasUrls) return;
-    let isCurrent = true;
-    const load = async () => {
-      const loaded = await fetchAgreementList(REGISTER_AGREEMENT_TYPES);
-      if (isCurrent && loaded.length > 0) setList(loaded);
-    };
-    void load();
-    const stopWaiting = onReconnected(load);
-    return () => {
-      isCurrent = false;
-      stopWaiting();
-    };
-  }, [hasUrls]);
+  useEffect(() => (hasUrls ? undefined : onReconnected(refresh)), [hasUrls, refresh]);
 
   const privacy = pickPrivacyAgreement(list);
   const consentParams = {
@@ -49,7 +36,7 @@ export function useRegisterAgreements() {
     scene: 'register',
   };
 
-  const showPage = async (kind: 'terms' | 'privacy') => {
+  const { submit: openAgreement } = useSubmit(async (kind: 'terms' | 'privacy') => {
     if (!(await isConnected())) {
       toast.show({ title: t('common_no_network') });
       return;
@@ -71,15 +58,7 @@ export function useRegisterAgreements() {
       });
     }
     routePush('WebviewPage', { url });
-  };
-
-  const openAgreement = async (kind: 'terms' | 'privacy') => {
-    if (isOpening.current) return;
-    isOpening.current = true;
-    await showPage(kind).finally(() => {
-      isOpening.current = false;
-    });
-  };
+  });
 
   return { consentParams, openAgreement };
 }

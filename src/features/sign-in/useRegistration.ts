@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { submitRegisterAgreementConsent } from '@/engine/agreements/consentRecords';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { errorCodeOf } from '@/tracking/errorCodeOf';
 import { trackLegalAgreement } from '@/tracking/trackLegalAgreement';
@@ -11,30 +10,35 @@ import { failureParams, trackAuth } from './trackAuth';
 
 const HOME_DELAY_MS = 200;
 
+type NewAccount = RegistrationParams & { password: string };
+
 /** Creates the account, signs the new customer in and opens the home tab. */
 export function useRegistration() {
   const { post } = useRequestToast();
   const toast = useToast();
   const { t } = useLocalization();
-  const [isBusy, setBusy] = useState(false);
 
-  const createAccount = async (values: RegistrationParams & { password: string }) => {
-    setBusy(true);
+  const startAccount = async (values: NewAccount) => {
     try {
       await startLogin('registration', await register(post, values));
-      toast.show({ title: t('signup__success') });
-      postConsents().catch(() => {});
-      // The button stays busy until the screen is gone.
-      setTimeout(openHome, HOME_DELAY_MS);
     } catch (failure) {
-      setBusy(false);
       trackAuth('authFormAuthFailed', {
         auth_method: 'password',
         journey_type: 'register',
         ...failureParams(failure),
       });
+      throw failure;
     }
   };
+
+  const { isBusy, submit: createAccount } = useSubmit(async (values: NewAccount) => {
+    await startAccount(values);
+    toast.show({ title: t('signup__success') });
+    postConsents().catch(() => {});
+    // The button stays busy until the screen is gone.
+    await new Promise((resolve) => setTimeout(resolve, HOME_DELAY_MS));
+    openHome();
+  });
 
   return { isBusy, createAccount };
 }

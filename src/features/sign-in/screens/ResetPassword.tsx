@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { createValidationResolver, FormSubmitButton, useAppForm } from '@/forms/form';
 import { FormPage } from '@/forms/form/FormPage';
 import { PasswordValidation } from '@/forms/newPassword/PasswordValidation';
 import { newPasswordRules } from '@/forms/newPassword/passwordPolicy';
 import { useNewPassword } from '@/forms/newPassword/useNewPassword';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { resetPassword } from '../api';
@@ -17,7 +16,6 @@ export function ResetPassword({ navigation, route }: RouteScreenProps<'ResetPass
   const { post } = useRequestToast();
   const toast = useToast();
   const { isReady, fieldProps } = useNewPassword();
-  const [isBusy, setBusy] = useState(false);
   const { control, handleSubmit } = useAppForm<NewPasswordValues>({
     resolver: createValidationResolver((builder) => {
       const { password, confirmation } = newPasswordRules(builder, t, 'newPassword');
@@ -25,17 +23,12 @@ export function ResetPassword({ navigation, route }: RouteScreenProps<'ResetPass
     }),
   });
 
-  const reset = async ({ newPassword }: NewPasswordValues) => {
-    setBusy(true);
-    try {
-      await resetPassword(post, { ...route.params, newPassword });
-      toast.show({ title: t('pwd__update_success') });
-      navigation.pop(2);
-    } catch {
-      // The request has told the user.
-      setBusy(false);
-    }
-  };
+  const { isBusy, submit: reset } = useSubmit(async ({ newPassword }: NewPasswordValues) => {
+    await resetPassword(post, { ...route.params, newPassword });
+    toast.show({ title: t('pwd__update_success') });
+    // The customer may have gone back meanwhile.
+    if (navigation.isFocused()) navigation.pop(2);
+  });
 
   return (
     <FormPage>
