@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
-import { type ContactInfo, userSlice } from '@/engine/store/slices/userSlice';
+import { answerOf, listOf, record, text } from '@/engine/http/readers';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -11,13 +12,17 @@ import type { Post } from '@/services/requests/post';
 import { sharedLists } from '@/services/shared-data/sharedLists';
 
 /** The server writes `isVaild`. */
-type AppNotice = {
-  isVaild: string;
-  noticeTitle: string;
-  noticeContent: string;
+const appNotice = record({
+  isVaild: text,
+  noticeTitle: text,
+  noticeContent: text,
   /** "1": the notice has no button. */
-  isForce: string;
-};
+  isForce: text,
+});
+
+const contactInfo = record({ email: text, mobile: text });
+
+const imagesToFetch = record({ staticResourceServer: text, precachingResources: listOf(text) });
 
 /**
  * Loads what sign-in and the forms need before any login. Everything starts at once and nothing
@@ -30,10 +35,9 @@ export function useAppBootstrap(): void {
   const dispatch = useAppDispatch();
 
   const showNotice = async () => {
-    const notice = await post<Partial<AppNotice> | null>(
-      '/velk-service-user/notice/appNoticeConfig/queryAppNoticeConfig',
-    );
-    if (notice?.isVaild !== '1') return;
+    const path = '/velk-service-user/notice/appNoticeConfig/queryAppNoticeConfig';
+    const notice = await post(path).then(answerOf(appNotice));
+    if (notice.isVaild !== '1') return;
     showDialog({
       title: notice.noticeTitle,
       content: notice.noticeContent,
@@ -44,9 +48,8 @@ export function useAppBootstrap(): void {
   };
 
   const loadContact = async () => {
-    const contact = await post<Partial<ContactInfo> | null>(
-      '/velk-apply-online/card/apply/queryContactInfo',
-    );
+    const path = '/velk-apply-online/card/apply/queryContactInfo';
+    const contact = await post(path).then(answerOf(contactInfo));
     dispatch(userSlice.actions.setContactInfo(contact));
   };
 
@@ -65,8 +68,8 @@ export function useAppBootstrap(): void {
 /** Only a server that names its images along with their base address has them fetched ahead. */
 async function refreshConfiguration(post: Post): Promise<void> {
   const answer = await refreshAppConfig(post);
-  const { staticResourceServer, precachingResources } = answer ?? {};
-  if (!staticResourceServer || !precachingResources?.length) return;
+  const { staticResourceServer, precachingResources } = answerOf(imagesToFetch)(answer);
+  if (!staticResourceServer || precachingResources.length === 0) return;
   const addresses = precachingResources.map((uri) => resolveAssetUri(uri, staticResourceServer));
   await Image.prefetch(addresses).catch(() => {});
 }

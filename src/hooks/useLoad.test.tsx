@@ -1,5 +1,6 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { answerOf, listOf, text } from '@/engine/http/readers';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Application } from '@/testing/Application';
 import { goElsewhere, openAlone } from '@/testing/openAlone';
@@ -21,7 +22,7 @@ const refuse = async (index: number) => {
 
 function useCard({ key }: { key: string }) {
   const { post } = useRequestToast();
-  return useLoad(() => post<string>('/card', { key }), { on: 'mount', key });
+  return useLoad(() => post('/card', { key }).then(answerOf(text)), { on: 'mount', key });
 }
 const openCard = (key: string) =>
   renderHook(useCard, { wrapper: Application, initialProps: { key } });
@@ -84,7 +85,7 @@ it('follows a load under way with another when asked again', async () => {
 
 function Devices() {
   const { post } = useRequestToast();
-  const devices = useLoad(() => post<string[]>('/devices'), { on: 'focus' });
+  const devices = useLoad(() => post('/devices').then(answerOf(listOf(text))), { on: 'focus' });
   return <LoadedPage load={devices}>{(names) => <Text>{names.join()}</Text>}</LoadedPage>;
 }
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { answerOf } from '@/engine/http/readers';
 import { getRsaEncrypt } from '@/engine/utilities/getRsaEncrypt';
 import {
   encryptPayPwd,
   PAY_PWD_PUBKEY_URL,
   type PayPwdCipher,
-  type PayPwdKey,
+  payPwdKey,
 } from '@/services/requests/payPassword';
 import { useRequestToast } from './useRequestToast';
 
@@ -14,7 +15,7 @@ export function usePayPwdEncrypt(): { encryptPwd: (password: string) => Promise<
   const [encryption] = useState(() => ({
     encryptPwd: (password: string) =>
       encryptPayPwd(password, {
-        fetchKey: () => post<PayPwdKey>(PAY_PWD_PUBKEY_URL),
+        fetchKey: () => post(PAY_PWD_PUBKEY_URL).then(answerOf(payPwdKey)),
         encrypt: getRsaEncrypt,
       }),
   }));

@@ -34,9 +34,9 @@ export function useRequestToast(): { post: Post; get: Get } {
 
 function createRequests(voice: Voice): { post: Post; get: Get } {
   return {
-    post: async <Data>(path: string, body?: unknown, settings?: AxiosRequestConfig) => {
+    post: async (path, body, settings) => {
       try {
-        const answer = await velkHttpClient.post<ResponseEnvelope<Data>>(
+        const answer = await velkHttpClient.post<ResponseEnvelope>(
           path,
           body,
           inPresentLanguage(settings),
@@ -48,12 +48,12 @@ function createRequests(voice: Voice): { post: Post; get: Get } {
       }
     },
 
-    get: async <Data>(path: string, query?: object, settings?: AxiosRequestConfig) => {
+    get: async (path, query, settings) => {
       const options = inPresentLanguage({ params: query, ...settings });
       try {
         // Another server's answer has no envelope.
-        if (settings?.baseURL === '') return (await velkHttpClient.get<Data>(path, options)).data;
-        return (await velkHttpClient.get<ResponseEnvelope<Data>>(path, options)).data.data;
+        if (settings?.baseURL === '') return (await velkHttpClient.get(path, options)).data;
+        return (await velkHttpClient.get<ResponseEnvelope>(path, options)).data.data;
       } catch (failure) {
         const { msg }: RequestFailure = Object(failure);
         if (msg) voice.toast.show(String(msg));

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
+import { type AppVersionInfo, appVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { ENV } from '@/engine/environment/env';
+import { answerOf } from '@/engine/http/readers';
 import { useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -22,10 +23,10 @@ export function useVersionCheck(): AppVersionInfo | undefined {
   const isRequiredSeen = useRef(false);
 
   const check = useEffectEvent(async () => {
-    const info = await post<AppVersionInfo | null>('/velk-service-user/settings/launch/v2', {
-      currentAppVersion: ENV.version,
-    });
-    if (ENV.nodeEnv === 'development' || !info?.update || !info.updateContent) return;
+    const question = { currentAppVersion: ENV.version };
+    const answer = await post('/velk-service-user/settings/launch/v2', question);
+    const info = answerOf(appVersionInfo)(answer);
+    if (ENV.nodeEnv === 'development' || !info.update || !info.updateContent) return;
     if (info.force) {
       isRequiredSeen.current = true;
       setRequired(info);

@@ -1,18 +1,21 @@
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
+import { listOf, type Read, record, text, withDefault } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { raceWithTimeout, retryOnce } from './attempts';
 
-export type AgreementInfo = {
-  agreementId: string;
+const agreementInfo = record({
+  agreementId: withDefault(text, ''),
   /** Compared in upper case. */
-  agreementType: string;
-  agreementVersion: string;
-  policyUrl?: string;
-  termsPolicyUrl?: string;
-  agreementNameCn?: string;
-  agreementNameEn?: string;
-  content?: string;
-};
+  agreementType: withDefault(text, ''),
+  agreementVersion: withDefault(text, ''),
+  policyUrl: text,
+  termsPolicyUrl: text,
+  agreementNameCn: text,
+  agreementNameEn: text,
+  content: text,
+});
+
+export type AgreementInfo = Read<typeof agreementInfo>;
 
 export type AgreementUrls = {
   termsUrl?: string;
@@ -35,7 +38,7 @@ export function parseAgreementTypes(text: string | undefined): string[] {
 }
 
 export function isOneOfTypes({ agreementType }: AgreementInfo, types: string[]): boolean {
-  return types.includes((agreementType ?? '').toUpperCase());
+  return types.includes(agreementType.toUpperCase());
 }
 
 /**
@@ -65,8 +68,7 @@ async function queryAgreementList(agreementTypes: string[]): Promise<AgreementIn
       () => velkHttpClient.post<ResponseEnvelope>(AGREEMENT_PRIVACY_LIST, { agreementTypes }),
       '查询协议列表',
     );
-    // An answer without data reaches its caller with an empty object in its place.
-    return Array.isArray(answer.data.data) ? answer.data.data : [];
+    return listOf(agreementInfo)(answer.data.data);
   } catch (failure) {
     console.error('[agreementConsent] 协议列表查询失败', failure);
     return [];

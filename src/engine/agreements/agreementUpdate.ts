@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
+import { answerOf, anything, type Read, record, text } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { onLoginEnded } from '@/engine/session/loginEnd';
 import { type AgreementInfo, fetchAgreementList, isOneOfTypes } from './agreementList';
@@ -9,13 +10,16 @@ const AGREEMENT_POPUP_DECISION = '/velk-apply-online/agreement/privacy/popupDeci
 const AGREEMENT_PUSH = '/velk-apply-online/agreement/privacy/pushAgreement';
 
 /** The server's word on one agreement and the signed-in account. */
-export type AgreementPopupDecision = {
-  shouldDisplay?: unknown;
-  signStatus?: unknown;
-  policyUrl?: string;
-  agreementType?: string;
-  agreementVersion?: string;
-};
+const popupDecision = record({
+  /** Only a true yes counts, as in `signStatus`. */
+  shouldDisplay: anything,
+  signStatus: anything,
+  policyUrl: text,
+  agreementType: text,
+  agreementVersion: text,
+});
+
+export type AgreementPopupDecision = Read<typeof popupDecision>;
 
 export type AgreementUpdateInfo = {
   agreementId: string;
@@ -98,11 +102,9 @@ async function findAgreementUpdate(): Promise<AgreementUpdateInfo | null> {
 }
 
 async function askDecision(agreementId: string): Promise<AgreementPopupDecision> {
-  const answer = await velkHttpClient.post<ResponseEnvelope<AgreementPopupDecision>>(
-    AGREEMENT_POPUP_DECISION,
-    { agreementId },
-  );
-  return answer.data.data;
+  const body = { agreementId };
+  const answer = await velkHttpClient.post<ResponseEnvelope>(AGREEMENT_POPUP_DECISION, body);
+  return answerOf(popupDecision)(answer.data.data);
 }
 
 export function getAgreementUpdateInfo(): AgreementUpdateInfo | null {

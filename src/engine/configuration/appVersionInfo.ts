@@ -1,12 +1,16 @@
+import { flag, type Read, record, text, withDefault } from '@/engine/http/readers';
+
 /** The server's answer to the question whether there is a newer version. */
-export type AppVersionInfo = {
-  update: boolean;
+export const appVersionInfo = record({
+  update: withDefault(flag, false),
   /** This version may not be used any more. */
-  force: boolean;
-  updateContent: string;
-  updateContentZh?: string;
+  force: withDefault(flag, false),
+  updateContent: withDefault(text, ''),
+  updateContentZh: text,
   /** Names the newest release. */
-  appVersion?: string;
+  appVersion: text,
   /** The application's page in the store. */
-  appUrl: string;
-};
+  appUrl: withDefault(text, ''),
+});
+
+export type AppVersionInfo = Read<typeof appVersionInfo>;

@@ -20,7 +20,8 @@ export const userFields = {
   authorizedStatus: orNull(number),
 };
 
-const givenUserInfo = record(userFields);
+/** Reads an answer that brings the customer's record up to date. */
+export const givenUserInfo = record(userFields);
 const storedUserInfo = record({
   ...userFields,
   /** The area code, a blank and the phone number in clear; derived when the record is saved. */

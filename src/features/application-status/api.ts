@@ -1,36 +1,51 @@
 import type { AppConfig } from '@/engine/configuration/appConfig';
+import {
+  answerOf,
+  listOf,
+  number,
+  oneOf,
+  type Read,
+  record,
+  required,
+  text,
+  withDefault,
+} from '@/engine/http/readers';
 import type { UserInfo } from '@/engine/user/UserInfoService';
 import type { Post } from '@/services/requests/post';
 
-export type CardApplication = {
-  channelApplyNo: string;
-  cardNames?: string[];
-  channelApplyState: number;
-  createTime: string;
-};
+const cardApplication = record({
+  channelApplyNo: required(text),
+  cardNames: listOf(text),
+  channelApplyState: number,
+  createTime: withDefault(text, ''),
+});
 
-export async function fetchApplications(post: Post): Promise<CardApplication[]> {
-  const answer = await post('/velk-apply-online/card/apply/login/queryUserApplications');
-  return Array.isArray(answer) ? answer : [];
+export type CardApplication = Read<typeof cardApplication>;
+
+export function fetchApplications(post: Post): Promise<CardApplication[]> {
+  const path = '/velk-apply-online/card/apply/login/queryUserApplications';
+  return post(path).then(answerOf(listOf(cardApplication)));
 }
 
 /** A further identity check that an application waits for. */
-export type SupplementItem = {
+const supplementItem = record({
   /** 1: passport and face; 2: the passport's ID page alone. */
-  supplementedType: 1 | 2;
+  supplementedType: required(oneOf(1, 2)),
   /** The vendor's case. */
-  thirdOrderId: string;
-};
+  thirdOrderId: required(text),
+});
+
+export type SupplementItem = Read<typeof supplementItem>;
+
+const supplements = record({ supplementDatas: required(listOf(supplementItem)) });
 
 export async function fetchSupplementItems(
   post: Post,
   channelApplyNo: string,
 ): Promise<SupplementItem[]> {
   const path = '/velk-apply-online/card/apply/login/querySupplementedData';
-  const { supplementDatas } = await post<{ supplementDatas?: SupplementItem[] }>(path, {
-    channelApplyNo,
-  });
-  return supplementDatas ?? [];
+  const answer = await post(path, { channelApplyNo }).then(answerOf(supplements));
+  return answer.supplementDatas;
 }
 
 type WorkflowRequest = {
@@ -43,23 +58,22 @@ type WorkflowRequest = {
 
 const SUPPLEMENT_APPLY_TYPE = 3;
 
+const workflow = record({ token: required(text) });
+
 /** Opens a case with the identity vendor and gives the token that its check starts with. */
 export async function fetchWorkflowToken(post: Post, request: WorkflowRequest): Promise<string> {
   const { userId, channelApplyNo, thirdOrderId, workflowKeyType, settings } = request;
-  const { token = '' } = await post<{ token?: string }>(
-    '/velk-apply-online/jumio/getWorkflowToken',
-    {
-      userReference: userId,
-      workflowKeyType,
-      credentialsTypeValues: settings.credentialsTypeValues,
-      credentialsCountryValues: settings.credentialsCountryValues,
-      applyType: SUPPLEMENT_APPLY_TYPE,
-      thirdOrderId,
-      customerInternalReference: userId,
-      applyNo: channelApplyNo,
-    },
-  );
-  return token;
+  const answer = await post('/velk-apply-online/jumio/getWorkflowToken', {
+    userReference: userId,
+    workflowKeyType,
+    credentialsTypeValues: settings.credentialsTypeValues,
+    credentialsCountryValues: settings.credentialsCountryValues,
+    applyType: SUPPLEMENT_APPLY_TYPE,
+    thirdOrderId,
+    customerInternalReference: userId,
+    applyNo: channelApplyNo,
+  });
+  return answerOf(workflow)(answer).token;
 }
 
 /** Where the vendor keeps what it found out. */

@@ -5,6 +5,7 @@ const created = (channelApplyNo: string, createTime: string): CardApplication =>
   channelApplyNo,
   createTime,
   channelApplyState: 0,
+  cardNames: [],
 });
 
 it("groups by the phone's day, in the server's order", () => {

@@ -16,7 +16,7 @@ const stateKeys: Readonly<Record<number, MessageKey>> = {
 };
 
 /** Nothing for a state that this version doesn't know. */
-export const stateKey = (state: number): MessageKey | undefined => stateKeys[state];
+export const stateKey = (state = Number.NaN): MessageKey | undefined => stateKeys[state];
 
 type ApplicationDay = { day: string; data: CardApplication[] };
 

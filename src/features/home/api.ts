@@ -1,33 +1,41 @@
-import type { Currency } from '@/engine/store/records/currency';
-import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
+import { answerOf, listOf, number, type Read, record } from '@/engine/http/readers';
+import { type Currency, currency } from '@/engine/store/records/currency';
+import { givenUserInfo, UserInfoService, userFields } from '@/engine/user/UserInfoService';
 import { singleFlight } from '@/engine/utilities/singleFlight';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
-import type { QuickEntry } from './quick-entries/QuickEntry';
+import { type QuickEntry, quickEntry } from './quick-entries/QuickEntry';
 
-export type CustomerInfo = UserInfo & {
-  defaultCurrency?: Currency;
+const customerInfo = record({
+  ...userFields,
+  defaultCurrency: currency,
   /** Truthy for a customer who holds both currencies. */
-  multiCurrencyFlag?: number;
-};
+  multiCurrencyFlag: number,
+});
+
+export type CustomerInfo = Read<typeof customerInfo>;
 
 export function fetchCustomerInfo(post: Post): Promise<CustomerInfo> {
-  return forSameCustomer(post<CustomerInfo>('/velk-service-user/customer/info'));
+  const path = '/velk-service-user/customer/info';
+  return forSameCustomer(post(path).then(answerOf(customerInfo)));
 }
 
 /** Tells the server which currency the customer's home shows first. */
 export async function updateDefaultCurrency(post: Post, defaultCurrency: Currency): Promise<void> {
   const path = '/velk-service-auth/userInfo/update';
-  const answer = await forSameCustomer(post<UserInfo>(path, { defaultCurrency }));
-  UserInfoService.getInstance().saveUserInfo(answer);
+  const request = post(path, { defaultCurrency }).then(answerOf(givenUserInfo));
+  UserInfoService.getInstance().saveUserInfo(await forSameCustomer(request));
 }
 
 /** The server groups the entries into pages, which don't fit every width. */
 export type QuickEntryList = readonly (QuickEntry | readonly QuickEntry[])[];
 
-type QuickEntryAnswer = { homeQuickEntryList?: QuickEntryList };
+const quickEntryOrPage = (value: unknown) =>
+  Array.isArray(value) ? listOf(quickEntry)(value) : quickEntry(value);
 
-export const fetchQuickEntries = singleFlight(async (post: Post) => {
-  const answer = await post<QuickEntryAnswer>('/velk-service-user/home/quickEntry');
+const quickEntries = record({ homeQuickEntryList: listOf(quickEntryOrPage) });
+
+export const fetchQuickEntries = singleFlight(async (post: Post): Promise<QuickEntryList> => {
+  const answer = await post('/velk-service-user/home/quickEntry').then(answerOf(quickEntries));
   return answer.homeQuickEntryList;
 });

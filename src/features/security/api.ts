@@ -1,4 +1,5 @@
-import type { OtpSession } from '@/services/requests/otpExchange';
+import { answerOf, record, required, text } from '@/engine/http/readers';
+import { type OtpSession, sentCode } from '@/services/requests/otpExchange';
 import type { PayPwdCipher } from '@/services/requests/payPassword';
 import {
   type CheckCredentials,
@@ -7,14 +8,19 @@ import {
 } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
 
+const sentLoginCode = record({
+  ...sentCode,
+  areaCode: required(text),
+  phoneNumber: required(text),
+  sessionId: required(text),
+});
+
 export type LoginCodeSession = OtpSession & PhoneValues & { sessionId: string };
 
 /** Sends the code that comes before a change of the login password. */
 export async function sendLoginPasswordCode(post: Post): Promise<LoginCodeSession> {
-  const session = await post<LoginCodeSession>(
-    '/velk-service-auth/password/verificationCode/phone/loggedInStatus',
-    { verifyType: 'CHANGE_PASSWORD' },
-  );
+  const path = '/velk-service-auth/password/verificationCode/phone/loggedInStatus';
+  const session = await post(path, { verifyType: 'CHANGE_PASSWORD' }).then(answerOf(sentLoginCode));
   return { ...session, phoneCode: session.areaCode, phoneNum: session.phoneNumber };
 }
 
@@ -46,10 +52,12 @@ export function checkIdentity(post: Post, proof: IdentityProof) {
 
 const ALL_BIOMETRICS = { authType: 'ALL' };
 
+const biometricPay = record({ token: text });
+
 /** Proves the password and gives the token that pays in place of it. */
 export function signBiometricPay(post: Post, cipher: PayPwdCipher) {
   const path = '/velk-service-transaction/biology/noPassword/pay';
-  return post<{ token?: string | null }>(path, { ...ALL_BIOMETRICS, ...cipher });
+  return post(path, { ...ALL_BIOMETRICS, ...cipher }).then(answerOf(biometricPay));
 }
 
 export function endBiometricPay(post: Post) {
@@ -62,18 +70,14 @@ export function provePayPassword(post: Post, cipher: PayPwdCipher) {
   return post(`${PAY_PASSWORD}/check`, cipher);
 }
 
-type SentPayCode = {
-  mobileNo?: string;
-  areaCode?: string;
-  otpPrefix?: string;
-  resendIntervalSeconds?: number;
-};
+const sentPayCode = record({ ...sentCode, mobileNo: text, areaCode: text });
 
 export async function sendPayPasswordCode(
   post: Post,
   otpTag: 'PASSWORD' | 'CERTIFICATE',
 ): Promise<OtpSession> {
-  const sent = await post<SentPayCode>('/velk-service-transaction/publics/send/otp', { otpTag });
+  const path = '/velk-service-transaction/publics/send/otp';
+  const sent = await post(path, { otpTag }).then(answerOf(sentPayCode));
   return { ...sent, phoneNum: sent.mobileNo, phoneCode: sent.areaCode };
 }
 

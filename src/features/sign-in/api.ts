@@ -1,7 +1,17 @@
-import type { Currency } from '@/engine/store/records/currency';
-import type { UserInfo } from '@/engine/user/UserInfoService';
+import {
+  answerOf,
+  number,
+  oneOf,
+  type Read,
+  type Reader,
+  record,
+  required,
+  text,
+} from '@/engine/http/readers';
+import { currency } from '@/engine/store/records/currency';
+import { userFields } from '@/engine/user/UserInfoService';
 import { withPlusAreaCode } from '@/forms/form/withPlusAreaCode';
-import type { OtpSession } from '@/services/requests/otpExchange';
+import { sentCode } from '@/services/requests/otpExchange';
 import {
   type CheckCredentials,
   checkPhoneCode,
@@ -10,54 +20,68 @@ import {
 import type { Post } from '@/services/requests/post';
 
 /** What the server tells about the customer who has just signed in. */
-export type LoginAnswer = UserInfo & {
-  token?: string | null;
-  defaultCurrency?: Currency;
-  multiCurrencyFlag?: number;
-};
+const loginFields = { ...userFields, defaultCurrency: currency, multiCurrencyFlag: number };
+const loginAnswer = record({ ...loginFields, token: required(text) });
+
+export type LoginAnswer = Read<typeof loginAnswer>;
 
 export type PasswordValues = PhoneValues & { password: string };
 
 /** The sign-in that a code by text message was sent for, and the code once it was typed. */
 export type CodeStep = { sessionId?: string; otpPrefix?: string; registerCode?: string };
 
-export type PasswordLoginAnswer =
-  | (LoginAnswer & { isNeedSMSOTP?: undefined })
-  | { isNeedSMSOTP: 1; sessionId: string; otpPrefix: string };
+const codeStep = record({
+  isNeedSMSOTP: required(oneOf(1)),
+  sessionId: required(text),
+  otpPrefix: required(text),
+});
+
+type PasswordLoginAnswer = (LoginAnswer & { isNeedSMSOTP?: undefined }) | Read<typeof codeStep>;
+
+const passwordLogin: Reader<PasswordLoginAnswer | undefined> = (value) =>
+  record({ isNeedSMSOTP: oneOf(1) })(value)?.isNeedSMSOTP ? codeStep(value) : loginAnswer(value);
 
 export function loginByPassword(post: Post, values: PasswordValues & CodeStep) {
-  return post<PasswordLoginAnswer>('/velk-service-auth/login/password', withPlus(values));
+  const path = '/velk-service-auth/login/password';
+  return post(path, withPlus(values)).then(answerOf(passwordLogin));
 }
 
 const BIOMETRIC = { authType: 'FACE_ID' };
 
 export function loginBySecret(post: Post, secretToken: string) {
-  return post<LoginAnswer>('/velk-service-auth/login/withoutSecret', { ...BIOMETRIC, secretToken });
+  const path = '/velk-service-auth/login/withoutSecret';
+  return post(path, { ...BIOMETRIC, secretToken }).then(answerOf(loginAnswer));
 }
 
-export type BiometricSecretAnswer = LoginAnswer & { secretToken?: string | null };
+const biometricSecret = record({ ...loginFields, token: text, secretToken: text });
+
+export type BiometricSecretAnswer = Read<typeof biometricSecret>;
 
 /** Asks for a new secret that signs in, and for a login that knows of it. */
 export function requestBiometricSecret(post: Post) {
-  return post<BiometricSecretAnswer>('/velk-service-auth/no-password/sign', BIOMETRIC);
+  return post('/velk-service-auth/no-password/sign', BIOMETRIC).then(answerOf(biometricSecret));
 }
 
 export type CaptchaValues = PhoneValues & { captcha: string };
 
 export type CodeCheck = CaptchaValues & { sessionId?: string; registerCode: string };
 
+const sentPhoneCode = record({ ...sentCode, sessionId: text });
+
 type PhoneProof = {
   /** Resolves with the picture itself. */
   fetchCaptcha: (post: Post, phone: PhoneValues) => Promise<string>;
-  sendCode: (post: Post, values: CaptchaValues) => Promise<OtpSession & { sessionId?: string }>;
+  sendCode: (post: Post, values: CaptchaValues) => Promise<Read<typeof sentPhoneCode>>;
   checkCode: (post: Post, values: CodeCheck) => Promise<CheckCredentials | undefined>;
 };
 
 /** The calls that prove a phone number, alike for a new customer and a forgotten password. */
 function phoneProof(path: string, checkedFields: (values: CodeCheck) => PhoneValues): PhoneProof {
   return {
-    fetchCaptcha: (post, phone) => post(`${path}/captcha/img`, withPlus(phone)),
-    sendCode: (post, values) => post(`${path}/verificationCode/phone`, withPlus(values)),
+    fetchCaptcha: (post, phone) =>
+      post(`${path}/captcha/img`, withPlus(phone)).then(answerOf(text)),
+    sendCode: (post, values) =>
+      post(`${path}/verificationCode/phone`, withPlus(values)).then(answerOf(sentPhoneCode)),
     checkCode: (post, values) => checkPhoneCode(post, path, withPlus(checkedFields(values))),
   };
 }
@@ -71,7 +95,7 @@ export const passwordResetProof = phoneProof('/velk-service-auth/password', (val
 export type RegistrationParams = PhoneValues & { checkCredentials: CheckCredentials };
 
 export function register(post: Post, values: RegistrationParams & { password: string }) {
-  return post<LoginAnswer>('/velk-service-auth/register', values);
+  return post('/velk-service-auth/register', values).then(answerOf(loginAnswer));
 }
 
 export type PasswordResetParams = RegistrationParams & { captcha: string };

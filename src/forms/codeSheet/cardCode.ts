@@ -1,26 +1,29 @@
-import type { OtpSession } from '@/services/requests/otpExchange';
+import { answerOf, record, required, text } from '@/engine/http/readers';
+import { type OtpSession, sentCode } from '@/services/requests/otpExchange';
 import type { Post } from '@/services/requests/post';
 
-type SentCardCode = {
-  otp?: string;
-  mobileNo?: string;
-  resendIntervalSeconds?: number;
-  extendMap?: { SESSION_ID?: string };
-};
+const sentCardCode = record({
+  ...sentCode,
+  /** The letters before the code. */
+  otp: text,
+  mobileNo: text,
+  extendMap: required(record({ SESSION_ID: required(text) })),
+});
 
 export type CardCodeSession = OtpSession & { sessionId: string };
 
 /** Sends a code to the phone that the card is registered with. */
 export async function sendCardCode(post: Post, cardNo: string): Promise<CardCodeSession> {
   const path = '/velk-service-user/customer/sms/managerRovuvOtp';
-  const sent = await post<SentCardCode>(path, { cardNo1: cardNo, decryptFlag: true });
+  const sent = await post(path, { cardNo1: cardNo, decryptFlag: true }).then(
+    answerOf(sentCardCode),
+  );
   const { otp = '', mobileNo = '', resendIntervalSeconds, extendMap } = sent;
-  if (!extendMap) throw new Error('The code was sent without a session');
   return {
     otpPrefix: otp,
     phoneNum: mobileNo,
     resendIntervalSeconds,
-    sessionId: extendMap.SESSION_ID ?? '',
+    sessionId: extendMap.SESSION_ID,
   };
 }
 

@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { answerOf, number, record, required } from '@/engine/http/readers';
+import { amount, inMajorUnits } from '@/engine/http/wireAmounts';
 import { useRequestToast } from '@/hooks';
 import type { Post } from '@/services/requests/post';
 import { type ExchangeTerms, estimateInUsd, readAmount, withoutCommas } from './amountText';
@@ -6,11 +8,11 @@ import { type ExchangeTerms, estimateInUsd, readAmount, withoutCommas } from './
 const CONVERT_PATH = '/velk-service-user/fomoPay/convertCurrency';
 const UNKNOWN = '--';
 
-type Conversion = {
-  exchangeAmount?: string | number;
-  exchangeRate?: string | number;
-  markupFeeRate?: string | number;
-};
+const conversion = record({
+  exchangeAmount: required(amount),
+  exchangeRate: number,
+  markupFeeRate: number,
+});
 
 /**
  * The estimate of an amount in US dollars while it is typed; null while there is nothing to estimate.
@@ -51,11 +53,11 @@ async function askServer(
   text: string,
 ): Promise<{ estimate: string; terms?: ExchangeTerms }> {
   try {
-    const answer = await post<Conversion>(CONVERT_PATH, { exchangeAmount: text });
-    const rate = Number(answer.exchangeRate) || 0;
-    const markup = Number(answer.markupFeeRate) || 0;
+    const question = { exchangeAmount: inMajorUnits(text) };
+    const answer = await post(CONVERT_PATH, question).then(answerOf(conversion));
+    const { exchangeAmount, exchangeRate: rate = 0, markupFeeRate: markup = 0 } = answer;
     return {
-      estimate: String(answer.exchangeAmount || 0),
+      estimate: String(exchangeAmount),
       terms: rate > 0 ? { rate, markup } : undefined,
     };
   } catch {

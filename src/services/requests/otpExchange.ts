@@ -1,3 +1,8 @@
+import { number, text } from '@/engine/http/readers';
+
+/** What answers to the sending of a code have in common. */
+export const sentCode = { otpPrefix: text, resendIntervalSeconds: number };
+
 /** What the server tells about a code that it sent. Further members travel along for the caller. */
 export type OtpSession = {
   /** Shown before the cells: the message carries it too. */

@@ -1,7 +1,11 @@
+import { type Read, record, text, textOrNumber } from '@/engine/http/readers';
+
 /** The encrypted password as the pay endpoints take it; both empty when biometrics stand in for it. */
 export type PayPwdCipher = { payPasswordV2: string; keyId: string | number };
 
-export type PayPwdKey = { keyId?: string | number | null; pubKeyStr?: string | null };
+export const payPwdKey = record({ keyId: textOrNumber, pubKeyStr: text });
+
+type PayPwdKey = Read<typeof payPwdKey>;
 
 type CipherSource = {
   fetchKey: () => Promise<PayPwdKey>;

@@ -1,3 +1,5 @@
+import { text } from '@/engine/http/readers';
+import { isRecord } from '@/engine/utilities/isRecord';
 import type { Post } from './post';
 
 export type PhoneValues = { areaCode: string; phoneNumber: string };
@@ -11,6 +13,6 @@ export async function checkPhoneCode(
   path: string,
   check: PhoneValues,
 ): Promise<CheckCredentials | undefined> {
-  const answer = await post<CheckCredentials>(`${path}/verificationCode/phone/check`, check);
-  return Object.keys(answer).length > 0 ? answer : undefined;
+  const answer = await post(`${path}/verificationCode/phone/check`, check);
+  return isRecord(answer) && Object.keys(answer).length > 0 ? answer : text(answer) || undefined;
 }

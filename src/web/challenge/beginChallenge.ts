@@ -1,3 +1,5 @@
+import { answerOf, type Read, record, text } from '@/engine/http/readers';
+import { sentCode } from '@/services/requests/otpExchange';
 import type { Post } from '@/services/requests/post';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
@@ -33,12 +35,8 @@ export type ChallengeView = {
   resendIntervalSeconds?: number;
 };
 
-type SentCode = {
-  sessionId?: string;
-  otpPrefix?: string;
-  maskedMobile?: string;
-  resendIntervalSeconds?: number;
-};
+const sentChallengeCode = record({ ...sentCode, sessionId: text, maskedMobile: text });
+const provenCode = record({ checkCredentials: text });
 
 type ChallengeOptions = {
   post: Post;
@@ -79,8 +77,8 @@ export function beginChallenge(
     return isHopeless;
   }
 
-  async function sendCode(): Promise<SentCode> {
-    const sent = await post<SentCode>(SEND_OTP, { challengeId });
+  async function sendCode(): Promise<Read<typeof sentChallengeCode>> {
+    const sent = await post(SEND_OTP, { challengeId }).then(answerOf(sentChallengeCode));
     sessionId = sent.sessionId ?? '';
     const { resendIntervalSeconds: interval } = sent;
     if (isFinished) return sent;
@@ -124,7 +122,7 @@ export function beginChallenge(
     async verify(otpCode: string): Promise<void> {
       try {
         const body = { challengeId, sessionId, otpCode };
-        const { checkCredentials } = await post<{ checkCredentials?: string }>(VERIFY_OTP, body);
+        const { checkCredentials } = await post(VERIFY_OTP, body).then(answerOf(provenCode));
         // Without the proof the call can't be repeated, so this is no success.
         if (checkCredentials) finish({ code: 0, checkCredentials, sessionId });
         else finish(mapBackendErr(undefined));

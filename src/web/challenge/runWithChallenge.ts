@@ -1,18 +1,22 @@
 import type { RawAxiosRequestHeaders } from 'axios';
+import { number, type Read, record, required, text, withDefault } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { isRecord } from '@/engine/utilities/isRecord';
 import type { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
 import { BridgeRefusal } from '../bridge/defineCall';
 
 /** The code that the server wants to see before it does what it was asked. */
-export type ChallengeRequest = {
+const serverChallenge = record({
+  challengeId: required(text),
+  challengeType: withDefault(text, 'SMS_OTP'),
+  maskedMobile: withDefault(text, ''),
+  /** 0 when the challenge doesn't expire. */
+  expireSeconds: withDefault(number, 0),
+});
+
+export type ChallengeRequest = Read<typeof serverChallenge> & {
   /** The call that it was asked with. */
   path: string;
-  challengeId: string;
-  challengeType: string;
-  maskedMobile: string;
-  /** 0 when the challenge doesn't expire. */
-  expireSeconds: number;
 };
 
 export type ChallengeError = (typeof CHALLENGE_ERR)[keyof typeof CHALLENGE_ERR];
@@ -59,14 +63,7 @@ export function readAnswer({ data: envelope }: { data: Partial<ServerAnswer> }):
 }
 
 function readChallenge(path: string, data: unknown): ChallengeRequest | undefined {
-  if (!isRecord(data) || data.needOtp !== true || !isRecord(data.challenge)) return undefined;
-  const { challengeId, challengeType, maskedMobile, expireSeconds } = data.challenge;
-  if (typeof challengeId !== 'string') return undefined;
-  return {
-    path,
-    challengeId,
-    challengeType: typeof challengeType === 'string' ? challengeType : 'SMS_OTP',
-    maskedMobile: typeof maskedMobile === 'string' ? maskedMobile : '',
-    expireSeconds: typeof expireSeconds === 'number' ? expireSeconds : 0,
-  };
+  if (!isRecord(data) || data.needOtp !== true) return undefined;
+  const challenge = serverChallenge(data.challenge);
+  return challenge && { path, ...challenge };
 }
