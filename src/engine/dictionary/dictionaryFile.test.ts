@@ -79,6 +79,13 @@ test('asks for the whole file when it is called unchanged without a copy', async
   await expect(loadDict()).rejects.toThrow('dict returned 304 without any cached data');
 });
 
+test('gives codes and labels as texts, from the server and from the device', async () => {
+  const data = { GENDER: [{ key: 1, value: 1, desc_en: 'One', desc_zh: null, card_type: ['A'] }] };
+  const read = { GENDER: [{ key: '1', value: '1', desc_en: 'One', card_type: ['A'] }] };
+  server.mockResolvedValueOnce(answer(200, data, 'new')).mockResolvedValue(answer(304));
+  expect([await loadDict(), await loadDict()]).toEqual([read, read]);
+});
+
 test('applies a file that cannot be kept', async () => {
   jest.spyOn(plainStore, 'setItem').mockRejectedValueOnce(new Error('full'));
   server.mockResolvedValue(answer(200, NEW, 'new'));

@@ -4,7 +4,7 @@ import { messageOf } from '@/engine/utilities/messageOf';
 import { singleFlight } from '@/engine/utilities/singleFlight';
 import { dictCache } from './dictionaryCache';
 import type { DictionaryData } from './dictionaryEntries';
-import { describePayload, isValidDict, sampleOf } from './dictionaryShape';
+import { describePayload, isValidDict, sampleOf, withEntryTexts } from './dictionaryShape';
 
 type UpdatedDictionary = { type: 'updated'; etag: string; data: DictionaryData };
 type FetchResult = { type: 'notModified' } | UpdatedDictionary;
@@ -15,7 +15,7 @@ const DICTIONARY_ADDRESS = `${ENV.staticUrl}/zelvor_case_approve.json`;
  * The server's dictionary file, or the copy on the device while the server has no newer one or can't
  * be reached. Rejects when there is neither.
  */
-export const loadDict = singleFlight(runLoad);
+export const loadDict = singleFlight(async () => withEntryTexts(await runLoad()));
 
 export function clearDictCache(): Promise<void> {
   return dictCache.clear();

@@ -1,3 +1,4 @@
+import { listOf, openRecord, orNull, text } from '@/engine/http/readers';
 import { isRecord } from '@/engine/utilities/isRecord';
 import type { DictionaryData } from './dictionaryEntries';
 
@@ -9,6 +10,19 @@ export function isValidDict(value: unknown): value is DictionaryData {
   if (!isRecord(value)) return false;
   const tables = Object.values(value);
   return tables.length > 0 && tables.every(isTable);
+}
+
+const entryTexts = openRecord({
+  key: orNull(text),
+  value: orNull(text),
+  desc_en: text,
+  desc_zh: text,
+});
+
+/** Codes and labels as texts, by which lookups go. Records of another make stay as they are. */
+export function withEntryTexts(data: DictionaryData): DictionaryData {
+  const tables = Object.entries(data).map(([name, table]) => [name, listOf(entryTexts)(table)]);
+  return Object.fromEntries(tables);
 }
 
 function isTable(value: unknown): boolean {
