@@ -1,6 +1,15 @@
 module.exports = (api) => {
-  api.cache(true);
+  const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { jsxImportSource: 'nativewind' }], 'nativewind/babel'],
+    // Animations carry their source along for the phone's own thread, which a browser doesn't have.
+    plugins: isWeb
+      ? [
+          [
+            'react-native-worklets/plugin',
+            { omitNativeOnlyData: true, substituteWebPlatformChecks: true },
+          ],
+        ]
+      : [],
   };
 };

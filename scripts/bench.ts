@@ -1,21 +1,17 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Browser } from 'playwright-core';
-import { exportedApplication } from '../e2e/ApplicationUnderTest';
-import { launchBrowser, openPhone } from '../e2e/launchBrowser';
-import { createSandbox } from '../sandbox/createSandbox';
 import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
 import { measureHome } from './benchHome';
-import { exportApplication } from './expo';
+import { compareStarts } from './benchStart';
+import { exportApplication, runExpo } from './expo';
 import { exportEmptyApplication } from './exportEmptyApplication';
+import { median } from './median';
 import { runScript } from './runScript';
 import { withTemporaryDirectory } from './withTemporaryDirectory';
 
-const PAGE_OPENINGS = 5;
 const SEALED_REQUESTS = 2000;
-const PRESSABLE = 'button, input, [role="button"], [tabindex="0"]';
 
 /** Prints the figures that tell whether the application grew slower or heavier. */
 function bench(): Promise<void> {
@@ -24,13 +20,17 @@ function bench(): Promise<void> {
     const android = join(directory, 'android');
     const empty = join(directory, 'empty');
     await exportApplication('web', web);
-    await exportApplication('android', android);
+    // Without a source map the bundle would carry its debug data.
+    await runExpo(['export', '--platform', 'android', '--source-maps', '--output-dir', android]);
     await exportEmptyApplication(empty);
 
-    print('Web bundle', describeBundle(web));
-    print('Android bundle', describeBundle(android));
-    print('Opening to first press', await timeFirstPress(web));
-    print('… an empty application', await timeFirstPress(empty));
+    const starts = await compareStarts(web, empty);
+    const { application, modules, files } = starts;
+    print('Web, as far as loaded', describeFiles(files));
+    print('Android bundle', describeFiles(readBundles(android)));
+    print('Start to the sign-in', compare(application.time, starts.empty.time));
+    print('… work of its thread', compare(application.work, starts.empty.work));
+    print('… modules run', `${modules}`);
     print('Sealing a 2 KB request', timeSealing());
 
     const homes = [await measureHome(web), await measureHome(web), await measureHome(web)];
@@ -44,10 +44,19 @@ function print(name: string, figure: string): void {
   console.log(`${name.padEnd(26)}${figure}`);
 }
 
-function describeBundle(directory: string): string {
-  const files = readdirSync(directory, { recursive: true, encoding: 'utf8' })
-    .filter((name) => /\.(js|hbc|css)$/.test(name))
+/** A figure of the application beside that of an empty one on the same machine. */
+function compare(time: number, emptyTime: number): string {
+  const ratio = (time / emptyTime).toFixed(2);
+  return `${Math.round(time)} ms, ${ratio} × an empty application (${Math.round(emptyTime)} ms)`;
+}
+
+function readBundles(directory: string): Buffer[] {
+  return readdirSync(directory, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.hbc'))
     .map((name) => readFileSync(join(directory, name)));
+}
+
+function describeFiles(files: Buffer[]): string {
   const size = files.reduce((sum, file) => sum + file.length, 0);
   const packed = files.reduce((sum, file) => sum + gzipSync(file).length, 0);
   return `${kilobytes(size)}, packed ${kilobytes(packed)}`;
@@ -55,34 +64,6 @@ function describeBundle(directory: string): string {
 
 function kilobytes(bytes: number): string {
   return `${Math.round(bytes / 1024)} KB`;
-}
-
-/** The median of several openings, each with nothing cached. */
-async function timeFirstPress(directory: string): Promise<string> {
-  const sandbox = createSandbox({ application: { directory } });
-  const application = exportedApplication(directory);
-  const browser = await launchBrowser(application, await sandbox.listen(0));
-  try {
-    const times: number[] = [];
-    for (let opening = 0; opening < PAGE_OPENINGS; opening += 1) {
-      times.push(await openPage(browser, application.address));
-    }
-    return `${Math.round(median(times))} ms`;
-  } finally {
-    await browser.close();
-    await sandbox.close();
-  }
-}
-
-async function openPage(browser: Browser, address: string): Promise<number> {
-  const context = await openPhone(browser);
-  const page = await context.newPage();
-  const started = performance.now();
-  await page.goto(address, { waitUntil: 'commit' });
-  await page.locator(PRESSABLE).filter({ visible: true }).first().waitFor();
-  const time = performance.now() - started;
-  await context.close();
-  return time;
 }
 
 function timeSealing(): string {
@@ -103,10 +84,6 @@ function timeSealing(): string {
     return performance.now() - started;
   });
   return `${median(times).toFixed(3)} ms`;
-}
-
-function median(values: number[]): number {
-  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 }
 
 runScript(bench);

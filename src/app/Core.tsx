@@ -11,10 +11,13 @@ import { EngineProvider } from '@/engine/session/EngineProvider';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { BannerComponent } from '@/features/home/banners/BannerComponent';
+import { setResultBanner } from '@/forms/results/resultBanner';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
 import { StatusBar } from '@/kit/layout/StatusBar';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
+import { keepSplash } from '@/platform/splash';
 import { reportFun } from '@/tracking/reportFun';
 import { DrawingBoundary } from './DrawingBoundary';
 import { expectLaunchUrl } from './intents/useIntentRouting';
@@ -22,6 +25,12 @@ import { RootRouter } from './RootRouter';
 import { SamplesGate } from './SamplesGate';
 import { SplashScreen } from './SplashScreen';
 import { OtaUpdateMonitor } from './updates/OtaUpdateMonitor';
+
+// Before anything is drawn, or the system would take its splash screen away with the first picture.
+keepSplash().catch(() => {});
+
+// Result pages know no feature. The home's carousel is loaded when one of them shows it.
+setResultBanner((props) => <BannerComponent {...props} />);
 
 /**
  * The root of the application. Everything below the language provider is mounted afresh when the

@@ -5,9 +5,7 @@ import { initDeviceId } from '@/engine/session/deviceIdentity';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { Image } from '@/kit/display/Image';
-import { hideSplash, keepSplash, systemPlacesSplashLogo } from '@/platform/splash';
-
-keepSplash().catch(() => {});
+import { hideSplash, systemPlacesSplashLogo } from '@/platform/splash';
 
 /**
  * Holds the application back until the device knows the name by which it goes at the server. Its

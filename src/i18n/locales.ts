@@ -58,10 +58,21 @@ function tableOf(language: Language): MessageTable {
   return Object.fromEntries(entries);
 }
 
-/** The message tables of the application, one per language, under the same keys. */
+const tables: Partial<Record<Language, MessageTable>> = {};
+
+/**
+ * The message tables of the application, one per language, under the same keys. Each is made when it
+ * is first read: few customers ever read the second.
+ */
 export const locales: Readonly<Record<Language, MessageTable>> = {
-  en: tableOf('en'),
-  zh: tableOf('zh'),
+  get en() {
+    tables.en ??= tableOf('en');
+    return tables.en;
+  },
+  get zh() {
+    tables.zh ??= tableOf('zh');
+    return tables.zh;
+  },
 };
 
 export function isLanguage(code: string | null | undefined): code is Language {
@@ -69,5 +80,5 @@ export function isLanguage(code: string | null | undefined): code is Language {
 }
 
 export function isMessageKey(key: string): key is MessageKey {
-  return Object.hasOwn(locales.en, key);
+  return Object.hasOwn(messages, key);
 }

@@ -73,12 +73,10 @@ function createTranslate(language: Language): Translate {
   return translate;
 }
 
-const translations: Record<Language, Translate> = {
-  en: createTranslate('en'),
-  zh: createTranslate('zh'),
-};
+const translations: Partial<Record<Language, Translate>> = {};
 
 /** The translation function of a language, the same one on every call. */
 export function translateIn(language: Language): Translate {
+  translations[language] ??= createTranslate(language);
   return translations[language];
 }

@@ -1,6 +1,7 @@
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
 import { listOf, type Read, record, text, withDefault } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { onLoginEnded } from '@/engine/session/loginEnd';
 import { raceWithTimeout, retryOnce } from './attempts';
 
 const agreementInfo = record({
@@ -78,6 +79,8 @@ async function queryAgreementList(agreementTypes: string[]): Promise<AgreementIn
 export function clearAgreementList(): void {
   cachedList = undefined;
 }
+
+onLoginEnded(clearAgreementList);
 
 /** The addresses of the newest terms and privacy pages, as far as they are known soon enough. */
 export async function refreshRegisterAgreementUrls(): Promise<AgreementUrls> {

@@ -1,8 +1,7 @@
 /**
- * Imported by the bundle entry before everything else, so that no line of the start is lost. The
- * client and the store, which the logger needs for its upload, come up before it takes the console.
+ * Imported by the bundle entry before everything else, so that no line of the start is lost. What
+ * the logger needs for its files and its upload loads with the first line and the first upload.
  */
-import './fileLogger';
 import { takeOverConsole } from './takeOverConsole';
 
 takeOverConsole();

@@ -6,7 +6,6 @@ import type { BannerItem } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { openNamedRoute, routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { setResultBanner } from '@/forms/results/resultBanner';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CarouselIndicator, Image, Pressable } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
@@ -144,8 +143,6 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
     </View>
   );
 }
-
-setResultBanner(BannerComponent);
 
 const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: 480, alignSelf: 'center' },
