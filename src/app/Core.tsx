@@ -11,7 +11,7 @@ import { EngineProvider } from '@/engine/session/EngineProvider';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { BannerComponent } from '@/features/home/banners/BannerComponent';
+import { BannerComponent } from '@/features/home/offers/BannerComponent';
 import { setResultBanner } from '@/forms/results/resultBanner';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
 import { StatusBar } from '@/kit/layout/StatusBar';

@@ -10,9 +10,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CarouselIndicator, Image, Pressable } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
 import { reportFun } from '@/tracking/reportFun';
-import { trackHome } from '../offers/trackHome';
-import { PagedScroller } from '../PagedScroller';
-import { BannerPreview } from './BannerPreview';
+import { BannerPreview } from '../banners/BannerPreview';
 import {
   bannerIdFromUrl,
   bannerType,
@@ -20,8 +18,10 @@ import {
   secondsPerBanner,
   shownBanners,
   targetPage,
-} from './bannerRules';
-import { useAutoAdvance } from './useAutoAdvance';
+} from '../banners/bannerRules';
+import { useAutoAdvance } from '../banners/useAutoAdvance';
+import { trackHome } from '../offers/trackHome';
+import { PagedScroller } from '../PagedScroller';
 
 const HOME_BANNERS = 'indexBannerData';
 const ASPECT_RATIO = 1036 / 309;
