@@ -78,6 +78,16 @@ it('sends the version check before everything else', async () => {
   expect(paths()).toHaveLength(6);
 });
 
+it('lets nobody reach a screen once an update is required', async () => {
+  await start();
+  screen.getByRole('button', { name: 'Login' });
+  const update = { update: true, force: true, updateContent: 'Required', appUrl: '' };
+  server.when(VERSION_CHECK, (call) => call.answer(update));
+  await dispatch(changeLang('zh'));
+  screen.getByRole('button', { name: '更新' });
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+});
+
 describe('a sign-in', () => {
   it('leads from a sign-in screen to the tabs, and the heartbeat follows a minute later', async () => {
     await start();

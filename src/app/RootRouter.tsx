@@ -5,12 +5,13 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { OverlaysHeldBack } from '@/kit/overlays/useOverlayHeldBack';
 import { reportFun } from '@/tracking/reportFun';
 import { setActiveScreen } from '@/tracking/trackingContext';
 import { firstRoute } from './firstRoute';
@@ -54,16 +55,21 @@ export function RootRouter() {
 
   return (
     <>
-      <NavigationContainer
-        ref={navigationRef}
-        theme={theme}
-        initialState={initialState}
-        documentTitle={{ enabled: false }}
-        onReady={() => noteScreen(navigationRef.getCurrentRoute()?.name ?? '')}
-        onStateChange={(state) => followScreen(state, routes)}
-      >
-        <RootStack routes={routes} />
-      </NavigationContainer>
+      {/* Neither a key nor a screen reader gets to what a required update has closed. */}
+      <View style={requiredUpdate ? styles.closed : styles.open}>
+        <OverlaysHeldBack value={requiredUpdate !== undefined}>
+          <NavigationContainer
+            ref={navigationRef}
+            theme={theme}
+            initialState={initialState}
+            documentTitle={{ enabled: false }}
+            onReady={() => noteScreen(navigationRef.getCurrentRoute()?.name ?? '')}
+            onStateChange={(state) => followScreen(state, routes)}
+          >
+            <RootStack routes={routes} />
+          </NavigationContainer>
+        </OverlaysHeldBack>
+      </View>
       <ForceUpdateAlert info={requiredUpdate} />
     </>
   );
@@ -93,3 +99,5 @@ function followScreen(state: NavigationState | undefined, routes: readonly Route
 function focusedTab(tabs: NavigationState | PartialState<NavigationState> | undefined): string {
   return tabs?.routes[tabs.index ?? 0]?.name ?? '';
 }
+
+const styles = StyleSheet.create({ open: { flex: 1 }, closed: { display: 'none' } });

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
@@ -71,6 +72,7 @@ it('opens the configured screen after the dialog: on top of the first, else in p
     await pass(1000);
     expect(openRoutes()).toEqual(['Alone', 'Elsewhere']);
     expect(navigationRef.getCurrentRoute()?.key).not.toBe(before);
+    act(() => navigationRef.dispatch(StackActions.replace('Alone')));
   }
   appConfigCache.update({ newErrCode });
 });

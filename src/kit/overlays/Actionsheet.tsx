@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { useModalGateBlocked } from './modalGate';
 import { SheetContent, type SheetContentProps } from './SheetContent';
 import { SheetBackdrop, SheetRoot } from './SheetRoot';
 import type { SheetHeight } from './sheetLayout';
 import { ToastProvider } from './ToastProvider';
+import { useOverlayHeldBack } from './useOverlayHeldBack';
 
 type ActionsheetProps = {
   isOpen?: boolean;
@@ -20,9 +20,9 @@ export function Actionsheet({
   disableOverlay = false,
   children,
 }: ActionsheetProps) {
-  const isBlocked = useModalGateBlocked();
+  const isHeldBack = useOverlayHeldBack();
   return (
-    <SheetRoot isOpen={isOpen && !isBlocked} onClose={onClose}>
+    <SheetRoot isOpen={isOpen && !isHeldBack} onClose={onClose}>
       {!disableOverlay && <SheetBackdrop />}
       {children}
     </SheetRoot>

@@ -12,9 +12,9 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { FadeLayer } from './FadeLayer';
 import { InlineWindow } from './InlineWindow';
-import { useModalGateBlocked } from './modalGate';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
+import { useOverlayHeldBack } from './useOverlayHeldBack';
 
 const ENTER_MS = 220;
 const EXIT_MS = 180;
@@ -38,8 +38,8 @@ export function AlertDialog({
   inline = false,
   children,
 }: AlertDialogProps) {
-  const isBlocked = useModalGateBlocked();
-  const isShown = isOpen && !isBlocked;
+  const isHeldBack = useOverlayHeldBack();
+  const isShown = isOpen && !isHeldBack;
   const Window = inline ? InlineWindow : OverlayWindow;
 
   return (

@@ -4,11 +4,11 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { BottomSheetSections, type SheetSections } from './BottomSheetSections';
-import { useModalGateBlocked } from './modalGate';
 import { SheetContent } from './SheetContent';
 import { SHEET_EXIT_HOLD_MS, SheetBackdrop, SheetRoot, useSheetFrame } from './SheetRoot';
 import { ToastProvider } from './ToastProvider';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useOverlayHeldBack } from './useOverlayHeldBack';
 import { useWindowOpening } from './useWindowOpening';
 import { VELKAlertProvider } from './VELKAlertProvider';
 
@@ -37,8 +37,8 @@ export interface BottomSheetProps extends SheetSections {
  * that are asked for meanwhile show inside it.
  */
 export function BottomSheet({ isOpen, dismissible = true, ...panel }: BottomSheetProps) {
-  const isBlocked = useModalGateBlocked();
-  const isShown = useWindowOpening(isOpen && !isBlocked);
+  const isHeldBack = useOverlayHeldBack();
+  const isShown = useWindowOpening(isOpen && !isHeldBack);
   useEffect(() => {
     if (isOpen) Keyboard.dismiss();
   }, [isOpen]);

@@ -7,9 +7,9 @@ import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { FadeLayer } from './FadeLayer';
 import { InlineLayer } from './InlineLayer';
-import { useModalGateBlocked } from './modalGate';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
+import { useOverlayHeldBack } from './useOverlayHeldBack';
 import { useWindowOpening } from './useWindowOpening';
 
 interface CenterModalProps extends CardProps {
@@ -49,8 +49,8 @@ function WindowLayer({
   onClose,
   children,
 }: Pick<CenterModalProps, 'visible' | 'onClose' | 'children'>) {
-  const isBlocked = useModalGateBlocked();
-  const isShown = useWindowOpening(visible) && !isBlocked;
+  const isHeldBack = useOverlayHeldBack();
+  const isShown = useWindowOpening(visible) && !isHeldBack;
 
   return (
     <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>

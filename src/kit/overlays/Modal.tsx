@@ -11,10 +11,10 @@ import { colors } from '@/design/colors';
 import { type SafeAreaFlags, useSafeAreaStyle } from '../layout/useSafeAreaStyle';
 import { useGlide } from '../useGlide';
 import { FadeLayer } from './FadeLayer';
-import { useModalGateBlocked } from './modalGate';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
 import { ToastProvider } from './ToastProvider';
+import { useOverlayHeldBack } from './useOverlayHeldBack';
 import { useWindowOpening } from './useWindowOpening';
 
 const backdrop = { enterMs: 250, exitMs: 200 };
@@ -41,8 +41,8 @@ export function Modal({
   statusBarTranslucent = false,
   children,
 }: ModalProps) {
-  const isBlocked = useModalGateBlocked();
-  const isShown = useWindowOpening(isOpen) && !isBlocked;
+  const isHeldBack = useOverlayHeldBack();
+  const isShown = useWindowOpening(isOpen) && !isHeldBack;
   const { Layer, ...duration } = presets[animationPreset];
 
   return (

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { useLocalization } from '@/i18n/useLocalization';
-import { createDialogHost, type DialogOptions } from './createDialogHost';
+import { createDialogHost, type DialogOptions, type DialogState } from './createDialogHost';
 import { createHandleStack } from './createHandleStack';
 import { Dialog } from './Dialog';
 import { DialogContext, type DialogHandle } from './useDialog';
+import { OverlayOwner } from './useOverlayHeldBack';
 
 type DialogHost = ReturnType<typeof createDialogHost>;
 
@@ -72,8 +73,19 @@ export function VELKAlertProvider({
 }
 
 function HostedDialog({ host, inline }: { host: DialogHost; inline: boolean }) {
+  const state = useSyncExternalStore(host.subscribe, host.getState);
+  return (
+    <OverlayOwner value={state.options.owner}>
+      <ShownDialog host={host} inline={inline} state={state} />
+    </OverlayOwner>
+  );
+}
+
+type ShownDialogProps = { host: DialogHost; inline: boolean; state: DialogState };
+
+function ShownDialog({ host, inline, state }: ShownDialogProps) {
   const { t } = useLocalization();
-  const { phase, isAgreed, options } = useSyncExternalStore(host.subscribe, host.getState);
+  const { phase, isAgreed, options } = state;
   const { content, agreement } = options;
   const isBusy = phase === 'confirming';
   const isPlainText = typeof content === 'string';

@@ -18,6 +18,8 @@ export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'promp
   showCloseButton?: boolean;
   closeOnOverlayClick?: boolean;
   cancelVariant?: 'text';
+  /** The key of the route that it belongs to: it shows while that one is in front. */
+  owner?: string;
   agreement?: {
     label: ReactNode;
     defaultChecked?: boolean;

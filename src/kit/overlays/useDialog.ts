@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { DialogOptions } from './createDialogHost';
+import { useOverlayOwner } from './useOverlayHeldBack';
 
 export type DialogHandle = {
   showDialog: (options: DialogOptions) => void;
@@ -13,5 +14,7 @@ export const DialogContext = createContext<DialogHandle>({
 
 /** Raises a standard dialog from anywhere; while a sheet is shown, inside that sheet's window. */
 export function useDialog(): DialogHandle {
-  return useContext(DialogContext);
+  const { showDialog, closeDialog } = useContext(DialogContext);
+  const owner = useOverlayOwner();
+  return { showDialog: (options) => showDialog({ owner, ...options }), closeDialog };
 }
