@@ -5,7 +5,7 @@ const application = {
   preset: 'jest-expo/android',
   // These come as ES modules, which Jest can't load as they are.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|'),
+    pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|d3-|'),
   ),
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/jest.setup.ts'],

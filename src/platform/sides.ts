@@ -14,7 +14,9 @@ export type Sides = {
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
+  lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
+  location: Offers<typeof import('./location'), typeof import('./location.web')>;
   nativeWindow: Offers<typeof import('./nativeWindow'), typeof import('./nativeWindow.web')>;
   packagedImage: Offers<typeof import('./packagedImage'), typeof import('./packagedImage.web')>;
   pdfView: Offers<typeof import('./pdfView'), typeof import('./pdfView.web')>;
@@ -30,6 +32,7 @@ export type Sides = {
   screenCapture: Offers<typeof import('./screenCapture'), typeof import('./screenCapture.web')>;
   secureStore: Offers<typeof import('./secureStore'), typeof import('./secureStore.web')>;
   share: Offers<typeof import('./share'), typeof import('./share.web')>;
+  signOnBrowser: Offers<typeof import('./signOnBrowser'), typeof import('./signOnBrowser.web')>;
   systemBack: Offers<typeof import('./systemBack'), typeof import('./systemBack.web')>;
   textLines: Offers<typeof import('./textLines'), typeof import('./textLines.web')>;
   updates: Offers<typeof import('./updates'), typeof import('./updates.web')>;
