@@ -2,7 +2,8 @@ import type { Position } from './location';
 
 const locate = (timeout?: number) =>
   new Promise<Position>((resolve, reject) => {
-    const options = { enableHighAccuracy: false, timeout };
+    // The position that was read for the permission is still good.
+    const options = { enableHighAccuracy: false, maximumAge: 60_000, timeout };
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
       reject,
