@@ -1,17 +1,24 @@
 import { isRecord } from '@/engine/utilities/isRecord';
 
 /**
- * What the server sends isn't always of the kind that it should be. These functions say, field by
- * field, what a call's answer holds, put right what can be put right, and give the type along:
+ * Says field by field what the answer of a call holds. What the server sends isn't always of the
+ * kind that it should be: these functions put right what can be put right, and give the type along.
  *
- *     const device = record({ deviceName: text, loginCount: number });
- *     type DeviceRecord = Read<typeof device>;
+ *     const device = record({
+ *       deviceId: required(textOrNumber),    // without it the device is left out
+ *       deviceName: withDefault(text, ''),   // always there
+ *       loginCount: number,                  // may be undefined
+ *     });
+ *     export type Device = Read<typeof device>;
  *
- *     post('/devices').then(listOf(device));
- *     post('/device', { id }).then(answerOf(device));
+ *     export function fetchDevices(post: Post) {
+ *       return post('/devices').then(answerOf(listOf(device)));
+ *     }
  *
- * `undefined` stands for whatever is absent, null or of a hopeless kind. Nothing is invented in its
- * place: an amount that isn't known must not become 0.
+ * `answerOf` fails when what it asks for isn't there, so that the screen shows a failure in place of
+ * nothing; `useLoad` and `useSubmit` see to that. Name the fields that are used and no others. What
+ * isn't known stays `undefined`: an amount must never become 0. Amounts have readers of their own in
+ * `wireAmounts`, pages of long lists `pageOf`.
  */
 export type Reader<Value> = (value: unknown) => Value;
 

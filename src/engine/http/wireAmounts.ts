@@ -10,8 +10,13 @@ import type { ServerAmount } from '@/engine/store/records/currency';
  *     thresholdAmount: inMajorUnits(amount)      "12.5"
  *     amount: asNumber(inCents(amount))          1250
  *
- * The application itself reckons in major units. Whatever is no amount throws: better no payment
- * than one of a made-up amount.
+ * Each call that sends one has a test of what the server received:
+ *
+ *     expect(server.lastCallTo('/repay')?.body).toEqual({ repaymentAmount: '1250' });
+ *
+ * Answers are read by `amount`, `amountInCents` and `amountInThousandths`. The application itself
+ * reckons in major units. Whatever is no amount throws: better no payment than one of a made-up
+ * amount.
  */
 
 /** The text of the whole number of cents; halves of a cent are rounded away from zero. */
@@ -31,7 +36,7 @@ export function asNumber(text: string): WireNumber {
 }
 
 /** A number in the request's JSON, which the request step passes on as it is. */
-class WireNumber {
+export class WireNumber {
   constructor(private readonly text: string) {}
 
   toJSON(): number {

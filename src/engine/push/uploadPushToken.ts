@@ -5,7 +5,7 @@ import { FCM_TOKEN_PREFIX_LEN } from './pushRegistration';
  * tries again. `entry` names the occasion in the log.
  */
 export async function uploadPushToken(
-  post: (path: string, body: object) => Promise<unknown>,
+  post: (path: string, body: { fcmToken: string }) => Promise<unknown>,
   entry: string,
   getToken: () => Promise<string | undefined>,
 ): Promise<void> {

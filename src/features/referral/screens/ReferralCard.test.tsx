@@ -6,5 +6,8 @@ const { server } = prepareScreenTests();
 it('asks for a code of the account, however early it opens', async () => {
   server.when('/accountBasicInfos', (call) => call.answer({ sgd: { cardNumber: '8800' } }));
   await openScreen('ReferralCard');
-  expect(server.lastCallTo('/generateVaQR')?.body).toMatchObject({ repaymentCardNo: '8800' });
+  expect(server.lastCallTo('/generateVaQR')?.body).toEqual({
+    repaymentCardNo: '8800',
+    repaymentAmount: '203',
+  });
 });

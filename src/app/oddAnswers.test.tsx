@@ -1,0 +1,69 @@
+import { screen } from '@testing-library/react-native';
+import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+
+const { server } = prepareScreenTests();
+
+type OddAnswer = {
+  [Name in RouteName]: {
+    kind: string;
+    name: Name;
+    params?: RootRoutes[Name];
+    path: string;
+    answer: unknown;
+    /** What the screen shows all the same. */
+    text: string | RegExp;
+  };
+}[RouteName];
+
+/** Answers whose members aren't of the kind that they should be. */
+const oddAnswers: OddAnswer[] = [
+  {
+    kind: 'a null name',
+    name: 'DeviceMgt',
+    path: '/device',
+    answer: [null, { deviceName: null, deviceModel: 'Pixel', lastLoginTime: 20260502 }],
+    text: 'Pixel',
+  },
+  {
+    kind: 'a phone number as a number',
+    name: 'TabBar',
+    params: { screen: 'Profile' },
+    path: '/customer/info',
+    answer: { username: null, displayPhoneNumber: 91234567, authorizedStatus: '1' },
+    text: /91234567/,
+  },
+  {
+    kind: 'a null shortcut',
+    name: 'TabBar',
+    params: { screen: 'Home' },
+    path: '/home/quickEntry',
+    answer: { homeQuickEntryList: [null, [null, { title: 'Deals', zhTitle: null, open: '1' }]] },
+    text: 'Deals',
+  },
+  {
+    kind: 'a version as a number',
+    name: 'Version',
+    path: '/settings/launch/v2',
+    answer: { appVersion: 3, appUrl: null },
+    text: 'Velk Rovuv',
+  },
+  {
+    kind: 'a null list and a state as a text',
+    name: 'ApplicationStatus',
+    path: '/queryUserApplications',
+    answer: [{ channelApplyNo: 17, cardNames: null, channelApplyState: '0', createTime: null }],
+    text: 'Submitted',
+  },
+];
+
+it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
+  '%s does %s no harm',
+  async (_kind, _name, { name, params, path, answer, text }) => {
+    server.when(path, (call) => call.answer(answer));
+    await openScreen(name, params as never);
+    await pass();
+    expect(screen.getAllByText(text)).not.toHaveLength(0);
+  },
+);
