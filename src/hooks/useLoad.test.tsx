@@ -86,7 +86,11 @@ it('follows a load under way with another when asked again', async () => {
 function Devices() {
   const { post } = useRequestToast();
   const devices = useLoad(() => post('/devices').then(answerOf(listOf(text))), { on: 'focus' });
-  return <LoadedPage load={devices}>{(names) => <Text>{names.join()}</Text>}</LoadedPage>;
+  return (
+    <LoadedPage load={devices}>
+      {(names) => <Text>{devices.isRefreshing ? 'refreshing' : names.join()}</Text>}
+    </LoadedPage>
+  );
 }
 
 it('loads at each focus, and shows the failure page until a retry', async () => {
@@ -101,6 +105,8 @@ it('loads at each focus, and shows the failure page until a retry', async () => 
   await goElsewhere();
   expect(server.calls).toHaveLength(2);
   await goBack();
+  // Only whoever asks for a refresh is shown one.
+  screen.getByText('phone');
   await answer(2, ['phone', 'tablet']);
   screen.getByText('phone,tablet');
   expect(server.calls).toHaveLength(3);
