@@ -1,4 +1,9 @@
-import { applicationPortFor, DEFAULT_PORT, findStartedServer } from '../scripts/startedServer';
+import {
+  applicationPortFor,
+  buildFirstPage,
+  DEFAULT_PORT,
+  findStartedServer,
+} from '../scripts/startedServer';
 import { provideWebBuild } from '../scripts/webBuild';
 
 /**
@@ -21,7 +26,8 @@ export function exportedApplication(directory: string): ApplicationUnderTest {
 export async function findApplication(port = findStartedServer()): Promise<ApplicationUnderTest> {
   if (port === undefined) return exportedApplication(await provideWebBuild());
   const address = `http://localhost:${applicationPortFor(port)}`;
-  const answer = await fetch(address).catch(() => undefined);
-  if (!answer?.ok) throw new Error(`No application runs for port ${port}: npm start -- --port N`);
+  await buildFirstPage(address).catch(() => {
+    throw new Error(`No application runs for port ${port}: npm start -- --port ${port}`);
+  });
   return { address, sandboxPort: port };
 }

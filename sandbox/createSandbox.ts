@@ -67,6 +67,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
 
     const fault = world.faults.take(path);
     if (fault?.delay) await wait(fault.delay);
+    if (fault?.dropped) return void request.socket.destroy();
     if (fault?.status) return sendStatus(exchange, fault.status);
 
     if (request.method === 'POST') return answerPost(exchange, fault);

@@ -5,7 +5,12 @@ import { runSandbox } from '../sandbox/runSandbox';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { buildEnvironment, startExpo } from './expo';
 import { runScript } from './runScript';
-import { applicationPortFor, DEFAULT_PORT, noteStartedServer } from './startedServer';
+import {
+  applicationPortFor,
+  buildFirstPage,
+  DEFAULT_PORT,
+  noteStartedServer,
+} from './startedServer';
 
 /**
  * npm start -- [--port N]
@@ -39,6 +44,7 @@ async function start(): Promise<void> {
   // What the development server says matters once the developer changes something.
   let isReady = false;
   expo.stdout?.on('data', (chunk) => isReady && process.stdout.write(chunk));
+  await waitUntilUp(applicationAddress);
   await buildFirstPage(applicationAddress);
   isReady = true;
   noteStartedServer(port);
@@ -62,25 +68,8 @@ function report(line: string): void {
   console.log(`[sandbox] ${line}`);
 }
 
-/** Asks for the page and its scripts, so that the browser's first visit finds them built. */
-async function buildFirstPage(applicationAddress: string): Promise<void> {
-  const page = await fetchWhenUp(applicationAddress);
-  const scripts = [...page.matchAll(/<script[^>]+src="([^"]+)"/g)].map(([, source]) => source);
-  for (const source of scripts) {
-    const answer = await fetch(new URL(source ?? '', applicationAddress));
-    const text = await answer.text();
-    if (!answer.ok) console.error(`The application can't be built yet: ${text}`);
-  }
-}
-
-async function fetchWhenUp(address: string): Promise<string> {
-  for (;;) {
-    try {
-      return await (await fetch(address)).text();
-    } catch {
-      await wait(250);
-    }
-  }
+async function waitUntilUp(address: string): Promise<void> {
+  while (!(await fetch(address).catch(() => undefined))) await wait(250);
 }
 
 async function requireFreePort(port: number): Promise<void> {

@@ -27,3 +27,14 @@ export function findStartedServer(): number | undefined {
     return undefined;
   }
 }
+
+/** Asks for the page and its scripts, so that the browser's next visit finds them built. */
+export async function buildFirstPage(address: string): Promise<void> {
+  const page = await (await fetch(address)).text();
+  const scripts = [...page.matchAll(/<script[^>]+src="([^"]+)"/g)].map(([, source]) => source);
+  for (const source of scripts) {
+    const answer = await fetch(new URL(source ?? '', address));
+    const text = await answer.text();
+    if (!answer.ok) console.error(`The application can't be built yet: ${text}`);
+  }
+}

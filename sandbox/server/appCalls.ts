@@ -2,6 +2,7 @@ import type { Area, Call } from '../areas/Area';
 import { allAreas } from '../areas/allAreas';
 import { Fields } from '../areas/Fields';
 import { answerCode, Refusal } from '../wire/answerCodes';
+import { distort } from '../wire/distort';
 import { type Language, readLanguage, type Text } from '../wire/Language';
 import { type OpenedEnvelope, openEnvelope } from '../wire/openEnvelope';
 import { type Answer, sealAnswer } from '../wire/sealAnswer';
@@ -32,7 +33,8 @@ export async function answerAppCall(
     envelope = openEnvelope(text, path, world.settings, world.nonces, Date.now());
     if (fault?.code) throw new Refusal(fault.code, fault.msg ?? 'A fault ordered by a test.');
     const data = handle(path, envelope, exchange, world, language);
-    answer = { code: answerCode.success, msg: 'success', data: data ?? null };
+    const sent = fault?.distortion ? distort(data, fault.distortion) : data;
+    answer = { code: answerCode.success, msg: 'success', data: sent ?? null };
   } catch (error) {
     answer = describeFailure(error, language);
   }

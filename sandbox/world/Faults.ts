@@ -1,15 +1,20 @@
-/** A fault ordered for the next calls of a path: any mix of a delay, an HTTP status and a code. */
+import type { Distortion } from '../wire/distort';
+
+/** A fault ordered for the next calls of a path: any mix of what can go wrong with them. */
 export type Fault = {
   path: string;
   times?: number;
   delay?: number;
+  /** The connection ends without an answer. */
+  dropped?: boolean;
   status?: number;
   code?: number;
   msg?: string;
+  distortion?: Distortion;
 };
 
 export class Faults {
-  private readonly waiting: (Fault & { times: number })[] = [];
+  private waiting: (Fault & { times: number })[] = [];
 
   order(fault: Fault): void {
     this.waiting.push({ ...fault, times: fault.times ?? 1 });
@@ -19,5 +24,9 @@ export class Faults {
     const fault = this.waiting.find((candidate) => candidate.path === path && candidate.times > 0);
     if (fault) fault.times -= 1;
     return fault;
+  }
+
+  clear(): void {
+    this.waiting = [];
   }
 }

@@ -1,0 +1,85 @@
+/**
+ * The screens that ask the server, each with its calls: the journeys let every one of these fail in
+ * every way. A feature adds a row for each screen of its own.
+ */
+export type FaultedScreen = {
+  /** A tab, or a route that a notification opens. */
+  opens: { tab: string } | { route: string; parameters?: Record<string, string> };
+  calls: string[];
+  /** What the demo customer reads there once all calls have their answers. */
+  shows: string | RegExp;
+  /** What a customer reads there who has nothing of the kind. */
+  nothing?: string;
+};
+
+const NO_RECORDS = 'No records at the moment.';
+
+export const faultedScreens: FaultedScreen[] = [
+  {
+    opens: { tab: 'Home' },
+    calls: [
+      '/velk-service-user/notification/list',
+      '/velk-service-user/customer/info',
+      '/velk-service-user/customer/card/collect/queryList/v5',
+      '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
+      '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+      '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+      '/velk-virtual-account/userAgreement/queryUserAgreement',
+      '/velk-virtual-account/tradeChannel/queryTradeChannel',
+      '/velk-service-user/settings/queryAppFrontSetting',
+      '/velk-service-user/recommended/card/userMarketingInfo/get',
+    ],
+    shows: 'Solvane Card (1848)',
+    nothing: 'Add cards',
+  },
+  {
+    opens: { tab: 'Profile' },
+    calls: ['/velk-service-user/customer/info'],
+    shows: 'Grace Tan',
+  },
+  {
+    opens: { route: 'DeviceMgt' },
+    calls: ['/velk-service-auth/device'],
+    shows: 'iPhone 15',
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'Notification' },
+    calls: ['/velk-service-user/notification/list'],
+    shows: 'Double miles on dining',
+    nothing: 'No Notifications',
+  },
+  {
+    opens: { route: 'ApplicationStatus' },
+    calls: ['/velk-apply-online/card/apply/login/queryUserApplications'],
+    shows: /Kestra Card/,
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'UploadSupportingDocuments', parameters: { channelApplyNo: 'A2026120077' } },
+    calls: ['/velk-apply-online/card/apply/login/querySupplementedData'],
+    shows: /./,
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'PaySetting' },
+    calls: ['/velk-service-transaction/setting/pay/query'],
+    shows: 'Change Password',
+    nothing: 'Not Enabled',
+  },
+  {
+    opens: { route: 'SystemSetting' },
+    calls: ['/velk-service-user/push/notification/getSettings'],
+    shows: 'S$ 500',
+  },
+  {
+    opens: { route: 'Version' },
+    calls: ['/velk-service-user/settings/launch/v2'],
+    shows: '3.0.0',
+  },
+  {
+    opens: { route: 'ReferralCard' },
+    calls: ['/velk-service-user/customer/paynowVaOrder/generateVaQR'],
+    shows: 'my invite code',
+  },
+];

@@ -1,0 +1,144 @@
+import type { Page } from 'playwright-core';
+import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
+import { distortions } from '../sandbox/wire/distort';
+import type { Fault } from '../sandbox/world/Faults';
+import { type FaultedScreen, faultedScreens } from './faultedScreens';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+type Way = { name: string; fault: Omit<Fault, 'path'>; isFailure: boolean };
+
+const failures: Record<string, Omit<Fault, 'path'>> = {
+  'status 500': { status: 500 },
+  'lost connection': { dropped: true },
+  'time-out': { delay: 2_000 },
+  refusal: { code: 5, msg: 'Not now.' },
+};
+
+const ways: Way[] = [
+  ...Object.entries(failures).map(([name, fault]) => ({ name, fault, isFailure: true })),
+  ...distortions.map((distortion) => ({
+    name: distortion,
+    fault: { distortion },
+    isFailure: false,
+  })),
+];
+
+for (const screen of faultedScreens) {
+  journey(`${nameOf(screen)} holds whatever becomes of its calls`, async (phone) => {
+    const { faults } = phone.sandbox.world();
+    const complaints: string[] = [];
+    let attempt = '';
+    const complain = (text: string) => complaints.push(`${attempt}: ${text}`);
+    phone.page.on('pageerror', ({ message }) => complain(message));
+    phone.page.on('console', (message) => {
+      if (message.text().includes('[drawing] failed')) complain('The screen could not be drawn.');
+    });
+
+    paymentPasswordOf(phone.customer()).pin = '135790';
+    await hurryLateCalls(phone.page);
+    await phone.signIn();
+    await openTab(phone, 'Receive');
+    for (const path of screen.calls) {
+      for (const { name, fault, isFailure } of ways) {
+        attempt = `${path}, ${name}`;
+        faults.order({ ...fault, path, times: Number.POSITIVE_INFINITY });
+        await phone.page.evaluate(
+          (late) => {
+            window.lateCall = late;
+          },
+          fault.delay ? path : undefined,
+        );
+        const end = waitForEnd(phone.page, path);
+        await open(phone, screen);
+        await end.catch(() => complain('The screen does not ask for it.'));
+        await phone.page.waitForTimeout(100);
+        if (isFailure && screen.nothing && (await isSeen(phone.page, screen.nothing))) {
+          complain(`A failure reads "${screen.nothing}".`);
+        }
+        faults.clear();
+        await phone.page.evaluate(() => {
+          window.lateCall = undefined;
+        });
+        await recover(phone, screen).catch(() => complain('Another try does not help.'));
+        await leave(phone, screen);
+      }
+    }
+    if (complaints.length > 0) throw new Error([...new Set(complaints)].join('\n'));
+  });
+}
+
+function nameOf({ opens }: FaultedScreen): string {
+  return 'tab' in opens ? opens.tab : opens.route;
+}
+
+async function open(phone: Phone, { opens }: FaultedScreen): Promise<void> {
+  if ('tab' in opens) return openTab(phone, opens.tab);
+  const data = { screen: opens.route, params: JSON.stringify(opens.parameters ?? {}) };
+  await phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
+}
+
+async function openTab({ page }: Phone, name: string): Promise<void> {
+  await page.getByRole('tab', { name }).click();
+}
+
+/** By the failure page's own button, or by coming again. */
+async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
+  const retry = phone.page.getByRole('button', { name: 'Retry' }).filter({ visible: true });
+  if (await retry.count()) {
+    await retry.last().click();
+  } else if (!(await isSeen(phone.page, screen.shows))) {
+    await leave(phone, screen);
+    await open(phone, screen);
+  }
+  await phone.page
+    .getByText(screen.shows)
+    .filter({ visible: true })
+    .first()
+    .waitFor({ timeout: 5_000 });
+}
+
+async function leave(phone: Phone, { opens }: FaultedScreen): Promise<void> {
+  if ('tab' in opens) return openTab(phone, 'Receive');
+  const back = phone.page.getByRole('button', { name: 'Back' }).filter({ visible: true });
+  await back.last().click();
+  await back.last().waitFor({ state: 'detached' });
+}
+
+async function isSeen(page: Page, text: string | RegExp): Promise<boolean> {
+  return (await page.getByText(text).filter({ visible: true }).count()) > 0;
+}
+
+function waitForEnd(page: Page, path: string): Promise<unknown> {
+  const options = {
+    predicate: (request: { url(): string }) => request.url().includes(path),
+    timeout: 5_000,
+  };
+  return Promise.any([
+    page.waitForEvent('requestfinished', options),
+    page.waitForEvent('requestfailed', options),
+  ]);
+}
+
+declare global {
+  // biome-ignore lint/style/useConsistentTypeDefinitions: adds to the browser's own
+  interface Window {
+    /** The path whose calls time out at once, so that nobody waits as long as a customer would. */
+    lateCall?: string;
+  }
+}
+
+async function hurryLateCalls(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const { open } = XMLHttpRequest.prototype;
+    XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...call: unknown[]) {
+      if (window.lateCall && String(call[1]).includes(window.lateCall)) {
+        setTimeout(() => {
+          this.dispatchEvent(new Event('timeout'));
+          this.abort();
+        }, 100);
+      }
+      open.apply(this, call as Parameters<typeof open>);
+    };
+  });
+}
