@@ -32,11 +32,12 @@ for (const screen of faultedScreens) {
     const complain = (text: string) => complaints.push(`${attempt}: ${text}`);
     phone.page.on('pageerror', ({ message }) => complain(message));
     phone.page.on('console', (message) => {
-      if (message.text().includes('[drawing] failed')) complain('The screen could not be drawn.');
+      const [, failure] = /\[drawing\] failed (.{0,200})/.exec(message.text()) ?? [];
+      if (failure) complain(`Not drawn: ${failure}`);
     });
 
     paymentPasswordOf(phone.customer()).pin = '135790';
-    await hurryLateCalls(phone.page);
+    await prepare(phone.page);
     await phone.signIn();
     await openTab(phone, 'Receive');
     for (const path of screen.calls) {
@@ -128,8 +129,14 @@ declare global {
   }
 }
 
-async function hurryLateCalls(page: Page): Promise<void> {
+async function prepare(page: Page): Promise<void> {
+  // The compiler names functions through a helper that the page doesn't have.
+  await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(() => {
+    // The application takes the console over for its log; its errors are told here all the same.
+    const { error } = console;
+    Object.defineProperty(console, 'error', { get: () => error, set: () => {} });
+
     const { open } = XMLHttpRequest.prototype;
     XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...call: unknown[]) {
       if (window.lateCall && String(call[1]).includes(window.lateCall)) {

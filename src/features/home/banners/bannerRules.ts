@@ -1,4 +1,5 @@
 import type { BannerItem, BannerSet } from '@/engine/configuration/appConfig';
+import { listOf, record, text } from '@/engine/http/readers';
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { BANNER_TYPES, CLICK_ACTIONS } from '@/tracking/analyticsEvents';
@@ -13,6 +14,10 @@ const analyticsTypes: Readonly<Record<string, string>> = {
   receiveResultOkBannerData: BANNER_TYPES.RECEIVE_RESULT_BANNER,
 };
 
+const readItems = listOf(
+  record({ bannerImageUrl: text, appPath: text, previewUrl: text, outLinkUrl: text }),
+);
+
 /** The banners of a configuration entry that this customer sees; none when it is no banner set. */
 export function shownBanners(
   entry: unknown,
@@ -20,11 +25,9 @@ export function shownBanners(
   onlyUSDCurrency: boolean,
 ): readonly BannerItem[] {
   if (!isBannerSet(entry) || !entry.open) return [];
-  const items: unknown = entry[lang];
-  if (!Array.isArray(items)) return [];
   // The referral programme rewards in Singapore dollars.
   const isShown = ({ appPath }: BannerItem) => !onlyUSDCurrency || appPath !== REFERRAL_RULES_ROUTE;
-  return items.filter((item) => isRecord(item) && isShown(item));
+  return (readItems(entry[lang]) ?? []).filter(isShown);
 }
 
 export function secondsPerBanner(entry: unknown): number {
