@@ -1,7 +1,10 @@
 import { answerOf, listOf, number, type Read, record } from '@/engine/http/readers';
+import { appStore } from '@/engine/store/appStore';
 import { type Currency, currency } from '@/engine/store/records/currency';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { givenUserInfo, UserInfoService, userFields } from '@/engine/user/UserInfoService';
 import { singleFlight } from '@/engine/utilities/singleFlight';
+import { countUnreadMessages } from '@/features/messages/offers/countUnreadMessages';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { type QuickEntry, quickEntry } from './quick-entries/QuickEntry';
@@ -25,6 +28,12 @@ export async function updateDefaultCurrency(post: Post, defaultCurrency: Currenc
   const path = '/velk-service-auth/userInfo/update';
   const request = post(path, { defaultCurrency }).then(answerOf(givenUserInfo));
   UserInfoService.getInstance().saveUserInfo(await forSameCustomer(request));
+}
+
+/** Loads how many messages the bell counts. */
+export async function loadUnreadCount(post: Post): Promise<void> {
+  const count = await forSameCustomer(countUnreadMessages(post));
+  appStore.dispatch(globalSlice.actions.setNotificationCount(count));
 }
 
 /** The server groups the entries into pages, which don't fit every width. */

@@ -12,10 +12,13 @@ import type { RootState } from '@/engine/store/rootReducer';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { countUnreadMessages } from '@/features/messages/offers/countUnreadMessages';
 import { useRefreshOperations, useRequestToast } from '@/hooks';
-import { forSameCustomer } from '@/services/requests/forSameCustomer';
-import { type CustomerInfo, fetchCustomerInfo, updateDefaultCurrency } from './api';
+import {
+  type CustomerInfo,
+  fetchCustomerInfo,
+  loadUnreadCount,
+  updateDefaultCurrency,
+} from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
 
@@ -26,7 +29,6 @@ const {
   setHomeCurrency,
   setHomeCurrencyGuideFlag,
   setMultiCurrencyFlag,
-  setNotificationCount,
   setOnlyUSDCurrency,
   setTessaryCurrencyGuideFlag,
 } = globalSlice.actions;
@@ -61,10 +63,6 @@ export function useHomeRefresh() {
     }),
     account: createLoadFollower(() => setLoads((current) => ({ ...current, vaLoading: false }))),
   }));
-
-  const refreshUnreadCount = async () => {
-    dispatch(setNotificationCount(await forSameCustomer(countUnreadMessages(post))));
-  };
 
   const refreshCustomer = async (atStart: RootState) => {
     const info = await fetchCustomerInfo(post);
@@ -101,7 +99,7 @@ export function useHomeRefresh() {
 
     // The request hook has told the user of whatever fails; the rest goes on.
     void Promise.allSettled([
-      refreshUnreadCount(),
+      loadUnreadCount(post),
       refreshCustomer(atStart),
       follow.cards(refreshData('creditCardList', homeCurrency)),
       queryTotalInfo(homeCurrency),
