@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { pass } from './prepareScreenTests';
 
@@ -17,5 +18,17 @@ export async function fill(field: string | RegExp, text: string): Promise<void> 
 /** Goes back as by the phone's own button. */
 export async function goBack(): Promise<void> {
   act(() => navigationRef.goBack());
+  await pass();
+}
+
+const WINDOW = { x: 0, y: 0, width: 360, height: 740 };
+
+/** Tells whatever waits for its size that it fills the window: in tests nothing is measured. */
+export async function layOut(): Promise<void> {
+  const isMeasured = ({ type, props }: ReactTestInstance) =>
+    typeof type === 'string' && Boolean(props.onLayout);
+  for (const view of screen.root.findAll(isMeasured)) {
+    fireEvent(view, 'layout', { nativeEvent: { layout: WINDOW } });
+  }
   await pass();
 }

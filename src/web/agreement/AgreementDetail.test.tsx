@@ -25,14 +25,21 @@ it('says that there is nothing when it is told nothing', async () => {
   });
 });
 
-it('shows what the server says about an agreement', async () => {
-  await openScreen('AgreementDetail', { agreementId: '7' });
-  const call = await server.call(0);
-  expect([call.body, page()]).toEqual([{ agreementId: '7' }, null]);
-  await act(async () => call.answer({ ...given, signStatus: true }));
-  expect(page()?.props.source).toEqual({ uri: 'https://a.example' });
-  expect(button('Agreed')).toBeDisabled();
-});
+it.each([
+  [true, 'Agreed'],
+  [false, 'I Agree'],
+  [undefined, 'I Agree'],
+])(
+  'shows an agreement whose signature the server gives as %s with "%s"',
+  async (signStatus, label) => {
+    await openScreen('AgreementDetail', { agreementId: '7' });
+    const call = await server.call(0);
+    expect([call.body, page()]).toEqual([{ agreementId: '7' }, null]);
+    await act(async () => call.answer({ ...given, signStatus }));
+    expect(page()?.props.source).toEqual({ uri: 'https://a.example' });
+    expect(button(label)?.props.accessibilityState?.disabled).toBe(signStatus === true);
+  },
+);
 
 it('stays for another try when the agreement does not come', async () => {
   await openScreen('AgreementDetail', { agreementId: '7' });

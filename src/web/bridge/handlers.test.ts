@@ -272,7 +272,11 @@ describe('agreementConsent', () => {
   const agreement = { agreementId: ' 1 ', agreementType: 'TERMS', agreementVersion: '2' };
   const phone = { areaCode: '+65', mobileNo: '81234567' };
   const setUp = (mobileNo = phone.mobileNo) => {
-    const postConsent = jest.fn(async () => ({ code: 0, msg: 'ok', data: { id: 1 } }));
+    const postConsent = jest.fn(async (_record: object) => ({
+      code: 0,
+      msg: 'ok',
+      data: { id: 1 },
+    }));
     const getPhone = () => ({ ...phone, mobileNo });
     return { postConsent, handler: createAgreementConsentHandler({ getPhone, postConsent }) };
   };
@@ -303,6 +307,12 @@ describe('agreementConsent', () => {
     const record = { ...agreement, ...phone, signupScene: 'AS', channel: 'app', segmentType: 'S' };
     expect(postConsent.mock.calls).toEqual([[{ ...record, action: 'view' }]]);
     expect(reportedCalls).toEqual([]);
+  });
+
+  it.each([true, false])('posts the decision of the page as it was made: %s', async (agreed) => {
+    const { handler, postConsent } = setUp();
+    await ask(handler, { ...agreement, action: 'confirm', agreed });
+    expect(postConsent.mock.lastCall).toEqual([expect.objectContaining({ agreed })]);
   });
 
   it('reports how a confirmation ended', async () => {

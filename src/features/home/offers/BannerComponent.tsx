@@ -103,11 +103,7 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
   });
 
   return (
-    <View
-      testID="banners"
-      style={styles.frame}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
+    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <PagedScroller
           ref={scroller}

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -10,7 +10,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { goBack, press } from '@/testing/userActions';
+import { goBack, layOut, press } from '@/testing/userActions';
 
 const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
 const customerInfo = '/velk-service-user/customer/info';
@@ -149,7 +149,7 @@ test('banners come from the configuration and report their tap', async () => {
   await openHome();
   const items = ['a.png', 'b.png'].map((name) => ({ bannerImageUrl: `https://x.example/${name}` }));
   await act(async () => appConfigCache.update({ indexBannerData: { open: 1, en: items, zh: [] } }));
-  fireEvent(screen.getByTestId('banners'), 'layout', { nativeEvent: { layout: { width: 358 } } });
+  await layOut();
   takeEvents();
   await press('2/2');
   expect(takeEvents()).toMatchObject([

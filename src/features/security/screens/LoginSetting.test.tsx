@@ -1,8 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
+import { press } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
@@ -46,4 +49,19 @@ test('a phone without secure biometrics is sent to its settings', async () => {
   fireEvent.press(screen.getByRole('switch'));
   expect(screen.getByText('Go to settings')).toBeTruthy();
   expect(server.calls).toHaveLength(0);
+});
+
+test('switched off, biometric login loses its secret before it counts as off', async () => {
+  const isOn = () => appStore.getState().user.hasOpenBiometricLogin;
+  appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true));
+  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(true);
+  const clear = jest.spyOn(biometricStore, 'clear').mockRejectedValueOnce({ code: 'FAILED' });
+  clear.mockResolvedValue();
+  await openScreen('LoginSetting');
+  fireEvent.press(screen.getByRole('switch'));
+  for (const isStillOn of [true, false]) {
+    await press('Confirm');
+    expect(isOn()).toBe(isStillOn);
+  }
+  expect(clear.mock.calls).toEqual([['LOGIN_SECRET_TOKEN'], ['LOGIN_SECRET_TOKEN']]);
 });

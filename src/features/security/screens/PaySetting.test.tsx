@@ -3,8 +3,9 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 
-const { server } = prepareScreenTests();
+const { refuse, server } = prepareScreenTests();
 const know = (passwordFlag?: boolean) =>
   appStore.dispatch(globalSlice.actions.setPayPwd(passwordFlag));
 
@@ -28,4 +29,18 @@ test('a password known of stays while the server says nothing', async () => {
   server.lastCallTo('pay/query')?.refuse();
   await pass();
   expect(screen.getByText('Change Password')).toBeTruthy();
+});
+
+test('switched off, biometric payment ends on the phone and on the server', async () => {
+  know(true);
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPay(true));
+  server.when('pay/query', (call) => call.answer({ passwordFlag: true }));
+  await openScreen('PaySetting');
+  fireEvent.press(screen.getByRole('switch'));
+  await pass();
+  expect(server.callsTo('noPassword/unPay')).toHaveLength(0);
+  await press('Confirm');
+  expect(await refuse('noPassword/unPay')).toEqual({ authType: 'ALL' });
+  expect(appStore.getState().global.hasOpenBiometricPay).toBe(false);
+  expect(screen.getByRole('switch')).not.toBeChecked();
 });
