@@ -8,7 +8,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
-import { openScreen } from '@/testing/openScreen';
+import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, layOut, press } from '@/testing/userActions';
 
@@ -95,18 +95,69 @@ test('a failed card list offers no cards and takes none away', async () => {
   expect(screen.getByText('Travel Card')).toBeTruthy();
 });
 
+/** Notes what would open in place of opening it: most of these screens are still to come. */
+function noteOpenedRoutes() {
+  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  return () =>
+    dispatch.mock.calls.map(([action]) => {
+      const { name, params } = Object(action).payload;
+      return params ? [name, params] : [name];
+    });
+}
+
+/** All texts in the order of the page. */
+const pageText = () =>
+  screen
+    .getAllByText(/./)
+    .map(({ props }) => [props.children].flat().join(''))
+    .join(' ')
+    .replace(/\s+/g, ' ');
+
+test('each figure stands under its own name', async () => {
+  await openHome();
+  await answer(cardList, { ...dollarCards, cardList: [] });
+  await answer(totals, { customerCreditLimit: 1, currencyBalance: 2 });
+  const account = { virtualAccount: 'V', availableBalance: 3, balance: 4, withholdAmount: 5 };
+  await answer('/accountLimitInfos', { sgd: account });
+  await answer('/accountBasicInfos', { sgd: { tenRovuvFlag: 1 } });
+  await press('Tessary');
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ 1.00');
+  expect(pageText()).toContain(
+    'Available Spend Limit S$ 3.00 Total Balance S$ 4.00 Withhold S$ 5.00',
+  );
+});
+
+test.each([
+  [{ cardActivateFlag: 1, canLinkDetail: 0 }, 1, []],
+  [{ cardActivateFlag: 2, canLinkDetail: 1 }, 0, [['CardDetail', { customerCardInfoId: '7' }]]],
+])(
+  'of a card with %j, %i waits for activation, and a tap opens %j',
+  async (flags, count, opened) => {
+    await openHome();
+    await answer(cardList, {
+      ...dollarCards,
+      cardList: [{ ...dollarCard, ...flags, currency: 'SGD' }],
+    });
+    expect(screen.queryAllByText('To activate')).toHaveLength(count);
+    const openedRoutes = noteOpenedRoutes();
+    await press('Travel Card');
+    expect(openedRoutes()).toEqual(opened);
+  },
+);
+
+test('the bell counts the unread messages', async () => {
+  await openHome();
+  await answer('/notification/list', { notifies: { records: [] }, unRead: 3 });
+  await press('Notifications (3)');
+  expect(frontRoute()?.name).toBe('Notification');
+});
+
 /** The events since the last call, without what every event tells. */
 const takeEvents = () =>
   reportedCalls.splice(0).flatMap(({ operation, values: [name, params] }) => {
     const { flow, module, language, entry_source, ...own } = Object(params);
     return operation === 'logEvent' ? [[flow ?? '', module ?? '', name, own]] : [];
   });
-
-/** Notes what would open in place of opening it: most of these screens are still to come. */
-function noteOpenedRoutes() {
-  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
-  return () => dispatch.mock.calls.map(([action]) => Object(action).payload?.name);
-}
 
 test('shortcuts report their tap and open what the customer may use', async () => {
   await openHome();
@@ -129,11 +180,14 @@ test('shortcuts report their tap and open what the customer may use', async () =
     await press(title);
   }
   expect(screen.getByText('Please apply credit card first')).toBeTruthy();
-  expect(openedRoutes()).toEqual(['WebviewPage', 'ApplyAllKidsRovuv']);
+  expect(openedRoutes()).toEqual([
+    ['WebviewPage', { url: 'https://example.com' }],
+    ['ApplyAllKidsRovuv'],
+  ]);
 
   UserInfoService.getInstance().saveUserInfo({ authorizedStatus: 0 });
   await press('Cards');
-  expect(openedRoutes().at(-1)).toBe('KYC');
+  expect(openedRoutes().at(-1)).toEqual(['KYC']);
 
   const entry = { source_page: 'home', journey_step: 'card_entry' };
   expect(takeEvents()).toEqual([
