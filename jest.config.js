@@ -1,5 +1,8 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
+// The customers' own time, in which a day begins eight hours before it does in UTC.
+process.env.TZ = 'Asia/Singapore';
+
 const application = {
   displayName: 'application',
   preset: 'jest-expo/android',

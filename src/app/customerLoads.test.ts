@@ -1,4 +1,5 @@
 import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { fetchCustomerInfo, loadUnreadCount, updateDefaultCurrency } from '@/features/home/api';
 import { refreshUserInfo } from '@/features/profile/api';
@@ -54,6 +55,12 @@ beforeEach(async () => {
   await startLogin('password', grace);
 });
 
+/** The next customer holds the same card, and has opened it. */
+async function signInNext() {
+  await startLogin('password', arun);
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card as never));
+}
+
 const whatIsKept = () => structuredClone([appStore.getState(), userInfo.getUserInfo()]);
 
 /** Runs a load whose answer comes once `meanwhile` has happened; tells what is kept before and after it. */
@@ -77,6 +84,6 @@ async function run(
 it.each(loads)('keeps %s, but not for the next customer', async (_, load, answer) => {
   const own = await run(load, answer);
   expect(own.after).not.toEqual(own.before);
-  const late = await run(load, answer, () => startLogin('password', arun));
+  const late = await run(load, answer, signInNext);
   expect(late.after).toEqual(late.before);
 });

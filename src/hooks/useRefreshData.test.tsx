@@ -53,6 +53,7 @@ describe('the card list', () => {
     const hub = openHub();
     const loading = hub.current.refreshData('creditCardList', 'SGD');
     const call = await server.call(0);
+    expect(call.request.timeout).toBe(60_000);
     await act(() => hub.current.refreshData('filterCardList', 'USD'));
     call.answer(cardListAnswer);
     const result = await act(() => loading);

@@ -9,7 +9,6 @@ import { buildSettings } from '@/platform/buildSettings';
 import { quietConsole } from '@/testing/quietConsole';
 import { createHTTPClient } from './createHTTPClient';
 import type { EncipheredEnvelope } from './envelopes';
-import { LOGOUT_CODES } from './responseStep';
 import { resetClockOffset } from './serverClock';
 import { encryptText } from './wireCipher';
 
@@ -113,6 +112,7 @@ describe('a request', () => {
       encipher: { mode: '21' },
     });
     expect([headers.get('language'), headers.get('version')]).toEqual(['en', ENV.version]);
+    expect(exchange.request.timeout).toBe(10_000);
     exchange.answer({ data: encrypted({ paid: true }) });
     expect((await call).data).toMatchObject({ code: 0, data: { paid: true } });
   });
@@ -257,21 +257,24 @@ describe('an answer', () => {
 });
 
 describe('a logout code', () => {
-  it.each(LOGOUT_CODES)('%d ends the login before the caller hears of it', async (code) => {
-    const events: string[] = [];
-    const stop = onLoginEnded(() => {
-      events.push('caches cleared');
-      throw new Error('not cleared');
-    });
-    tokenService.setToken('T-1');
-    const call = client.post('/service/list').catch((envelope) => {
-      events.push(`rejected ${envelope.code}, token ${tokenService.getTokenCache()}`);
-    });
-    await answer(0, { code: String(code) });
-    await call;
-    stop();
-    expect(events).toEqual(['caches cleared', `rejected ${code}, token null`]);
-  });
+  it.each([401, 11020090, 11030100, 11020010, 11020020])(
+    '%d ends the login before the caller hears of it',
+    async (code) => {
+      const events: string[] = [];
+      const stop = onLoginEnded(() => {
+        events.push('caches cleared');
+        throw new Error('not cleared');
+      });
+      tokenService.setToken('T-1');
+      const call = client.post('/service/list').catch((envelope) => {
+        events.push(`rejected ${envelope.code}, token ${tokenService.getTokenCache()}`);
+      });
+      await answer(0, { code: String(code) });
+      await call;
+      stop();
+      expect(events).toEqual(['caches cleared', `rejected ${code}, token null`]);
+    },
+  );
 
   it('for a request of an earlier login leaves the present one alone, without a word', async () => {
     tokenService.setToken('T-1');

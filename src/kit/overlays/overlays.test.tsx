@@ -1,9 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { appStore } from '@/engine/store/appStore';
+import { Application } from '@/testing/Application';
+import { Actionsheet } from './Actionsheet';
+import { AlertDialog } from './AlertDialog';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
+import { CenterModal } from './CenterModal';
 import type { DialogOptions } from './createDialogHost';
 import { Modal } from './Modal';
 import { setModalGateBlocked } from './modalGate';
@@ -130,6 +134,25 @@ describe('a dialog', () => {
     expect(screen.getByRole('checkbox', { checked: true })).toBeTruthy();
     expect(onClose).not.toHaveBeenCalled();
   });
+});
+
+/** Every window of the kit, open. Whoever adds one adds it here: an approval must never lie under it. */
+const windows = {
+  Actionsheet: (content) => <Actionsheet isOpen>{content}</Actionsheet>,
+  AlertDialog: (content) => <AlertDialog isOpen>{content}</AlertDialog>,
+  BottomSheet: (content) => <BottomSheet isOpen>{content}</BottomSheet>,
+  CenterModal: (content) => <CenterModal visible>{content}</CenterModal>,
+  Modal: (content) => <Modal isOpen>{content}</Modal>,
+} satisfies Record<string, (content: ReactElement) => ReactElement>;
+
+test.each(Object.entries(windows))('%s makes room for an approval', async (_, draw) => {
+  render(draw(<Text>Content</Text>), { wrapper: Application });
+  act(() => setModalGateBlocked(true));
+  await pass(500);
+  expect(screen.queryByText('Content')).toBeNull();
+  act(() => setModalGateBlocked(false));
+  await pass(500);
+  expect(screen.getByText('Content')).toBeTruthy();
 });
 
 test('a modal that its caller closes during an approval does not come back', async () => {

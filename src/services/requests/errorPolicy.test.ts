@@ -33,6 +33,10 @@ it.each([
     { kind: 'unavailable', code: 10021220 },
   ],
   [
+    { code: 10040110, msg: 'x' },
+    { kind: 'unavailable', code: 10040110 },
+  ],
+  [
     { code: 1, msg: 'x' },
     { kind: 'dialog', text: 'x', route: undefined, offersBack: false },
   ],

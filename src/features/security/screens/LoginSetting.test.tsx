@@ -5,7 +5,7 @@ import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
@@ -41,6 +41,11 @@ test('a code that was sent still counts when the customer comes back', async () 
     name: 'ModifyLoginPassword',
     params: { checkCredentials: 'proof' },
   });
+
+  // The code is used up now: another change needs another one.
+  await goBack();
+  await startChange();
+  expect(server.calls).toHaveLength(3);
 });
 
 test('a phone without secure biometrics is sent to its settings', async () => {
