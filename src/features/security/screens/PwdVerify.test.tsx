@@ -22,7 +22,7 @@ const hasBiometricPay = () => appStore.getState().global.hasOpenBiometricPay;
 const open = (params: PwdVerifyParams) => openScreen('PwdVerify', params, [{ name: 'PaySetting' }]);
 
 async function type(password: string) {
-  for (const name of password) fireEvent.press(screen.getByRole('button', { name }));
+  for (const digit of password) fireEvent.press(screen.getByText(digit));
   await pass();
 }
 
