@@ -23,6 +23,11 @@ function readUpdates(): ExpoConfig['updates'] {
   };
 }
 
+/** The framework finds them by their names: see src/platform/textFont.ts. */
+const phoneFonts = ['Roboto', 'Roboto-Medium', 'Roboto-SemiBold', 'Roboto_bold'].map(
+  (name) => `./assets/fonts/${name}.ttf`,
+);
+
 const config: ExpoConfig = {
   name: 'Velk Card',
   slug: 'velk-card',
@@ -69,6 +74,7 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { recordAudioAndroid: false }],
     ['expo-secure-store', { configureAndroidBackup: false }],
+    ['expo-font', { android: { fonts: phoneFonts } }],
   ],
   extra: { ...deploymentSettings },
 };

@@ -10,6 +10,7 @@ import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
 import type { RouteEntry, RouteFrame, RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { textFontOf } from '@/platform/textFont';
 import { getRouteScreenComponent } from './getRouteScreenComponent';
 import { layOutScreen } from './layOutScreen';
 import { transitionProbeListeners, withTransitionProbe } from './transitionProbe';
@@ -33,7 +34,7 @@ const screenOptions: NativeStackNavigationOptions = {
   headerShadowVisible: false,
   headerTitleAlign: 'center',
   // The family that texts have without naming one; the header would take another.
-  headerTitleStyle: { fontFamily: 'System', fontSize, fontWeight },
+  headerTitleStyle: { fontFamily: textFontOf(fontWeight), fontSize, fontWeight },
   headerTintColor: colors.text.default,
 };
 

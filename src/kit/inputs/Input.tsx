@@ -10,6 +10,7 @@ import {
 import { colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
+import { textFontOf } from '@/platform/textFont';
 import { Text } from '../text/Text';
 import { ClearControl } from './ClearControl';
 import { useClearField } from './useClearField';
@@ -143,6 +144,7 @@ const styles = StyleSheet.create({
   multilineBox: { alignItems: 'stretch', paddingVertical: 14 },
   text: {
     ...resolveTextStyle('body-md'),
+    fontFamily: textFontOf(),
     flex: 1,
     // As high as the box, so that a touch anywhere in it reaches the text.
     alignSelf: 'stretch',

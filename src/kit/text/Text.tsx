@@ -1,4 +1,5 @@
 import { Text as PlatformText, StyleSheet } from 'react-native';
+import { textFontOf } from '@/platform/textFont';
 import { resolveTextRender, type TextRenderProps } from './resolveTextRender';
 
 export interface TextProps extends TextRenderProps {
@@ -12,14 +13,16 @@ export function Text({ allowFontScaling = false, ...props }: TextProps) {
     colorClass: 'text-text-default',
   });
 
+  // One plain record: in a browser, only that wins over the colour class for certain.
+  const flatStyle = StyleSheet.flatten(style);
+
   return (
     <PlatformText
       {...passthrough}
       allowFontScaling={allowFontScaling}
       textBreakStrategy="simple"
       className={className}
-      // One plain record: in a browser, only that wins over the colour class for certain.
-      style={StyleSheet.flatten(style)}
+      style={{ fontFamily: textFontOf(flatStyle.fontWeight), ...flatStyle }}
     >
       {children}
     </PlatformText>
