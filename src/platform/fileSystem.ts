@@ -6,6 +6,8 @@ export type FileDirectory = {
   /** Names of the files; directories are left out. */
   list(): Promise<string[]>;
   exists(name: string): Promise<boolean>;
+  /** The file's local address; nothing when it is not there. */
+  find(name: string): Promise<string | undefined>;
   /** Adds to the end of the file, or creates it. */
   appendText(name: string, text: string): Promise<void>;
   /** Replaces the file, or creates it; resolves with its local address. */
@@ -26,6 +28,10 @@ function openDirectory(directory: Directory): FileDirectory {
         .filter((entry) => entry instanceof File)
         .map((file) => file.name),
     exists: async (name) => fileAt(name).exists,
+    find: async (name) => {
+      const file = fileAt(name);
+      return file.exists ? file.uri : undefined;
+    },
     appendText: async (name, text) => fileAt(name).write(text, { append: true }),
     writeBase64: async (name, base64) => {
       const file = fileAt(name);

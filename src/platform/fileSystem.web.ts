@@ -74,6 +74,11 @@ function openDirectory(storeName: StoreName): FileDirectory {
       const store = await openStore(storeName, 'readonly');
       return (await settle(store.getKey(checkedFileName(name)))) !== undefined;
     },
+    find: async (name) => {
+      const store = await openStore(storeName, 'readonly');
+      const content: Blob | undefined = await settle(store.get(checkedFileName(name)));
+      return content && URL.createObjectURL(content);
+    },
     appendText: async (name, text) => {
       const store = await openStore(storeName, 'readwrite');
       const written: Blob | undefined = await settle(store.get(checkedFileName(name)));

@@ -1,18 +1,29 @@
 import { cacheFiles } from './fileSystem';
 import { loadPdf } from './pdfFile';
+import { plainStore } from './plainStore';
 
 test('only the same document is taken from the cache, and only for an hour', async () => {
   jest.useFakeTimers();
-  jest.spyOn(cacheFiles, 'exists').mockResolvedValue(true);
-  const download = jest
-    .spyOn(cacheFiles, 'download')
-    .mockImplementation(async (address, name) => `file:///${name}?${address}`);
+  let file: string | undefined;
+  jest.spyOn(cacheFiles, 'find').mockImplementation(async () => file);
+  const download = jest.spyOn(cacheFiles, 'download').mockImplementation(async (address, name) => {
+    file = `file:///${name}?${address}`;
+    return file;
+  });
 
   await loadPdf('https://a/may.pdf', 'Statement');
   await expect(loadPdf('https://a/may.pdf', 'Statement')).resolves.toContain('may.pdf');
   expect(download).toHaveBeenCalledTimes(1);
 
   await expect(loadPdf('https://a/june.pdf', 'Statement')).resolves.toContain('june.pdf');
+  expect(download).toHaveBeenCalledTimes(2);
+
+  await jest.isolateModulesAsync(async () => {
+    jest.doMock('./fileSystem', () => ({ cacheFiles }));
+    jest.doMock('./plainStore', () => ({ plainStore }));
+    const restarted: { loadPdf: typeof loadPdf } = jest.requireActual('./pdfFile');
+    await restarted.loadPdf('https://a/june.pdf', 'Statement');
+  });
   expect(download).toHaveBeenCalledTimes(2);
 
   jest.advanceTimersByTime(3600_000);

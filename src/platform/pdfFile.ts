@@ -1,12 +1,15 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { cacheFiles } from './fileSystem';
+import { plainStore } from './plainStore';
 
 const maximumAge = 3600_000;
 
-const downloads = new Map<string, { address: string; localUri: string; time: number }>();
 const lastLoads = new Map<string, Promise<string>>();
 
 /**
- * Downloads a document under its name, unless that very document was downloaded within the last hour.
+ * Downloads a document under its name, unless that very document was downloaded within the last hour,
+ * be it before a restart.
  * Documents of one name but of different addresses are never taken for each other: they share a file,
  * so one waits for the other.
  */
@@ -21,11 +24,23 @@ export function loadPdf(address: string, name: string): Promise<string> {
 }
 
 async function loadInto(fileName: string, address: string): Promise<string> {
-  const last = downloads.get(fileName);
-  const isCurrent = last?.address === address && Date.now() - last.time < maximumAge;
-  if (isCurrent && (await cacheFiles.exists(fileName))) return last.localUri;
+  const markKey = `document.${fileName}`;
+  // An address may open the document to whoever holds it, so the mark has its digest alone.
+  const digest = bytesToHex(sha256(utf8ToBytes(address)));
+  if (isCurrent(await plainStore.getItem(markKey), digest)) {
+    const localUri = await cacheFiles.find(fileName);
+    if (localUri) return localUri;
+  }
 
+  // The file must never lie under the mark of the document before.
+  await plainStore.removeItem(markKey);
   const localUri = await cacheFiles.download(address, fileName);
-  downloads.set(fileName, { address, localUri, time: Date.now() });
+  await plainStore.setItem(markKey, `${digest} ${Date.now()}`);
   return localUri;
+}
+
+function isCurrent(mark: string | null, digest: string): boolean {
+  const [markedDigest, time] = mark?.split(' ') ?? [];
+  const age = Date.now() - Number(time);
+  return markedDigest === digest && age >= 0 && age < maximumAge;
 }

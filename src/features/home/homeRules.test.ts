@@ -9,7 +9,7 @@ import { bannerIdFromUrl, clickAction, shownBanners, targetPage } from './banner
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
 import { computeContentH } from './homeMetrics';
-import { fitCardName } from './panel/fitCardName';
+import { fitCardName, shortenCardName } from './panel/fitCardName';
 import { needsTopUp } from './panel/TopUpNotice';
 import { cutIntoPages, quickEntryLayout } from './quick-entries/quickEntryLayout';
 
@@ -55,6 +55,14 @@ test.each([
   ['Velk Family Supplementary', ['Velk Family ', 'Supplementary'], 'Velk Family Sup... (1234)'],
 ])('%p, laid out as %j, becomes %p', (name, lines, fitted) => {
   expect(fitCardName(name, lines, '1234')).toBe(fitted);
+});
+
+test.each([
+  ['Velk Everyday Card (1234)', 'Velk Everyday C... (1234)'],
+  ['Velk Everyday C... (1234)', 'Velk Everyda... (1234)'],
+  ['Ace (1234)', 'Ace (1234)'],
+])('%p on three lines becomes %p', (name, shortened) => {
+  expect(shortenCardName(name, '1234')).toBe(shortened);
 });
 
 test('a lite card asks for money while its account holds less than 100 for it', () => {

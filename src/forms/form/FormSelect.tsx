@@ -1,7 +1,6 @@
 import type { FieldValues } from 'react-hook-form';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
-import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '@/kit/buttons/Button';
 import { Dropdown } from '@/kit/choice/Dropdown';
@@ -33,6 +32,10 @@ export interface FormSelectProps<Values extends FieldValues>
   triggerTextStyle?: StyleProp<TextStyle>;
 }
 
+/** Lists of the server hold some values as numbers; fields hold them as texts. */
+const isSameValue = (offered: unknown, held: unknown) =>
+  offered != null && held != null && String(offered) === String(held);
+
 const firstOf = (value: unknown) => (Array.isArray(value) ? value[0] : value);
 
 /** One pick from a sheet. */
@@ -62,18 +65,18 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
   const sheetOptions = useSheetOptions(options);
   const quickPicks = topOptions ?? quickTable;
   const current = isArrayValue ? firstOf(field.value) : field.value;
-  const currentOption = options.find((option) => option.value === current);
+  const currentOption = options.find((option) => isSameValue(option.value, current));
 
   useDefaultValue(defaultValue, (given) => {
     if (given == null) return;
 
     const candidate = isArrayValue ? firstOf(given) : given;
-    const isOffered = options.some((option) => option.value === candidate);
+    const isOffered = options.some((option) => isSameValue(option.value, candidate));
     if (isArrayValue) field.write(isOffered ? given : []);
     else field.write(isOffered ? String(candidate) : '');
   });
 
-  const pick = (value: string | null) => {
+  const pick = (value: FieldOption['value']) => {
     field.write(isArrayValue ? [value] : value);
     sheet.onClose();
   };
@@ -115,7 +118,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
 
 type QuickPicksProps = {
   options: readonly FieldOption[];
-  onPick: (value: DictEntry['value']) => void;
+  onPick: (value: FieldOption['value']) => void;
 };
 
 function QuickPicks({ options, onPick }: QuickPicksProps) {

@@ -6,7 +6,7 @@ import { dictionaryEntries } from '@/services/shared-data/dictionaryLookup';
 
 /** An option whose label is the same in every language. */
 export type PlainOption = {
-  value: string;
+  value: string | number;
   label: string;
 };
 

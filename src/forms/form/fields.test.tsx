@@ -173,8 +173,13 @@ describe('FormInput', () => {
 });
 
 describe('a default', () => {
+  const numbered = [
+    { value: 1, label: 'One' },
+    { value: 2, label: 'Two' },
+  ];
   test.each([
     ['of the options', { defaultValue: 'b' }, 'b', 'Berry'],
+    ['of options that are numbers', { defaultValue: '2', options: numbered }, '2', 'Two'],
     ['of no option', { defaultValue: 'x' }, '', 'Please select Fruit'],
     ['of the options, in a list', { defaultValue: ['b'], isArrayValue: true }, ['b'], 'Berry'],
     [

@@ -11,4 +11,5 @@ export const additionalMessages = {
   common_show_password: { en: 'Show password', zh: '显示密码' },
   home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
   home_amount_show: { en: 'Show amount', zh: '显示金额' },
+  home_banner: { en: 'Banner {number} of {count}', zh: '活动横幅，第{number}张，共{count}张' },
 } satisfies Messages;

@@ -15,10 +15,10 @@ test.each([
 
 test('a sheet keeps clear of the navigation area only where its window reaches under it', () => {
   expect(sheetBounds(room, 750)).toEqual({ maxHeight: 720, paddingBottom: 28, height: 720 });
-  expect(sheetBounds({ ...room, screenHeight: 819 }, undefined)).toEqual({
+  // Without a height of its own, that of the sheet's style holds.
+  expect(sheetBounds({ ...room, screenHeight: 819 }, undefined)).toStrictEqual({
     maxHeight: 720,
     paddingBottom: 8,
-    height: undefined,
   });
 });
 

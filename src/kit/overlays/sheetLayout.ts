@@ -12,7 +12,7 @@ export type SheetHeight = number | `${number}%`;
 export type SheetBounds = {
   maxHeight: number;
   paddingBottom: number;
-  /** Absent where the sheet takes its content's height. */
+  /** Absent where the sheet takes the height of its style, or else that of its content. */
   height?: number;
 };
 
@@ -49,11 +49,9 @@ function givenHeight(
 export function sheetBounds(room: SheetRoom, sheetHeight: SheetHeight | undefined): SheetBounds {
   const { containerHeight } = room;
   const maxHeight = containerHeight * LARGEST_SHARE;
-  return {
-    maxHeight,
-    paddingBottom: paddingAboveEdge(room),
-    height: givenHeight(sheetHeight, containerHeight, maxHeight),
-  };
+  const height = givenHeight(sheetHeight, containerHeight, maxHeight);
+  const bounds = { maxHeight, paddingBottom: paddingAboveEdge(room) };
+  return height === undefined ? bounds : { ...bounds, height };
 }
 
 export type KeyboardSheetState = {

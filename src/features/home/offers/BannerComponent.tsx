@@ -6,6 +6,7 @@ import type { BannerItem } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { openNamedRoute, routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CarouselIndicator, Image, Pressable } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
@@ -89,6 +90,7 @@ type CarouselProps = {
 };
 
 function Carousel({ items, seconds, onPress }: CarouselProps) {
+  const { t } = useLocalization();
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const [currentPage, setCurrentPage] = useState(0);
@@ -116,7 +118,7 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
             <Pressable
               // biome-ignore lint/suspicious/noArrayIndexKey: a banner is its place
               key={index}
-              accessibilityLabel={`${index + 1}/${items.length}`}
+              accessibilityLabel={t('home_banner', { number: index + 1, count: items.length })}
               style={styles.page}
               onPress={() => onPress(item, index)}
             >

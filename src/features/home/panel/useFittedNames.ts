@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { fitCardName } from './fitCardName';
+import { fitCardName, shortenCardName } from './fitCardName';
 
 type Names = Readonly<Record<number, string>>;
 
 const lastFourDigits = ({ dispalyCardNo2 }: CreditCardRecord) => (dispalyCardNo2 ?? '').slice(-4);
 
 /**
- * The names under which cards are listed. Each is fitted once, when it has first been laid out, and
+ * The names under which cards are listed. Each is fitted to two lines once it has been laid out, and
  * holds until other cards or another width make all of them anew.
  */
 export function useFittedNames(cards: readonly CreditCardRecord[], width: number) {
@@ -26,8 +26,11 @@ export function useFittedNames(cards: readonly CreditCardRecord[], width: number
   const fitName = (card: CreditCardRecord, lines: readonly string[]) => {
     const shownName = nameOf(card);
     const digits = lastFourDigits(card);
-    if (shownName.includes(digits)) return;
-    const name = fitCardName(shownName, lines, digits);
+    if (shownName.includes(digits) && lines.length <= 2) return;
+    const name = shownName.includes(digits)
+      ? shortenCardName(shownName, digits)
+      : fitCardName(shownName, lines, digits);
+    if (name === shownName) return;
     setFitted((current) => ({
       signature,
       names: {

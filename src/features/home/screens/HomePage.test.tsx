@@ -205,7 +205,7 @@ test('banners come from the configuration and report their tap', async () => {
   await act(async () => appConfigCache.update({ indexBannerData: { open: 1, en: items, zh: [] } }));
   await layOut();
   takeEvents();
-  await press('2/2');
+  await press('Banner 2 of 2');
   expect(takeEvents()).toMatchObject([
     ['', '', 'banner_click', { banner_index: 1, banner_total_count: 2, click_action: 'unknown' }],
     ['home', 'banner', 'click', { banner_id: 'b.png', position: 2 }],
