@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -36,6 +36,8 @@ export type PinInputProps = {
   disabled?: boolean;
   /** Without `onChangeText`: whether the next cell shows the caret. */
   active?: boolean;
+  /** Draws the caret in place of the one that stands still. */
+  caret?: ReactNode;
   autoFocus?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
@@ -43,6 +45,13 @@ export type PinInputProps = {
   textInputProps?: TextInputProps;
   style?: StyleProp<ViewStyle>;
 };
+
+export const pinCaretStyle = {
+  width: 1.5,
+  height: 22,
+  borderRadius: 1,
+  backgroundColor: colors.brand.blue,
+} as const;
 
 const CELL_SIZE = 48;
 const CELL_GAP = 11;
@@ -60,6 +69,7 @@ export function PinInput({
   errorText = '',
   disabled = false,
   active = true,
+  caret = <View style={pinCaretStyle} />,
   autoFocus,
   onFocus,
   onBlur,
@@ -91,6 +101,7 @@ export function PinInput({
       status={cellStatus(index)}
       character={value[index]}
       mask={mask}
+      caret={caret}
     />
   ));
 
@@ -155,6 +166,7 @@ type CellProps = {
   status: CellStatus;
   character: string | undefined;
   mask: boolean;
+  caret: ReactNode;
 };
 
 const contentColors: Record<CellStatus, ColorToken> = {
@@ -165,11 +177,11 @@ const contentColors: Record<CellStatus, ColorToken> = {
   disabled: 'text-disabled',
 };
 
-function Cell({ status, character, mask }: CellProps) {
+function Cell({ status, character, mask, caret }: CellProps) {
   const color = contentColors[status];
 
   const content = () => {
-    if (status === 'active') return <View style={styles.caret} />;
+    if (status === 'active') return caret;
     if (!character) return null;
     if (mask) return <View style={[styles.dot, { backgroundColor: semanticColors[color] }]} />;
     return (
@@ -198,6 +210,7 @@ const styles = StyleSheet.create({
   cell: {
     width: CELL_SIZE,
     height: CELL_SIZE,
+    flexGrow: 1,
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
@@ -209,12 +222,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.borderDivider.error,
     backgroundColor: colors.background.errorSubdued,
-  },
-  caret: {
-    width: 1.5,
-    height: 22,
-    borderRadius: 1,
-    backgroundColor: colors.brand.blue,
   },
   dot: { width: 10, height: 10, borderRadius: 5 },
   errorText: { marginTop: 8 },

@@ -1,63 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type ColorText, colors } from '@/design/colors';
+import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
-import { FadeLayer } from './FadeLayer';
-import { InlineLayer } from './InlineLayer';
-import { OverlayWindow } from './OverlayWindow';
-import { Scrim } from './Scrim';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
-import { useWindowOpening } from './useWindowOpening';
+import { CenterLayer, type CenterLayerProps } from './CenterLayer';
 
-interface CenterModalProps extends CardProps {
-  visible: boolean;
-  scrimColor?: ColorText;
-  /** Whether a tap beside the card closes. */
-  closeOnScrim?: boolean;
-  /** Draws in the window it sits in, in place of one of its own. */
-  inline?: boolean;
-}
+interface CenterModalProps extends CardProps, Omit<CenterLayerProps, 'overlay' | 'children'> {}
 
 /** A small card in the middle of the screen, with a title and a close icon. */
 export function CenterModal({
   visible,
   scrimColor,
-  closeOnScrim = true,
-  inline = false,
+  closeOnScrim,
+  inline,
   ...card
 }: CenterModalProps) {
   const { onClose } = card;
-  const Layer = inline ? InlineLayer : WindowLayer;
-
   return (
-    <Layer visible={visible} onClose={onClose}>
-      <Scrim color={scrimColor} onPress={closeOnScrim ? onClose : undefined} />
-      <View pointerEvents="box-none" style={styles.centre}>
-        <Card {...card} />
-      </View>
-    </Layer>
-  );
-}
-
-const FADE_MS = 200;
-
-function WindowLayer({
-  visible,
-  onClose,
-  children,
-}: Pick<CenterModalProps, 'visible' | 'onClose' | 'children'>) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = useWindowOpening(visible) && !isHeldBack;
-
-  return (
-    <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>
-      <FadeLayer isShown={isShown} enterMs={FADE_MS} exitMs={FADE_MS}>
-        {children}
-      </FadeLayer>
-    </OverlayWindow>
+    <CenterLayer {...{ visible, onClose, scrimColor, closeOnScrim, inline }}>
+      <Card {...card} />
+    </CenterLayer>
   );
 }
 
@@ -97,7 +61,6 @@ function Card({ onClose, title, width, sideMargin = 40, borderRadius = 20, child
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   card: {
     alignItems: 'center',
     gap: 8,

@@ -5,12 +5,18 @@ import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '../buttons/Button';
+import type { ButtonVariant } from '../buttons/buttonStyles';
 import { CheckboxText } from '../choice/CheckboxText';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import type { DialogProps } from './Dialog';
 
-type DialogCardProps = Omit<DialogProps, 'isOpen' | 'closeOnOverlayClick' | 'inline'>;
+export type DialogAction = NonNullable<DialogProps['primary']> & { variant: ButtonVariant };
+
+interface DialogCardProps extends Omit<DialogProps, 'isOpen' | 'closeOnOverlayClick' | 'inline'> {
+  /** Buttons in the order in which they stand, in place of `primary` and `secondary`. */
+  actions?: readonly DialogAction[];
+}
 
 export function DialogCard({
   onClose,
@@ -22,7 +28,8 @@ export function DialogCard({
   agreement,
   primary,
   secondary,
-  buttonLayout,
+  buttonLayout = 'row',
+  actions = usualActions({ primary, secondary, buttonLayout }),
   prompt,
   style,
 }: DialogCardProps) {
@@ -30,7 +37,7 @@ export function DialogCard({
   const { isLarge, measureViewport, measureContent } = useCardSize();
   const paragraphs = [body].flat().filter(Boolean);
   const hasBody = paragraphs.length > 0 || Boolean(children);
-  const endsInText = !primary && !secondary && !prompt;
+  const endsInText = actions.length === 0 && !prompt;
 
   return (
     <View
@@ -82,7 +89,7 @@ export function DialogCard({
           style={[styles.agreement, { marginTop: hasBody ? 16 : 32 }]}
         />
       )}
-      <DialogButtons primary={primary} secondary={secondary} buttonLayout={buttonLayout} />
+      <DialogButtons actions={actions} isRow={buttonLayout === 'row'} />
       {prompt && <DialogPrompt {...prompt} />}
     </View>
   );
@@ -100,25 +107,27 @@ function useCardSize() {
   return { isLarge, measureViewport, measureContent };
 }
 
-function DialogButtons({
+/** The primary button is the last in a row, and the first in a column. */
+function usualActions({
   primary,
   secondary,
-  buttonLayout = 'row',
-}: Pick<DialogProps, 'primary' | 'secondary' | 'buttonLayout'>) {
-  if (!primary && !secondary) return null;
-
-  const isRow = buttonLayout === 'row';
-  const buttons = [
+  buttonLayout,
+}: Pick<DialogProps, 'primary' | 'secondary' | 'buttonLayout'>): DialogAction[] {
+  const row = [
     secondary && { ...secondary, variant: secondary.variant ?? 'secondary' },
     primary && { ...primary, variant: 'primary' as const },
   ].filter((button) => button !== undefined);
-  if (!isRow) buttons.reverse();
+  return buttonLayout === 'row' ? row : row.reverse();
+}
+
+function DialogButtons({ actions, isRow }: { actions: readonly DialogAction[]; isRow: boolean }) {
+  if (actions.length === 0) return null;
 
   return (
     <View style={[styles.buttons, isRow && styles.row]}>
-      {buttons.map(({ variant, label, onPress, loading, disabled }) => (
+      {actions.map(({ variant, label, onPress, loading, disabled }) => (
         <Button
-          key={variant}
+          key={label}
           variant={variant}
           size="lg"
           widthFull={!isRow}

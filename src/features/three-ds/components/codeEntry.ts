@@ -1,0 +1,36 @@
+/** What a host has to say about a code. It raises `nonce` with each report, so that none is lost. */
+export type OtpFailNotice = {
+  nonce: number;
+  /**
+   * 'count': the code was wrong, and the attempts left are told. 'again': it was wrong. 'retry': it
+   * wasn't judged, and is typed anew. 'notice': `msg` is shown beside what is typed.
+   */
+  kind: 'notice' | 'retry' | 'count' | 'again';
+  msg?: string;
+};
+
+export type CodeEntry = {
+  digits: string;
+  /** Those digits were wrong: they stay in sight until the next key. */
+  isWrong: boolean;
+  notice: string | null;
+};
+
+export const CODE_LENGTH = 6;
+
+export const emptyEntry: CodeEntry = { digits: '', isWrong: false, notice: null };
+
+export function typeDigit(entry: CodeEntry, digit: string): CodeEntry {
+  const typed = entry.isWrong ? '' : entry.digits;
+  return typed.length === CODE_LENGTH ? entry : { ...emptyEntry, digits: typed + digit };
+}
+
+export function deleteDigit(entry: CodeEntry): CodeEntry {
+  return { ...entry, isWrong: false, digits: entry.isWrong ? '' : entry.digits.slice(0, -1) };
+}
+
+export function hearReport(entry: CodeEntry, { kind, msg }: OtpFailNotice): CodeEntry {
+  if (kind === 'notice') return { ...entry, notice: msg ?? null };
+  if (kind === 'retry') return emptyEntry;
+  return { ...entry, isWrong: true, notice: null };
+}
