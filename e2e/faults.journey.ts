@@ -24,8 +24,11 @@ const ways: Way[] = [
   })),
 ];
 
-for (const screen of faultedScreens) {
-  journey(`${nameOf(screen)} holds whatever becomes of its calls`, async (phone) => {
+/** So many of a screen's calls are tried on one phone; others may try the rest meanwhile. */
+const CALLS_AT_A_TIME = 4;
+
+for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
+  journey(`${name} holds whatever becomes of its calls`, async (phone) => {
     const { faults } = phone.sandbox.world();
     const complaints: string[] = [];
     let attempt = '';
@@ -40,7 +43,7 @@ for (const screen of faultedScreens) {
     await prepare(phone.page);
     await phone.signIn();
     await openTab(phone, 'Receive');
-    for (const path of screen.calls) {
+    for (const path of calls) {
       for (const { name, fault, isFailure } of ways) {
         attempt = `${path}, ${name}`;
         faults.order({ ...fault, path, times: Number.POSITIVE_INFINITY });
@@ -69,8 +72,15 @@ for (const screen of faultedScreens) {
   });
 }
 
-function nameOf({ opens }: FaultedScreen): string {
-  return 'tab' in opens ? opens.tab : opens.route;
+function splitCalls(screen: FaultedScreen) {
+  const { opens, calls } = screen;
+  const name = 'tab' in opens ? opens.tab : opens.route;
+  const parts = Math.ceil(calls.length / CALLS_AT_A_TIME);
+  return Array.from({ length: parts }, (_, part) => ({
+    name: parts > 1 ? `${name} (${part + 1} of ${parts})` : name,
+    screen,
+    calls: calls.slice(part * CALLS_AT_A_TIME, (part + 1) * CALLS_AT_A_TIME),
+  }));
 }
 
 async function open(phone: Phone, { opens }: FaultedScreen): Promise<void> {
