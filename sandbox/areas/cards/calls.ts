@@ -1,18 +1,36 @@
 import { Refusal } from '../../wire/answerCodes';
 import type { Area } from '../Area';
-import { describeCard, describeTotals, summariseRepayment } from './describeCards';
+import {
+  describeCard,
+  describeCardTotals,
+  describeTotals,
+  summariseRepayment,
+} from './describeCards';
 import { cardsOf, findCardById, findCardByReference } from './records';
+import { statementCalls } from './statementCalls';
 
 export const cards: Area = {
   signedIn: {
-    '/velk-service-user/customer/card/collect/queryList/v5': ({ customer }) => ({
-      cardList: cardsOf(customer).map((card) => describeCard(card, customer)),
-      sgdCardRepaymentInfo: summariseRepayment(customer, 'SGD'),
-      usdCardRepaymentInfo: summariseRepayment(customer, 'USD'),
+    ...statementCalls,
+    '/velk-service-user/customer/card/collect/queryList/v5': ({ customer, now }) => ({
+      cardList: cardsOf(customer).map((card) => describeCard(card, customer, now)),
+      sgdCardRepaymentInfo: summariseRepayment(customer, 'SGD', now),
+      usdCardRepaymentInfo: summariseRepayment(customer, 'USD', now),
     }),
-    '/velk-service-user/customer/card/collect/queryCustomerTotalInfo': ({ customer, fields }) => {
-      const card = findCardById(customer, fields.number('customerCardInfoId'));
-      return { ...describeCard(card, customer), ...describeTotals(customer, card.currency) };
+    '/velk-service-user/customer/card/collect/queryCustomerTotalInfo': ({
+      customer,
+      fields,
+      now,
+    }) =>
+      describeCardTotals(
+        findCardById(customer, fields.number('customerCardInfoId')),
+        customer,
+        now,
+      ),
+    '/velk-service-user/customer/card/collect/queryCardBasicInfo': ({ customer, fields, now }) => {
+      const id = fields.number('customerCardInfoId');
+      const card = cardsOf(customer).find((own) => own.id === id);
+      return card && describeCard(card, customer, now);
     },
     '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList': ({ customer, fields }) =>
       describeTotals(customer, fields.currency('currency')),

@@ -1,4 +1,4 @@
-import { daysFrom } from '../../world/dates';
+import { demoCycleDay } from './cycle';
 import type { Card } from './records';
 
 const usableCard = {
@@ -9,6 +9,7 @@ const usableCard = {
   boundToAccount: false,
   givesPremium: false,
   offersInstalments: true,
+  cycleDay: 0,
 } satisfies Partial<Card>;
 
 const everydayCard = {
@@ -22,8 +23,7 @@ const everydayCard = {
 
 /** One card of every kind and state that the screens treat apart. */
 export function graceCards(today: Date): Card[] {
-  const paymentDueDate = daysFrom(today, 12);
-  const untouched = { used: 0, statementDue: 0, minimumDue: 0, paymentDueDate };
+  const cycleDay = demoCycleDay(today);
   return [
     {
       ...usableCard,
@@ -34,20 +34,14 @@ export function graceCards(today: Date): Card[] {
       scheme: 'M',
       image: '/cards/solvane.svg',
       currency: 'SGD',
-      used: 2_486_35,
-      statementDue: 1_290_80,
-      minimumDue: 64_54,
-      paymentDueDate,
+      cycleDay,
       givesPremium: true,
     },
     {
       ...everydayCard,
       id: 5002,
       number: '6250940000007316',
-      used: 312_40,
-      statementDue: 0,
-      minimumDue: 0,
-      paymentDueDate,
+      cycleDay,
       physicalActivateFlag: 1,
     },
     {
@@ -59,10 +53,7 @@ export function graceCards(today: Date): Card[] {
       scheme: 'M',
       image: '/cards/travel.svg',
       currency: 'USD',
-      used: 845_10,
-      statementDue: 420_00,
-      minimumDue: 25_00,
-      paymentDueDate,
+      cycleDay,
     },
     {
       ...usableCard,
@@ -74,7 +65,6 @@ export function graceCards(today: Date): Card[] {
       scheme: 'M',
       image: '/cards/pirel.svg',
       currency: 'USD',
-      ...untouched,
       virtualActivateFlag: 1,
       physicalActivateFlag: 3,
       boundToAccount: true,
@@ -83,7 +73,6 @@ export function graceCards(today: Date): Card[] {
     // Issued without a card to hold, which can still be ordered.
     {
       ...everydayCard,
-      ...untouched,
       id: 5005,
       number: '6250940000003381',
       productCode: 'UNP002',
@@ -93,7 +82,6 @@ export function graceCards(today: Date): Card[] {
     // Frozen by herself.
     {
       ...usableCard,
-      ...untouched,
       id: 5006,
       number: '5399810000006127',
       productCode: 'KES001',
@@ -106,7 +94,6 @@ export function graceCards(today: Date): Card[] {
     // Blocked by the issuer.
     {
       ...usableCard,
-      ...untouched,
       id: 5007,
       number: '5399810000005538',
       productCode: 'HAR001',
@@ -118,7 +105,6 @@ export function graceCards(today: Date): Card[] {
     },
     {
       ...usableCard,
-      ...untouched,
       id: 5008,
       number: '5399810000008206',
       productCode: 'PIR002',
@@ -139,10 +125,7 @@ export function meiCards(today: Date): Card[] {
       ...everydayCard,
       id: 5101,
       number: '6250940000002765',
-      used: 186_90,
-      statementDue: 94_20,
-      minimumDue: 25_00,
-      paymentDueDate: daysFrom(today, 9),
+      cycleDay: demoCycleDay(today),
     },
   ];
 }

@@ -8,9 +8,12 @@ import {
   creditLimitsOf,
   referenceOf,
   sumOfCards,
+  usedOn,
 } from './records';
+import { dueOf } from './statements';
 
-export function describeCard(card: Card, customer: Customer) {
+export function describeCard(card: Card, customer: Customer, now: Date) {
+  const due = dueOf(customer, card, now);
   const reference = referenceOf(card);
   const waits = card.virtualActivateFlag === 1 || card.physicalActivateFlag === 1;
   return {
@@ -27,16 +30,17 @@ export function describeCard(card: Card, customer: Customer) {
     accountManagementId: `A${card.id}`,
     currency: card.currency,
     currencyBalance: toMajor(spendable(card, customer)),
-    usedLimit: toMajor(card.used),
-    statementDueAmount: toMajor(card.statementDue),
-    paymentDueDate: card.paymentDueDate,
+    usedLimit: toMajor(usedOn(customer, card)),
+    statementDueAmount: toMajor(due.statement),
+    paymentDueDate: due.date ?? null,
     cardBlockFlag: card.blockFlag,
     canLinkDetail: card.virtualActivateFlag === 1 ? 0 : 1,
     virtualActivateFlag: card.virtualActivateFlag,
     physicalActivateFlag: card.physicalActivateFlag,
     cardActivateFlag: waits ? 1 : 0,
     productType: card.productType,
-    vaBinding: card.boundToAccount,
+    vaBinding: card.boundToAccount ? 1 : 0,
+    activationCode: waits ? 'INACTIVE' : 'ACTIVE',
     billInstallmentFlag: card.offersInstalments ? 1 : 0,
     vipFlag: card.givesPremium ? 1 : null,
   };
@@ -57,15 +61,26 @@ export function describeTotals(customer: Customer, currency: Currency) {
   };
 }
 
-export function summariseRepayment(customer: Customer, currency: Currency) {
-  const due = sumOfCards(customer, currency, (card) => card.statementDue);
-  const firstDue = cardsOf(customer).find(
-    (card) => card.currency === currency && card.statementDue > 0,
-  );
+/** What is told of a card only when it is opened. */
+export function describeCardTotals(card: Card, customer: Customer, now: Date) {
   return {
-    outStandingAmtCount: toMajor(sumOfCards(customer, currency, (card) => card.used)),
-    balanceDueCount: toMajor(due),
-    miniumumPaymentDueCount: toMajor(sumOfCards(customer, currency, (card) => card.minimumDue)),
-    paymentDueDate: firstDue?.paymentDueDate ?? null,
+    ...describeCard(card, customer, now),
+    ...describeTotals(customer, card.currency),
+    totalDueAmount: toMajor(dueOf(customer, card, now).minimum),
+    outStandingAmt: toMajor(usedOn(customer, card)),
+    cycleDay: card.cycleDay,
+  };
+}
+
+export function summariseRepayment(customer: Customer, currency: Currency, now: Date) {
+  const dues = cardsOf(customer)
+    .filter((card) => card.currency === currency)
+    .map((card) => dueOf(customer, card, now));
+  const sum = (amounts: number[]) => toMajor(amounts.reduce((total, amount) => total + amount, 0));
+  return {
+    outStandingAmtCount: toMajor(sumOfCards(customer, currency, (card) => usedOn(customer, card))),
+    balanceDueCount: sum(dues.map(({ statement }) => statement)),
+    miniumumPaymentDueCount: sum(dues.map(({ minimum }) => minimum)),
+    paymentDueDate: dues.find(({ statement }) => statement > 0)?.date ?? null,
   };
 }

@@ -2,6 +2,7 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
 import { graceCards, meiCards } from './demoData';
+import { sumOf, transactionsOn } from './transactions';
 
 /** 1 usable, 2 frozen by the customer, 3 blocked by the issuer. */
 export type BlockFlag = 1 | 2 | 3;
@@ -9,7 +10,6 @@ export type BlockFlag = 1 | 2 | 3;
 /** 1 waits for activation, 2 active, 3 never issued. */
 export type ActivateFlag = 1 | 2 | 3;
 
-/** Every amount is in cents. */
 export type Card = {
   id: number;
   number: string;
@@ -20,10 +20,8 @@ export type Card = {
   scheme: 'M' | 'U' | 'V';
   image: string;
   currency: Currency;
-  used: number;
-  statementDue: number;
-  minimumDue: number;
-  paymentDueDate: string;
+  /** The day of the month on which statements close; 0 while the card has never been used. */
+  cycleDay: number;
   blockFlag: BlockFlag;
   virtualActivateFlag: ActivateFlag;
   physicalActivateFlag: ActivateFlag;
@@ -34,7 +32,7 @@ export type Card = {
 
 export const cardsOf = customerRecords((): Card[] => [], { grace: graceCards, mei: meiCards });
 
-/** The cards of one currency share its credit line. */
+/** The cards of one currency share its credit line, in cents. */
 export const creditLimitsOf = customerRecords(
   (): Record<Currency, number> => ({ SGD: 0, USD: 0 }),
   {
@@ -67,7 +65,13 @@ export function sumOfCards(
 }
 
 export function availableCredit(customer: Customer, currency: Currency): number {
-  return creditLimitsOf(customer)[currency] - sumOfCards(customer, currency, (card) => card.used);
+  const used = sumOfCards(customer, currency, (card) => usedOn(customer, card));
+  return creditLimitsOf(customer)[currency] - used;
+}
+
+/** What the customer owes on a card, pending payments included. */
+export function usedOn(customer: Customer, card: Card): number {
+  return sumOf(transactionsOn(customer, card));
 }
 
 function refuseUnknownCard(): never {

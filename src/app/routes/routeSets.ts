@@ -1,5 +1,6 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
+import { cardRouteList, statementRouteList } from '@/features/cards/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
 import { profileRoutes } from '@/features/profile/routes';
@@ -28,6 +29,8 @@ export const protectedRoutes = [
   ...shellProtectedRoutes,
   ...authRouteList,
   ...mineRouteList,
+  ...cardRouteList,
+  ...statementRouteList,
   ...merchantLocatorRouteList,
   ...repaymentRoutes,
   ...virtualRouteList,

@@ -1,4 +1,6 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import type { CreditCardRecord, StatementPeriodRecord } from '@/engine/store/records/cardRecords';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
 /**
@@ -9,16 +11,29 @@ type UpcomingRoutes = {
   ApplyAllKidsRovuv: undefined;
   ApplyCard: undefined;
   ApplyCardDetail: { url: string };
-  CardDetail: { customerCardInfoId: string };
+  BillDetail: undefined;
+  CardDetail: { customerCardInfoId?: string; billTab?: string } | undefined;
+  CardManagement: undefined;
+  CardOverview: undefined;
   ChooseCardToPay: undefined;
   Credit: undefined;
   EnterCardInfo: undefined;
   KYC: undefined;
+  Partivo: undefined;
+  PhysicalCardApply: {
+    reCardFee: ServerAmount;
+    applyPhysicalCardRes: boolean;
+    cardInfo: CreditCardRecord;
+  };
+  PreviousStatements: { bill24PeriodList: StatementPeriodRecord[] };
+  PreviousStatementsDetail: { bill24Period: StatementPeriodRecord };
   QuickPass: undefined;
   Remitto: undefined;
   RemittoGuide: undefined;
+  Repayment: undefined;
   ScanCodePage: undefined;
   Solvane: undefined;
+  SpendRewards: undefined;
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;

@@ -12,7 +12,7 @@ import {
   withDefault,
 } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
-import { type Currency, currency, type ServerAmount } from './currency';
+import { currency } from './currency';
 
 /** What is told of a card, in the list and by its totals. */
 const cardDetails = {
@@ -124,48 +124,58 @@ export type CardListAnswer<Card = CreditCardRecord> = Omit<ServerCardList, 'card
   cardList: Card[];
 };
 
-export type StatementPeriodRecord = {
-  customerCreditCardBillInfoId?: number;
-  statementId?: number | string;
-  statementDate?: string;
+/** What a card came to between two closing dates. */
+export const statementPeriod = record({
+  /** The period's own id. */
+  customerCreditCardBillInfoId: number,
+  statementId: textOrNumber,
+  statementDate: text,
   /** The closing date of the period before. */
-  lastStatementDate?: string;
-  paymentDueDate?: string;
-  currency?: Currency;
-  beginBalance?: ServerAmount;
-  closeBalance?: ServerAmount;
-  creditAmount?: ServerAmount;
-  paymentAmount?: ServerAmount;
-  totalDueAmount?: ServerAmount;
-};
+  lastStatementDate: text,
+  paymentDueDate: text,
+  currency,
+  beginBalance: amount,
+  closeBalance: amount,
+  creditAmount: amount,
+  /** What is left to pay of it. */
+  paymentAmount: amount,
+  /** The minimum payment. */
+  totalDueAmount: amount,
+});
+
+export type StatementPeriodRecord = Read<typeof statementPeriod>;
 
 /** One line of a statement, or a line that is not billed yet. */
-export type StatementTransactionRecord = {
-  postedTransactionId?: number | string;
-  merchantName?: string;
-  merchantId?: string;
-  countryName?: string;
-  transactionDate?: string;
-  transactionDateTime?: string;
-  postingDate?: string;
-  transactionAmount?: ServerAmount;
-  transactionCurrencyCode?: string;
-  postingAmount?: ServerAmount;
-  postingCurrencyCode?: string;
+export const statementTransaction = record({
+  postedTransactionId: textOrNumber,
+  /** Name and place, parted by a backslash. */
+  merchantName: text,
+  merchantId: text,
+  countryName: text,
+  /** A day, which a time may follow. */
+  transactionDate: text,
+  transactionDateTime: text,
+  postingDate: text,
+  transactionAmount: amount,
+  transactionCurrencyCode: text,
+  postingAmount: amount,
+  postingCurrencyCode: text,
   /** 0 pending, 1 posted. */
-  postIndicator?: number | string;
+  postIndicator: textOrNumber,
   /** "D" debit, "C" credit. */
-  debitCreditIndcator?: string;
-  postingTransactionCodeDesc?: string;
-  retrievalReferenceNumber?: string;
-  authorizationCode?: string;
-  displayCardNo?: string;
-  displayCardNo2?: string;
+  debitCreditIndcator: text,
+  postingTransactionCodeDesc: text,
+  retrievalReferenceNumber: text,
+  authorizationCode: text,
+  displayCardNo: text,
+  displayCardNo2: text,
   /** Only billed lines have one. */
-  statementDate?: string;
-  txnProductLine?: string;
-  installmentOrderId?: string;
-};
+  statementDate: text,
+  txnProductLine: text,
+  installmentOrderId: text,
+});
+
+export type StatementTransactionRecord = Read<typeof statementTransaction>;
 
 /** What the customer's cards of one currency add up to. */
 export const cardTotals = record({

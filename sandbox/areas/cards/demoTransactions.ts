@@ -1,0 +1,177 @@
+import { daysFrom } from '../../world/dates';
+import { countries } from './countries';
+import { closingDay, demoCycleDay } from './cycle';
+import type { CardTransaction } from './transactions';
+
+type Merchant = Pick<CardTransaction, 'merchant' | 'city' | 'country'> & {
+  /** What a visit costs about, which gives the lines of a period their proportions. */
+  usual: number;
+};
+
+const SG = { city: 'SINGAPORE', country: countries.SG };
+
+const merchants: Merchant[] = [
+  { ...SG, merchant: 'Straits Transit', usual: 3 },
+  { ...SG, merchant: 'Orchid Mart Novena', usual: 46 },
+  { ...SG, merchant: 'Jalan Besar Noodle House', usual: 12 },
+  { ...SG, merchant: 'Kismis Road Coffee', usual: 7 },
+  { ...SG, merchant: 'Merlin Pharmacy', usual: 24 },
+  { ...SG, merchant: 'Straits Transit', usual: 2 },
+  { ...SG, merchant: 'Harbour Grill & Seafood Restaurant at the Old Customs Pier', usual: 88 },
+  { merchant: 'Lighthouse Books', city: 'PORTLAND', country: countries.US, usual: 31 },
+  { ...SG, merchant: 'Lorong Laundry', usual: 18 },
+  { ...SG, merchant: 'Tanjong Cinema', usual: 27 },
+  { merchant: 'Causeway Fruits', city: 'JOHOR BAHRU', country: countries.MY, usual: 15 },
+  { ...SG, merchant: 'Northern Light Energy', usual: 95 },
+  { ...SG, merchant: 'Botanic Garden Café', usual: 21 },
+];
+
+type Period = {
+  cardId: number;
+  /** The last day of the period. */
+  until: Date;
+  days: number;
+  lines: number;
+  /** What all its purchases come to, in cents. */
+  total: number;
+};
+
+/** Purchases that come to a total to the cent, spread over the days of a period. */
+function purchases({ cardId, until, days, lines, total }: Period): Omit<CardTransaction, 'id'>[] {
+  const visits = Array.from({ length: lines }, (_, index) => {
+    const merchant = merchants[index % merchants.length] as Merchant;
+    return { ...merchant, share: merchant.usual * (1 + ((index * 37) % 50) / 100) };
+  });
+  const shares = visits.reduce((sum, { share }) => sum + share, 0);
+  const amounts = visits.map(({ share }) => Math.floor((share * total) / shares));
+  const rest = total - amounts.reduce((sum, amount) => sum + amount, 0);
+
+  return visits.map(({ merchant, city, country }, index) => {
+    const day = -Math.floor((index * days) / lines);
+    const minute = String((index * 7) % 60).padStart(2, '0');
+    const amount = (amounts[index] ?? 0) + (index === 0 ? rest : 0);
+    return {
+      cardId,
+      kind: 'purchase',
+      merchant,
+      city,
+      country,
+      amount,
+      madeAt: `${daysFrom(until, day)} ${20 - (index % 11)}:${minute}:08`.replace(' 9:', ' 09:'),
+      postedOn: daysFrom(until, Math.min(0, day + 1)),
+    };
+  });
+}
+
+type History = {
+  cardId: number;
+  /** What the statements came to, the newest first; each was paid in full. */
+  closings: number[];
+  linesPerPeriod: number;
+  unbilled: { lines: number; total: number; pending?: number };
+  others?: Omit<CardTransaction, 'id' | 'cardId'>[];
+};
+
+function historyOf(today: Date, history: History): CardTransaction[] {
+  const { cardId, closings, linesPerPeriod, unbilled, others = [] } = history;
+  const closing = (index: number) => closingDay(demoCycleDay(today), today, index);
+  const { pending = 0, ...running } = unbilled;
+  const yesterday = new Date(today.getFullYear(), today.getMonth(), today.getDate() - 1);
+  const lines = purchases({
+    ...running,
+    cardId,
+    until: yesterday,
+    days: daysBetween(closing(0), yesterday),
+  }).map((line, index) => (index < pending ? { ...line, postedOn: undefined } : line));
+
+  const billed = closings.flatMap((total, index) => {
+    const until = closing(index);
+    const days = daysBetween(closing(index + 1), until);
+    const before = closings[index + 1];
+    const period = purchases({ cardId, until, days, lines: linesPerPeriod, total });
+    return before ? [...period, repayment(cardId, daysFrom(until, 14 - days), before)] : period;
+  });
+  return [...lines, ...others.map((line) => ({ ...line, cardId })), ...billed].map(
+    (line, index) => ({ ...line, id: cardId * 10_000 - index }),
+  );
+}
+
+function repayment(cardId: number, day: string, amount: number): Omit<CardTransaction, 'id'> {
+  return {
+    cardId,
+    kind: 'repayment',
+    merchant: 'PayNow Repayment',
+    country: countries.SG,
+    amount: -amount,
+    madeAt: `${day} 10:15:00`,
+    postedOn: day,
+  };
+}
+
+function daysBetween(start: Date, end: Date): number {
+  const days = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  return (days(end) - days(start)) / 86_400_000;
+}
+
+const earlierYears = [1_846_15, 972_40, 1_530_05, 2_210_90, 1_118_35, 1_402_60];
+
+export function graceCardTransactions(today: Date): CardTransaction[] {
+  const day = (days: number) => daysFrom(today, days);
+  return [
+    ...historyOf(today, {
+      cardId: 5001,
+      closings: [1_290_80, ...earlierYears, ...earlierYears, ...earlierYears, ...earlierYears],
+      linesPerPeriod: 28,
+      unbilled: { lines: 42, total: 1_043_95, pending: 3 },
+      others: [
+        {
+          kind: 'refund',
+          merchant: 'Orchid Mart Novena',
+          ...SG,
+          amount: -35_90,
+          madeAt: `${day(-2)} 11:20:31`,
+          postedOn: day(-1),
+        },
+        {
+          kind: 'purchase',
+          merchant: 'Lighthouse Books',
+          city: 'PORTLAND',
+          country: countries.US,
+          amount: 25_00,
+          original: { amount: 18_52, currency: 'USD' },
+          madeAt: `${day(-1)} 23:02:10`,
+        },
+        {
+          kind: 'loan',
+          merchant: 'Fundra',
+          country: countries.SG,
+          amount: 162_50,
+          madeAt: `${day(-4)} 00:10:00`,
+          postedOn: day(-4),
+          loanOrder: 'FD2600000031',
+        },
+      ],
+    }),
+    ...historyOf(today, {
+      cardId: 5002,
+      closings: [],
+      linesPerPeriod: 0,
+      unbilled: { lines: 8, total: 312_40, pending: 1 },
+    }),
+    ...historyOf(today, {
+      cardId: 5003,
+      closings: [420_00, 388_25, 512_70, 96_00],
+      linesPerPeriod: 9,
+      unbilled: { lines: 14, total: 425_10, pending: 1 },
+    }),
+  ];
+}
+
+export function meiCardTransactions(today: Date): CardTransaction[] {
+  return historyOf(today, {
+    cardId: 5101,
+    closings: [94_20, 131_55, 78_90],
+    linesPerPeriod: 6,
+    unbilled: { lines: 7, total: 92_70, pending: 1 },
+  });
+}

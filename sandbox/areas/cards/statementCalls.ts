@@ -1,0 +1,137 @@
+import { Refusal } from '../../wire/answerCodes';
+import type { Language } from '../../wire/Language';
+import { toMajor } from '../../wire/money';
+import type { Customer } from '../../world/Customer';
+import type { Area, SignedInCall } from '../Area';
+import { type Card, cardsOf, findCardById, findCardByReference, referenceOf } from './records';
+import {
+  dueOf,
+  periodStart,
+  type Statement,
+  statementsOf,
+  unbilledTransactions,
+} from './statements';
+import { type CardTransaction, transactionKinds, transactionsOn } from './transactions';
+
+const LEAST_INSTALMENT_AMOUNT = 50_00;
+
+export const statementCalls: Area['signedIn'] = {
+  '/velk-service-user/customer/card/credit/bill/queryListBy24Period': (call) => {
+    const card = findCardById(call.customer, call.fields.number('customerCardInfoId'));
+    return statementsOf(call.customer, card, call.now).map((statement, index) =>
+      describeStatement(statement, card, index === 0 ? dueOf(call.customer, card, call.now) : {}),
+    );
+  },
+  '/velk-service-user/customer/card/credit/unbill/queryDetailListByPager': (call) => {
+    const { customer, fields, now } = call;
+    const card = findCardById(customer, fields.number('customerCardInfoId'));
+    const start = periodStart(card, now);
+    return {
+      ...pageOf(unbilledTransactions(customer, card, now), call, card),
+      extraInfo: start ? { statementDate: start } : {},
+    };
+  },
+  '/velk-service-user/customer/card/credit/bill/queryDetailListByPager': (call) => {
+    const { card, statement } = findStatement(call);
+    return pageOf(statement.transactions, call, card, statement);
+  },
+  '/velk-service-user/bill/installment/single/checkAndList': ({ customer, fields }) => {
+    const card = findCardByReference(customer, fields.text('cardNo'));
+    const id = fields.number('postedTransactionId');
+    const line = transactionsOn(customer, card).find((transaction) => transaction.id === id);
+    if (line?.kind !== 'purchase' || line.amount < LEAST_INSTALMENT_AMOUNT) {
+      throw new Refusal(10040010, {
+        en: 'The transaction cannot be paid in instalments.',
+        zh: '该交易不可分期。',
+      });
+    }
+    return [describeCandidate(line, card, customer)];
+  },
+};
+
+function findStatement({ customer, fields, now }: SignedInCall) {
+  const id = fields.number('customerCreditCardBillInfoId');
+  for (const card of cardsOf(customer)) {
+    const statement = statementsOf(customer, card, now).find((own) => own.id === id);
+    if (statement) return { card, statement };
+  }
+  throw new Refusal(10040020, { en: 'The statement does not exist.', zh: '该账单不存在。' });
+}
+
+function describeStatement(statement: Statement, card: Card, due: { statement?: number }) {
+  return {
+    customerCreditCardBillInfoId: statement.id,
+    statementId: `S${statement.id}`,
+    currency: card.currency,
+    statementDate: statement.closedOn,
+    lastStatementDate: statement.openedAfter,
+    paymentDueDate: statement.dueOn,
+    beginBalance: toMajor(statement.opening),
+    creditAmount: toMajor(statement.credited),
+    closeBalance: toMajor(statement.closing),
+    paymentAmount: toMajor(due.statement ?? statement.closing),
+    totalDueAmount: toMajor(statement.minimum),
+  };
+}
+
+function pageOf(
+  lines: readonly CardTransaction[],
+  { fields, language }: SignedInCall,
+  card: Card,
+  statement?: Statement,
+) {
+  const size = fields.number('pageSize');
+  const page = fields.number('pageNum');
+  return {
+    data: lines
+      .slice((page - 1) * size, page * size)
+      .map((line) => describeLine(line, card, language, statement)),
+    pageInfo: { pageNum: page, pages: Math.ceil(lines.length / size), total: lines.length },
+  };
+}
+
+function describeLine(
+  line: CardTransaction,
+  card: Card,
+  language: Language,
+  statement?: Statement,
+) {
+  const { id, merchant, city, amount, original, postedOn, loanOrder } = line;
+  const isPurchase = line.kind === 'purchase';
+  const lastDigits = card.number.slice(-4);
+  return {
+    postedTransactionId: id,
+    merchantName: city ? `${merchant}\\${city}` : merchant,
+    countryName: line.country[language],
+    transactionDate: line.madeAt,
+    transactionDateTime: line.madeAt,
+    postingDate: postedOn ?? null,
+    transactionAmount: toMajor(Math.abs(original?.amount ?? amount)),
+    transactionCurrencyCode: original?.currency ?? card.currency,
+    postingAmount: toMajor(Math.abs(amount)),
+    postingCurrencyCode: card.currency,
+    postIndicator: postedOn ? 1 : 0,
+    debitCreditIndcator: amount < 0 ? 'C' : 'D',
+    postingTransactionCodeDesc: transactionKinds[line.kind][language],
+    merchantId: isPurchase ? String(100_000_000_000 + (id % 1_000_000)) : null,
+    retrievalReferenceNumber: String(600_000_000_000 + id),
+    authorizationCode: isPurchase ? String(id % 1_000_000).padStart(6, '0') : null,
+    displayCardNo: `**** ${lastDigits}`,
+    displayCardNo2: `**** **** **** ${lastDigits}`,
+    ...(statement && { statementDate: statement.closedOn }),
+    ...(loanOrder && { txnProductLine: 'FUNDRA', installmentOrderId: loanOrder }),
+  };
+}
+
+/** A payment that may be turned into instalments. */
+function describeCandidate(line: CardTransaction, card: Card, customer: Customer) {
+  return {
+    originTransactionId: line.id,
+    transactionDate: line.madeAt,
+    billingCurrencyCode: card.currency,
+    installAmount: toMajor(line.amount),
+    cardNumber: referenceOf(card),
+    accountManagementId: `A${card.id}`,
+    phoneNumber: customer.phoneNumber,
+  };
+}

@@ -1,0 +1,92 @@
+import type { Text } from '../../wire/Language';
+import type { Currency, Customer } from '../../world/Customer';
+import { daysFrom, timeOf } from '../../world/dates';
+import { customerRecords } from '../../world/records';
+import { countries } from './countries';
+import { demoCycleDay } from './cycle';
+import { graceCardTransactions, meiCardTransactions } from './demoTransactions';
+import type { Card } from './records';
+
+export const transactionKinds = {
+  purchase: { en: 'Retail Purchase', zh: '消费' },
+  refund: { en: 'Refund', zh: '退款' },
+  repayment: { en: 'Payment Received', zh: '还款' },
+  loan: { en: 'Fundra Instalment', zh: 'Fundra分期还款' },
+} satisfies Record<string, Text>;
+
+export type TransactionKind = keyof typeof transactionKinds;
+
+/** One line of a card's account. */
+export type CardTransaction = {
+  id: number;
+  cardId: number;
+  kind: TransactionKind;
+  merchant: string;
+  city?: string;
+  country: Text;
+  /** In cents of the card's currency; what the customer gets back is negative. */
+  amount: number;
+  /** What the merchant asked for, when that was another currency. */
+  original?: { amount: number; currency: Currency };
+  /** "YYYY-MM-DD HH:mm:ss" */
+  madeAt: string;
+  /** "YYYY-MM-DD"; absent while the payment is pending. */
+  postedOn?: string;
+  /** The loan that the line repays a part of. */
+  loanOrder?: string;
+};
+
+const transactionsOf = customerRecords((): CardTransaction[] => [], {
+  grace: graceCardTransactions,
+  mei: meiCardTransactions,
+});
+
+/** The newest first. */
+export function transactionsOn(customer: Customer, card: Card): CardTransaction[] {
+  return transactionsOf(customer)
+    .filter(({ cardId }) => cardId === card.id)
+    .sort((one, other) => compare(other.madeAt, one.madeAt) || other.id - one.id);
+}
+
+export function findTransaction(customer: Customer, id: number): CardTransaction | undefined {
+  return transactionsOf(customer).find((transaction) => transaction.id === id);
+}
+
+type NewTransaction = Pick<CardTransaction, 'merchant' | 'amount'> &
+  Partial<Omit<CardTransaction, 'id' | 'cardId'>>;
+
+/**
+ * Books what was paid with a card, or paid back to it, just now: its lines, its balances and the
+ * home all tell of it from then on. A purchase stays pending unless `postedOn` says otherwise.
+ */
+export function addTransaction(
+  customer: Customer,
+  card: Card,
+  transaction: NewTransaction,
+): CardTransaction {
+  const now = new Date();
+  const kind = transaction.kind ?? (transaction.amount < 0 ? 'repayment' : 'purchase');
+  const known = transactionsOf(customer);
+  const added: CardTransaction = {
+    country: countries.SG,
+    madeAt: timeOf(now),
+    ...(kind !== 'purchase' && { postedOn: daysFrom(now, 0) }),
+    ...transaction,
+    kind,
+    cardId: card.id,
+    id: Math.max(60_000_000, ...known.map(({ id }) => id)) + 1,
+  };
+  known.push(added);
+  // A card's cycle begins with its first line.
+  card.cycleDay ||= demoCycleDay(now);
+  return added;
+}
+
+export function sumOf(transactions: readonly CardTransaction[]): number {
+  return transactions.reduce((total, { amount }) => total + amount, 0);
+}
+
+function compare(one: string, other: string): number {
+  if (one === other) return 0;
+  return one < other ? -1 : 1;
+}
