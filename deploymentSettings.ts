@@ -73,6 +73,9 @@ export function readDeploymentSettings(
       'https://static.sit.example.com/velk-public/app/rn',
     ),
 
+    // Opens what asks for a code where a test build plays the server itself
+    mockOtpCode: text('VELK_MOCK_OTP_CODE', '246810'),
+
     // Products: the one that is of use at once, where others of its kind need a top-up first
     productWithoutTopUp: text('VELK_PRODUCT_WITHOUT_TOP_UP', ''),
 

@@ -12,6 +12,7 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { BannerComponent } from '@/features/home/offers/BannerComponent';
+import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { setResultBanner } from '@/forms/results/resultBanner';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
 import { StatusBar } from '@/kit/layout/StatusBar';
@@ -62,6 +63,7 @@ export function Core() {
                             </SamplesGate>
                           </SplashScreen>
                           <OtaUpdateMonitor />
+                          <ThreeDSProvider />
                         </VELKAlertProvider>
                       </ToastProvider>
                     </DrawingBoundary>

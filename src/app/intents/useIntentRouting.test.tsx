@@ -7,13 +7,18 @@ import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef'
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
-import { takePending3ds } from '@/features/three-ds/parkedChallenge';
+import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
+import { takePending3ds } from '@/features/three-ds/offers/parkedChallenge';
 import { reportedCalls } from '@/platform/analytics';
 import { getInitialAddress, onAddress } from '@/platform/links';
 import { onOpenedMessage, type PushData, takeLaunchMessage } from '@/platform/pushMessaging';
 import { quietConsole } from '@/testing/quietConsole';
 import { expectLaunchUrl, useIntentRouting } from './useIntentRouting';
 
+jest.mock('@/platform/applicationState', () => ({
+  getApplicationState: () => 'active',
+  onApplicationState: () => () => {},
+}));
 jest.mock('@/platform/links', () => ({
   getInitialAddress: jest.fn(async () => null),
   onAddress: jest.fn(() => () => {}),
@@ -132,15 +137,18 @@ it('opens a push again on top of itself, a link not', async () => {
   expect(stack()).toEqual(['TabBar', 'PDFViewer', 'PDFViewer']);
 });
 
-it('parks the approval of a payment, signed in or not, and holds nothing for it', async () => {
+it('leaves the approval of a payment to those who show it, and holds nothing for it', async () => {
   jest.mocked(takeLaunchMessage).mockReturnValueOnce({ type: '3ds', challengeId: ' 9 ' });
   await start();
   await act(async () => {});
   expect(takePending3ds()).toEqual({ challengeId: '9', entry: 'push' });
   await setLogin(true);
   expect(stack()).toEqual(['TabBar']);
+
+  const openChallenge = jest.spyOn(getThreeDSController(), 'openChallenge');
+  openChallenge.mockResolvedValue('opened');
   await tap({ type: '3ds', challengeId: '10', screen: 'PDFViewer' });
-  expect(takePending3ds()).toEqual({ challengeId: '10', entry: 'push' });
+  expect(openChallenge).toHaveBeenCalledWith('10', 'push');
   expect(stack()).toEqual(['TabBar']);
 });
 

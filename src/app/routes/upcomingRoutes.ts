@@ -37,6 +37,7 @@ type UpcomingRoutes = {
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
+  ThreeDSSheet: undefined;
 };
 
 declare global {

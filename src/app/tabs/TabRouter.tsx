@@ -1,10 +1,12 @@
 import { type BottomTabScreenProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import type { TabNavigationState } from '@react-navigation/native';
+import { type ComponentType, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, resolveColor } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { trackHome } from '@/features/home/offers/trackHome';
+import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { TabParamList } from '@/kit/navigation/TabEntry';
 import { TAB_ACTIVE_COLOR, TAB_INACTIVE_COLOR, type TabName } from '@/kit/navigation/tabs';
@@ -26,10 +28,12 @@ const BOTTOM_SPACE = 10;
 export function TabRouter() {
   const insets = useSafeAreaInsets();
   const { t } = useLocalization();
+  const followTab = useTabFollower();
 
   return (
     <Tab.Navigator
       screenLayout={layOutScreen}
+      screenListeners={{ state: ({ data }) => followTab(data.state) }}
       safeAreaInsets={{ bottom: insets.bottom + BOTTOM_SPACE }}
       screenOptions={({ navigation, route }) => ({
         headerShown: false,
@@ -59,6 +63,19 @@ export function TabRouter() {
   );
 }
 
+/** Each change of tab looks for payments that wait for approval. */
+function useTabFollower() {
+  const lastTab = useRef<string>(undefined);
+
+  return ({ index, routes }: TabNavigationState<TabParamList>) => {
+    const tab = routes[index]?.name;
+    if (lastTab.current && tab !== lastTab.current) lookForChallenges();
+    lastTab.current = tab;
+  };
+}
+
+const lookForChallenges = () => void getThreeDSController().pullPending('tab');
+
 type PressListener = { tabPress: (event: { preventDefault: () => void }) => void };
 
 const pressListeners: Partial<Record<TabName, PressListener>> = {
@@ -66,6 +83,7 @@ const pressListeners: Partial<Record<TabName, PressListener>> = {
     tabPress: (event) => {
       event.preventDefault();
       routeNavigate('PayStack');
+      lookForChallenges();
     },
   },
   Profile: {

@@ -1,6 +1,6 @@
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import type { ConfirmMethod, ConfirmProof } from '../callResults';
-import type { ChallengeEntry } from '../parkedChallenge';
+import type { ChallengeEntry, PendingThreeDS } from '../offers/parkedChallenge';
 
 /** Why the server is asked for challenges that wait. */
 export type PullSource = 'foreground' | 'coldstart' | 'manual' | 'result' | 'tab';
@@ -44,6 +44,11 @@ export type SubmitOutcome = {
  */
 export type ThreeDSController = {
   openChallenge(challengeId: string, entry: ChallengeEntry): Promise<OpenChallengeResult>;
+  /**
+   * Opens what waited for a sign-in. The payment of another customer is dropped without a word, and
+   * the one who signed in gets their own.
+   */
+  openParked(parked: PendingThreeDS): Promise<OpenChallengeResult>;
   /** A push is about to open its challenge, so the return to the foreground asks for none. */
   notePushOpen(): void;
   /** Takes the time that is left from the server; null when the challenge can't be worked on. */

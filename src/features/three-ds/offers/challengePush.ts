@@ -1,7 +1,14 @@
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { getApplicationState, onApplicationState } from '@/platform/applicationState';
 import type { PushData } from '@/platform/pushMessaging';
-import { type ChallengeEntry, setPending3ds } from '../parkedChallenge';
+import { getThreeDSController } from './getThreeDSController';
+import { noteMockPush } from './mockBackEnd';
+import { type ChallengeEntry, setPending3ds } from './parkedChallenge';
 
-const THREEDS_PUSH_TYPE = '3ds';
+export const THREEDS_PUSH_TYPE = '3ds';
+
+const LONGEST_WAIT_MS = 5000;
 
 /** The challenge that a push message announces; null for every other message. */
 export function parseThreeDSPush(data: PushData | undefined): { challengeId: string } | null {
@@ -9,13 +16,44 @@ export function parseThreeDSPush(data: PushData | undefined): { challengeId: str
   return data?.type === THREEDS_PUSH_TYPE && challengeId ? { challengeId } : null;
 }
 
+/** Resolves as soon as the application is in front, and after a while in any case. */
+export function whenAppActive(): Promise<void> {
+  if (getApplicationState() === 'active') return Promise.resolve();
+  return new Promise((resolve) => {
+    const proceed = () => {
+      stopListening();
+      clearTimeout(timer);
+      resolve();
+    };
+    const stopListening = onApplicationState((state) => state === 'active' && proceed());
+    const timer = setTimeout(proceed, LONGEST_WAIT_MS);
+  });
+}
+
 /**
- * Takes a message that announces a challenge; false for every other one. The challenge is parked, for
- * the approval sheet to take as soon as it can be shown.
+ * Takes a message that announces a challenge; false for every other one. The challenge opens as soon
+ * as the application is in front, or is parked until somebody has signed in.
  */
 export function handleThreeDSPush(data: PushData, { entry }: { entry: ChallengeEntry }): boolean {
   const challenge = parseThreeDSPush(data);
   if (!challenge) return false;
-  setPending3ds(challenge.challengeId, entry);
+  const { challengeId } = challenge;
+  noteMockPush(challengeId, data.mockScenario);
+
+  const { isLogin } = appStore.getState().user;
+  if (isLogin && navigationRef.isReady()) {
+    void openWhenActive(challengeId, entry);
+    return true;
+  }
+  console.info('[3ds] push parked until login / nav ready', { challengeId, isLoggedIn: isLogin });
+  setPending3ds(challengeId, entry);
   return true;
+}
+
+async function openWhenActive(challengeId: string, entry: ChallengeEntry): Promise<void> {
+  const controller = getThreeDSController();
+  controller.notePushOpen();
+  await whenAppActive();
+  if ((await controller.openChallenge(challengeId, entry)) !== 'busy') return;
+  console.info('[3ds] push arrived while busy, picked up by result page', { challengeId });
 }
