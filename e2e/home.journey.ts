@@ -86,3 +86,25 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
     await phone.seeText('Card Management');
   }
 });
+
+journey('The help bubble can be pushed aside, and opens by a tap alone', async (phone) => {
+  await phone.signIn('82345678');
+  await phone.seeText('Mei Lim');
+  const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
+  const before = await bubble.boundingBox();
+  if (!before) throw new Error('There is no help bubble.');
+  const x = before.x + before.width / 2;
+  const y = before.y + before.height / 2;
+  const { mouse } = phone.page;
+  await mouse.move(x, y);
+  await mouse.down();
+  await mouse.move(x, y - 200, { steps: 10 });
+  await mouse.up();
+  await phone.page.waitForTimeout(500);
+  const after = await bubble.boundingBox();
+  if (!after || after.y > before.y - 150) throw new Error('The bubble did not move.');
+  const offer = phone.page.getByText('Visit Support Center');
+  if (await offer.isVisible()) throw new Error('The drag opened the help.');
+  await bubble.click();
+  await offer.waitFor();
+});

@@ -96,8 +96,10 @@ journey('A message opens once it is marked as read, and leads to its campaign', 
   await phone.page.frameLocator('iframe').getByText('earns double miles').waitFor();
   await goBack(phone);
 
+  const lastMessage = phone.page.getByText('Payment of S$ 102.00');
+  if (await lastMessage.count()) throw new Error('All messages were loaded, though few are seen.');
   await phone.page.getByText('Payment of S$ 67.00').scrollIntoViewIfNeeded();
-  await phone.page.getByText('Payment of S$ 102.00').waitFor();
+  await lastMessage.waitFor();
   await tap(phone, /Our privacy policy has changed/);
   await tap(phone, 'View full Privacy Policy');
   await phone.page.frameLocator('iframe').getByText('What we collect').waitFor();
