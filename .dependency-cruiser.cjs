@@ -52,6 +52,17 @@ module.exports = {
       to: { path: '^src/testing/' },
     },
     {
+      name: 'screens-are-registered',
+      comment: 'A screen opens only once a route table of app/routes leads to it.',
+      severity: 'error',
+      from: { path: '^src/app/RootRouter\\.tsx$' },
+      to: {
+        path: '^src/features/[^/]+/screens/',
+        pathNot: '\\.test\\.tsx?$',
+        reachable: false,
+      },
+    },
+    {
       name: 'features-offer-in-one-place',
       comment:
         'Of a feature, others import its routes.ts and what lies in its folder offers/. What two features share otherwise belongs on a floor below them.',

@@ -1,0 +1,39 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { allAreas } from '../sandbox/areas/allAreas';
+import { projectRoot } from './expo';
+import { runScript } from './runScript';
+
+/** Beginnings of calls whose area is still to come. Whoever brings one takes its line out. */
+const upcoming = [
+  '/velk-service-user/customer/card/binding/',
+  '/velk-transaction/transaction/3ds/',
+];
+
+const answered = allAreas.flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn }));
+
+/** A path may be given in two parts; the first is then the beginning of others. */
+const isAnswered = (path: string) =>
+  answered.some((known) => known === path || known.startsWith(`${path}/`));
+
+/** Part of `npm run check`: names the server calls of the features that the sandbox doesn't know. */
+async function checkCalls(): Promise<void> {
+  const features = join(projectRoot, 'src/features');
+  const sources = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter(
+    (name) => /\.tsx?$/.test(name) && !name.includes('.test.'),
+  );
+  const unknown = sources.flatMap((name) => {
+    const paths = readFileSync(join(features, name), 'utf8').match(/(?<=['`])\/velk-[\w/-]+/g);
+    return (paths ?? [])
+      .filter((path) => !isAnswered(path) && !upcoming.some((start) => path.startsWith(start)))
+      .map((path) => `  src/features/${name}: ${path}`);
+  });
+  const arrived = upcoming.filter((start) => answered.some((path) => path.startsWith(start)));
+  if (arrived.length > 0) {
+    throw new Error(`No longer upcoming in scripts/checkCalls.ts: ${arrived.join(', ')}`);
+  }
+  if (unknown.length === 0) return;
+  throw new Error(`No area in sandbox/areas answers these calls:\n${unknown.join('\n')}`);
+}
+
+runScript(checkCalls);
