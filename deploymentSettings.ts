@@ -49,6 +49,8 @@ export function readDeploymentSettings(
     buildNumber: text('VELK_BUILD_NUMBER', '153'),
     platform: text('VELK_PLATFORM', 'APP'),
     appScheme: text('VELK_SCHEME', 'tamrix'),
+    // Schemes that lead back into this application, whichever of its builds is installed
+    ownSchemes: list('VELK_OWN_SCHEMES', 'tamrixsit, com.velk.card, exp+velk-card'),
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format

@@ -8,6 +8,7 @@ import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
 import { securityRoutes } from '@/features/security/routes';
 import { authRouteList } from '@/features/sign-in/routes';
+import { threeDSRouteList } from '@/features/three-ds/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { shellProtectedRoutes, shellSharedRoutes } from './shellRoutes';
 
@@ -40,4 +41,4 @@ export const protectedRoutes = [
 /** The first one shows when a sign-out has emptied the stack. */
 export const publicRoutes = authRouteList;
 
-export const sharedRoutes = shellSharedRoutes;
+export const sharedRoutes = [...shellSharedRoutes, ...threeDSRouteList] satisfies RouteEntry[];

@@ -37,7 +37,6 @@ type UpcomingRoutes = {
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
-  ThreeDSSheet: undefined;
 };
 
 declare global {

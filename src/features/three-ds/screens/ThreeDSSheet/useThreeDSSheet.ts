@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLatest } from '@/hooks';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { onSystemBack } from '@/platform/systemBack';
+import { isThreeDSBioEnrolled } from '../../credential/enrollRules';
+import { useLocalThreeDSBio } from '../../credential/useLocalThreeDSBio';
+import { getThreeDSController } from '../../offers/getThreeDSController';
+import { getThreeDSMock, isMockRealBio, mockHasFingerprint } from '../../offers/mockBackEnd';
+import { getThreeDSActive } from '../../offers/sheetState';
+import { resolveVerifyMethod } from './approvalRules';
+import { isBusy, stageOf } from './sheetStage';
+import { trackChallenge } from './trackChallenge';
+import { useAnswer } from './useAnswer';
+import { useBiometricApproval } from './useBiometricApproval';
+import { useCodeApproval } from './useCodeApproval';
+import { useDeadline } from './useDeadline';
+import { useRejection } from './useRejection';
+import { useSheetExit } from './useSheetExit';
+import { useSheetSlide } from './useSheetSlide';
+
+/** Everything that can happen on the approval sheet; what comes of it stands in the store. */
+export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>) {
+  const dispatch = useAppDispatch();
+  const threeDS = useAppSelector((state) => state.threeDS);
+  const isTimeUp = useDeadline();
+  const getTimeUp = useLatest(isTimeUp);
+  const { isLeaving, ...motion } = useSheetSlide(navigation);
+  const hasFingerprint = useHasFingerprint(threeDS.detail?.biometricEnrolled ?? null);
+  const answer = useAnswer();
+  const stage = stageOf(threeDS, isTimeUp);
+
+  /** After every wait: the payment may be another by then, or the user on the way out. */
+  const canAnswer = (challengeId: string | null) => {
+    const { threeDS: present } = appStore.getState();
+    const isSame = present.challengeId === challengeId && present.status === 'pending';
+    return isSame && getThreeDSActive() && !isLeaving() && !getTimeUp();
+  };
+  const code = useCodeApproval({ answer, canAnswer });
+  const biometrics = useBiometricApproval({
+    answer,
+    canAnswer,
+    askForCode: () => void code.start(),
+    isTimeUp: getTimeUp,
+  });
+  const rejection = useRejection(answer);
+  useSheetExit(navigation);
+  useSheetPresence();
+
+  const confirm = () => {
+    if (stage !== 'open' || !threeDS.detail || biometrics.isProbing()) return;
+    const { bioSuppressed, detail } = threeDS;
+    const { allowedVerifyTypes } = detail;
+    const method = resolveVerifyMethod({ hasFingerprint, bioSuppressed, allowedVerifyTypes });
+    const isBiometric = method === 'fingerprint';
+    trackChallenge('transactionVerificationClickConfirm', {
+      verification_method: isBiometric ? 'biometric' : 'otp',
+    });
+    void (isBiometric ? biometrics.start() : code.start());
+  };
+
+  /** Takes away what lies above the sheet, one at a time; false when nothing did. */
+  const closeTopmost = (): boolean => {
+    if (rejection.dialog) rejection.dialog.onCancel?.();
+    else if (isBusy(stage)) return true;
+    else if (threeDS.otpLayerOpen) dispatch(threeDSSlice.actions.closeOtpLayerByUser());
+    else return false;
+    return true;
+  };
+
+  const close = () => {
+    if (closeTopmost() || isLeaving()) return;
+    console.info('[3ds] sheet closed by user');
+    trackChallenge('transactionVerificationClickClose');
+    getThreeDSController().onSheetDismissed();
+    if (navigation.canGoBack()) navigation.goBack();
+  };
+
+  const answerBack = useEffectEvent(closeTopmost);
+  useEffect(
+    () =>
+      onSystemBack(() => {
+        answerBack();
+        return true;
+      }),
+    [],
+  );
+
+  const retryLoad = () => {
+    const { challengeId } = threeDS;
+    if (challengeId) void getThreeDSController().openChallenge(challengeId, 'list');
+  };
+
+  return {
+    threeDS,
+    stage,
+    isTimeUp,
+    motion,
+    codeLayer: code.layer,
+    isSendingCode: code.isSending,
+    dialog: rejection.dialog,
+    confirm,
+    reject: rejection.start,
+    close,
+    retryLoad,
+  };
+}
+
+function useSheetPresence(): void {
+  useEffect(() => {
+    const controller = getThreeDSController();
+    controller.onStackMount();
+    Keyboard.dismiss();
+    void controller.refreshRemaining({ ifStale: true });
+    return () => controller.onStackUnmount();
+  }, []);
+}
+
+/** Whether this device can approve the payment with the customer's credential. */
+function useHasFingerprint(serverEnrolled: boolean | null): boolean {
+  const isOwner = useLocalThreeDSBio();
+  if (getThreeDSMock() !== null && !isMockRealBio()) return mockHasFingerprint();
+  return isThreeDSBioEnrolled(serverEnrolled, isOwner);
+}
