@@ -3,15 +3,15 @@ type Prompt = { challengeId: string; token: Promise<string> };
 let open: Prompt | undefined;
 
 /**
- * Reads the credential for one payment. The phone shows one biometric prompt at a time: a sheet that
- * was stacked anew takes over the one that is up, but only for the payment that it was opened for.
- * For any other the next prompt waits until that one has gone.
+ * Reads the credential for one payment. The phone shows one biometric prompt at a time, so a sheet
+ * that is stacked anew under it takes it over, for the same payment alone.
  */
-export async function readCredential(
-  challengeId: string,
-  read: () => Promise<string>,
-): Promise<string> {
-  while (open && open.challengeId !== challengeId) await open.token.catch(() => {});
-  open ??= { challengeId, token: read().finally(() => (open = undefined)) };
+export function readCredential(challengeId: string, read: () => Promise<string>): Promise<string> {
+  if (open?.challengeId !== challengeId) open = { challengeId, token: read() };
   return open.token;
+}
+
+/** The next reading shows a prompt of its own. */
+export function startNewPrompt(): void {
+  open = undefined;
 }

@@ -8,7 +8,7 @@ import { probeDeviceBio } from '../../credential/deviceBio';
 import { invalidateLocalBio, THREEDS_TOKEN } from '../../credential/localCredential';
 import { getThreeDSMock, isMockRealBio } from '../../offers/mockBackEnd';
 import { type BioFailure, probeFailures, readingFailure } from './approvalRules';
-import { readCredential } from './readCredential';
+import { readCredential, startNewPrompt } from './readCredential';
 import { trackChallenge } from './trackChallenge';
 import type { Answer } from './useAnswer';
 
@@ -50,8 +50,13 @@ export function useBiometricApproval({
     if (!isTimeUp()) askForCode();
   };
 
+  const openPrompt = () => {
+    startNewPrompt();
+    dispatch(setView('bio'));
+  };
+
   const start = async () => {
-    if (isDeviceMocked()) return void dispatch(setView('bio'));
+    if (isDeviceMocked()) return openPrompt();
     const { challengeId } = appStore.getState().threeDS;
     isProbing.current = true;
     const failure = probeFailures[await probeDeviceBio()];
@@ -60,7 +65,7 @@ export function useBiometricApproval({
     if (failure?.invalidates) invalidateLocalBio(failure.invalidates);
     if (!canAnswer(challengeId)) return;
     if (failure) fallBack(failure);
-    else dispatch(setView('bio'));
+    else openPrompt();
   };
 
   const approve = async () => {

@@ -1,0 +1,280 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { biometricProbe } from '@/platform/biometricProbe';
+import { biometricStore } from '@/platform/biometricStore';
+import { openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
+import { getThreeDSController } from '../../offers/getThreeDSController';
+import { markThreeDSSheetReopen } from '../../offers/sheetState';
+
+const { server } = prepareScreenTests();
+
+const DETAIL = '/challenge/detail';
+const CONFIRM = '/challenge/confirm';
+const SEND = '/otp/send';
+
+/** Seconds that each payment has left, or how it ended. */
+let challenges: Record<string, number | string>;
+
+beforeEach(() => {
+  challenges = { first: 90, second: 60 };
+  server.when(DETAIL, (call) => {
+    const { challengeId } = call.body;
+    const standing = challenges[challengeId];
+    call.answer({
+      challengeId,
+      merchantName: `Shop of the ${challengeId}`,
+      amount: '12.50',
+      currency: 'SGD',
+      phoneMask: '****4567',
+      ...(typeof standing === 'number'
+        ? { status: 'PENDING', serverTime: 5000, expiryTime: 5000 + standing * 1000 }
+        : { status: standing }),
+    });
+  });
+  server.when(SEND, (call) => call.answer({ otpRef: 'ref', cooldownSec: 60 }));
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+});
+afterEach(() => getThreeDSController().onLogout());
+
+const held = () => appStore.getState().threeDS;
+const stack = () => openRoutes().map(({ name }) => name);
+const confirmations = () => server.callsTo(CONFIRM).map(({ body }) => body);
+
+async function open(challengeId = 'first') {
+  await act(async () => void getThreeDSController().openChallenge(challengeId, 'push'));
+  await pass();
+}
+/** The challenge is loaded and the sheet up. */
+async function openSheet() {
+  await open();
+  await openScreen('ThreeDSSheet');
+  await pass(300);
+}
+async function typeCode(code: string) {
+  for (const digit of code) {
+    fireEvent.press(screen.getByRole('button', { name: digit }));
+    await pass(1);
+  }
+}
+/** As another flow's navigation does, which would have hidden the sheet. */
+async function stackAnew() {
+  markThreeDSSheetReopen();
+  act(() => navigationRef.reset({ routes: [{ name: 'TabBar' }, { name: 'ThreeDSSheet' }] }));
+  await pass();
+}
+const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+
+/** The customer approves by a credential on this device, whose prompt the test answers. */
+function holdCredential() {
+  jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue({ userId: 'u1' });
+  appStore.dispatch(globalSlice.actions.setThreeDSBioEnrolledFor('u1'));
+  jest.spyOn(biometricProbe, 'hasHardware').mockResolvedValue(true);
+  jest.spyOn(biometricProbe, 'isEnrolled').mockResolvedValue(true);
+  jest.spyOn(biometricStore, 'clear').mockResolvedValue();
+  const prompts: { resolve: (token: string) => void; reject: (failure: object) => void }[] = [];
+  jest
+    .spyOn(biometricStore, 'decrypt')
+    .mockImplementation(() => new Promise((resolve, reject) => prompts.push({ resolve, reject })));
+  const answerPrompt = async (answer: 'touched' | 'USER_CANCELED' | 'KEY_INVALID') => {
+    const prompt = prompts.shift();
+    if (answer === 'touched') prompt?.resolve('token');
+    else prompt?.reject({ code: answer });
+    await pass();
+  };
+  return { prompts, answerPrompt };
+}
+
+test('a code by SMS approves the payment, once it is right', async () => {
+  await openSheet();
+  await press('Confirm');
+  screen.getByText('****4567');
+  server.when(CONFIRM, (call) => call.refuse({ code: 16060640, data: { remainingAttempts: 2 } }));
+  await typeCode('111111');
+  screen.getByText('Incorrect OTP. 2 attempts left');
+
+  server.when(CONFIRM, (call) => call.answer());
+  await typeCode('222222');
+  expect(confirmations()).toEqual(
+    ['111111', '222222'].map((otpCode) => ({
+      challengeId: 'first',
+      approved: true,
+      verifyType: 'OTP',
+      otpCode,
+      otpRef: 'ref',
+    })),
+  );
+  expect(stack()).toEqual(['TabBar', 'ThreeDSResult']);
+  expect(openRoutes().at(-1)?.params).toEqual({ kind: 'approved' });
+});
+
+test('a code is sent once, however often it is asked for', async () => {
+  await openSheet();
+  server.when(SEND, () => {});
+  const button = screen.getByRole('button', { name: 'Confirm' });
+  for (let tap = 0; tap < 3; tap += 1) fireEvent.press(button);
+  await pass();
+  expect(server.callsTo(SEND)).toHaveLength(1);
+});
+
+test('a rejection asks first, and means the payment that it asked about', async () => {
+  await openSheet();
+  await press('Reject');
+  screen.getByText('Reject this transaction?');
+  await open('second');
+  expect(screen.queryByText('Reject this transaction?')).toBeNull();
+
+  await press('Reject');
+  await press('Cancel');
+  await press('Reject');
+  expect(confirmations()).toEqual([]);
+  server.when(CONFIRM, (call) => call.answer());
+  const [, confirmRejection] = screen.getAllByRole('button', { name: 'Reject' });
+  fireEvent.press(confirmRejection ?? screen.root);
+  await pass();
+  expect(confirmations()).toEqual([{ challengeId: 'second', approved: false }]);
+  expect(openRoutes().at(-1)?.params).toEqual({ kind: 'denied' });
+});
+
+describe('the credential on this device', () => {
+  test('approves the payment', async () => {
+    const { answerPrompt } = holdCredential();
+    await openSheet();
+    await press('Confirm');
+    screen.getByText('Verifying identity');
+    server.when(CONFIRM, (call) => call.answer());
+    await answerPrompt('touched');
+    expect(confirmations()).toEqual([
+      { challengeId: 'first', approved: true, verifyType: 'BIOMETRIC', token: 'token' },
+    ]);
+    expect(stack()).toEqual(['TabBar', 'ThreeDSResult']);
+  });
+
+  test.each([
+    ['USER_CANCELED', true],
+    ['KEY_INVALID', false],
+  ] as const)('gives way to a code after %s; kept: %p', async (failure, isKept) => {
+    const { prompts, answerPrompt } = holdCredential();
+    await openSheet();
+    await press('Confirm');
+    await answerPrompt(failure);
+    screen.getByText('Enter OTP');
+    expect(appStore.getState().global.hasOpenThreeDSBio).toBe(isKept);
+
+    await press('Close');
+    await press('Confirm');
+    expect(prompts).toHaveLength(isKept ? 1 : 0);
+    expect(server.callsTo(SEND)).toHaveLength(1);
+  });
+
+  test.each(['touched', 'USER_CANCELED'] as const)(
+    'does nothing for the next payment when the time of its own ran out (%s)',
+    async (answer) => {
+      const { prompts, answerPrompt } = holdCredential();
+      await openSheet();
+      await press('Confirm');
+      challenges.first = 0;
+      await pass(90_000);
+      expect(held().view).toBe('confirm');
+
+      await open('second');
+      await press('Confirm');
+      expect(prompts).toHaveLength(1);
+      await answerPrompt(answer);
+      expect(confirmations()).toEqual([]);
+      expect(server.callsTo(SEND)).toEqual([]);
+      // The second payment has a prompt of its own.
+      expect(prompts).toHaveLength(1);
+      await answerPrompt('touched');
+      expect(confirmations()).toMatchObject([{ challengeId: 'second' }]);
+    },
+  );
+
+  test('is asked for once when the sheet is stacked anew under the prompt', async () => {
+    const { prompts, answerPrompt } = holdCredential();
+    await openSheet();
+    await press('Confirm');
+    await stackAnew();
+    expect(prompts).toHaveLength(1);
+    await answerPrompt('touched');
+    expect(confirmations()).toHaveLength(1);
+  });
+});
+
+describe('once the time is up', () => {
+  test('nothing can be entered, and the server is asked six times at most', async () => {
+    await openSheet();
+    await press('Confirm');
+    const asked = server.callsTo(DETAIL).length;
+    challenges.first = 0;
+    await pass(90_000);
+    expect(screen.queryByText('Enter OTP')).toBeNull();
+    expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+    await pass(60_000);
+    expect(server.callsTo(DETAIL)).toHaveLength(asked + 6);
+  });
+
+  test('an answer that was on its way is waited for', async () => {
+    await openSheet();
+    await press('Confirm');
+    await typeCode('123456');
+    const asked = server.callsTo(DETAIL).length;
+    challenges.first = 'EXPIRED';
+    await pass(90_000);
+    expect(server.callsTo(DETAIL)).toHaveLength(asked);
+    server.lastCallTo(CONFIRM)?.loseConnection();
+    await pass();
+    expect(openRoutes().at(-1)?.params).toEqual({ kind: 'timeout' });
+  });
+});
+
+test('the phone’s back button closes what lies above the sheet, and never the sheet', async () => {
+  await openSheet();
+  await stackAnew();
+  await press('Confirm');
+  await pressBack();
+  expect(screen.queryByText('Enter OTP')).toBeNull();
+  await press('Reject');
+  await pressBack();
+  expect(screen.queryByText('Reject this transaction?')).toBeNull();
+  await pressBack();
+  await pass(1000);
+  expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
+});
+
+test('a closed sheet slides out once and leaves its payment on the bubble', async () => {
+  await openSheet();
+  const closeIcon = screen.getByLabelText('Close');
+  fireEvent.press(closeIcon);
+  fireEvent.press(closeIcon);
+  await pass(200);
+  expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
+  await pass(20);
+  expect(stack()).toEqual(['TabBar']);
+  expect(held().bannerChallengeId).toBe('first');
+});
+
+test.each([
+  ['APPROVED', 'TabBar', 'Handled on another device'],
+  ['CANCELLED', 'ThreeDSResult', undefined],
+])('a payment that has ended as %s leads to %s', async (standing, route, toast) => {
+  challenges.first = standing;
+  await openSheet();
+  expect(stack().at(-1)).toBe(route);
+  if (toast) screen.getByText(toast);
+});
+
+test('what couldn’t be loaded can be asked for again', async () => {
+  server.when(DETAIL, (call) => call.loseConnection());
+  await openSheet();
+  screen.getByText("Couldn't load the transaction details.");
+  server.when(DETAIL, () => {});
+  await press('Retry');
+  expect(held()).toMatchObject({ status: 'loading', error: null });
+});
