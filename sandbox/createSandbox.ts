@@ -5,6 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { uploadsOf } from './areas/uploads/Uploads';
 import { answerAppCall, isAppCall } from './server/appCalls';
 import { answerControl, CONTROL_PATH } from './server/control';
+import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
 import {
   IMAGE_SERVICE_PATH,
   readFileInside,
@@ -84,6 +85,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
 
   async function answerPost(exchange: Exchange, fault: ReturnType<World['faults']['take']>) {
     const path = exchange.url.pathname;
+    if (path.startsWith(`${PARTNER_PATH}/`)) return sendPartnerPage(exchange);
     if (!isAppCall(path)) {
       report(`POST ${path}: no area answers this path`);
       return sendStatus(exchange, 404);

@@ -10,6 +10,7 @@ import { loginPassword } from './login-password/calls';
 import { messages } from './messages/calls';
 import { paymentPassword } from './payment-password/calls';
 import { phoneProof } from './phone-proof/calls';
+import { premium } from './premium/calls';
 import { referenceData } from './reference-data/calls';
 import { rewards } from './rewards/calls';
 import { shell } from './shell/calls';
@@ -43,6 +44,7 @@ export const allAreas: Area[] = [
   messages,
   paymentPassword,
   phoneProof,
+  premium,
   referenceData,
   rewards,
   shell,

@@ -6,31 +6,28 @@ import {
   describeTotals,
   summariseRepayment,
 } from './describeCards';
+import { detailsCalls } from './detailsCalls';
 import { cardsOf, findCardById, findCardByReference } from './records';
 import { statementCalls } from './statementCalls';
 
 export const cards: Area = {
   signedIn: {
     ...statementCalls,
-    '/velk-service-user/customer/card/collect/queryList/v5': ({ customer, now }) => ({
-      cardList: cardsOf(customer).map((card) => describeCard(card, customer, now)),
-      sgdCardRepaymentInfo: summariseRepayment(customer, 'SGD', now),
-      usdCardRepaymentInfo: summariseRepayment(customer, 'USD', now),
+    ...detailsCalls,
+    '/velk-service-user/customer/card/collect/queryList/v5': (call) => ({
+      cardList: cardsOf(call.customer).map((card) => describeCard(card, call)),
+      sgdCardRepaymentInfo: summariseRepayment(call.customer, 'SGD', call.now),
+      usdCardRepaymentInfo: summariseRepayment(call.customer, 'USD', call.now),
     }),
-    '/velk-service-user/customer/card/collect/queryCustomerTotalInfo': ({
-      customer,
-      fields,
-      now,
-    }) =>
+    '/velk-service-user/customer/card/collect/queryCustomerTotalInfo': (call) =>
       describeCardTotals(
-        findCardById(customer, fields.number('customerCardInfoId')),
-        customer,
-        now,
+        findCardById(call.customer, call.fields.number('customerCardInfoId')),
+        call,
       ),
-    '/velk-service-user/customer/card/collect/queryCardBasicInfo': ({ customer, fields, now }) => {
-      const id = fields.number('customerCardInfoId');
-      const card = cardsOf(customer).find((own) => own.id === id);
-      return card && describeCard(card, customer, now);
+    '/velk-service-user/customer/card/collect/queryCardBasicInfo': (call) => {
+      const id = call.fields.number('customerCardInfoId');
+      const card = cardsOf(call.customer).find((own) => own.id === id);
+      return card && describeCard(card, call);
     },
     '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList': ({ customer, fields }) =>
       describeTotals(customer, fields.currency('currency')),

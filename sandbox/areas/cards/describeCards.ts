@@ -1,5 +1,7 @@
+import { STATIC_PATH } from '../../server/publicFiles';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
+import type { SignedInCall } from '../Area';
 import { accountsOf } from '../account/records';
 import {
   availableCredit,
@@ -12,7 +14,10 @@ import {
 } from './records';
 import { dueOf } from './statements';
 
-export function describeCard(card: Card, customer: Customer, now: Date) {
+/** Of the call that asks for a card. */
+type Viewing = Pick<SignedInCall, 'customer' | 'now' | 'origin'>;
+
+export function describeCard(card: Card, { customer, now, origin }: Viewing) {
   const due = dueOf(customer, card, now);
   const reference = referenceOf(card);
   const waits = card.virtualActivateFlag === 1 || card.physicalActivateFlag === 1;
@@ -24,7 +29,7 @@ export function describeCard(card: Card, customer: Customer, now: Date) {
     cardName: customer.username,
     cardProductNo: card.productCode,
     cardProductName: card.productName,
-    cardImage: card.image,
+    cardImage: `${origin}${STATIC_PATH}${card.image}`,
     cardScheme: card.scheme,
     dispalyCardNo2: `**** ${card.number.slice(-4)}`,
     accountManagementId: `A${card.id}`,
@@ -62,9 +67,10 @@ export function describeTotals(customer: Customer, currency: Currency) {
 }
 
 /** What is told of a card only when it is opened. */
-export function describeCardTotals(card: Card, customer: Customer, now: Date) {
+export function describeCardTotals(card: Card, viewing: Viewing) {
+  const { customer, now } = viewing;
   return {
-    ...describeCard(card, customer, now),
+    ...describeCard(card, viewing),
     ...describeTotals(customer, card.currency),
     totalDueAmount: toMajor(dueOf(customer, card, now).minimum),
     outStandingAmt: toMajor(usedOn(customer, card)),

@@ -4,6 +4,8 @@ import {
   statementPeriod,
   statementTransaction,
 } from '@/engine/store/records/cardRecords';
+import { sentCode } from '@/services/requests/otpExchange';
+import { type CheckCredentials, readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
 
 const CARD = '/velk-service-user/customer/card';
@@ -15,6 +17,49 @@ export function fetchStatementPeriods(
 ): Promise<StatementPeriodRecord[]> {
   const path = `${CARD}/credit/bill/queryListBy24Period`;
   return post(path, { customerCardInfoId }).then(answerOf(listOf(statementPeriod)));
+}
+
+/** What the codes that protect a card's details are for. */
+const TO_SEE_DETAILS = { verificationType: 'QUERY_CVV' } as const;
+
+const detailsCode = record({ ...sentCode, sessionId: required(text) });
+
+/** Sends a code to the customer's phone, without which no card's details are shown. */
+export function sendDetailsCode(post: Post): Promise<Read<typeof detailsCode>> {
+  const path = '/velk-service-user/customer/sms/sendOtp';
+  return post(path, TO_SEE_DETAILS).then(answerOf(detailsCode));
+}
+
+/** Nothing when the server gave no proof, without which it shows nothing. */
+export function verifyDetailsCode(
+  post: Post,
+  sessionId: string | undefined,
+  otpCode: string,
+): Promise<CheckCredentials | undefined> {
+  const path = '/velk-service-user/customer/sms/verifyOtp';
+  return post(path, { sessionId, otpCode, ...TO_SEE_DETAILS }).then(readCredentials);
+}
+
+const revealedCardInfo = record({
+  /** The whole number. */
+  cardNo: required(text),
+  /** "MM/YY". */
+  displayExpireDate: text,
+  displayCvv: text,
+});
+
+export type RevealedCardInfo = Read<typeof revealedCardInfo>;
+
+export function fetchCardDetails(
+  post: Post,
+  card: { cardNumber?: string; customerCardInfoId?: number },
+  checkCredentials: CheckCredentials,
+): Promise<RevealedCardInfo> {
+  return post(`${CARD}/collect/viewCardInfoCvv2`, {
+    ...card,
+    ...TO_SEE_DETAILS,
+    checkCredentials,
+  }).then(answerOf(revealedCardInfo));
 }
 
 const transactionPage = record({

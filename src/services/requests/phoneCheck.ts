@@ -8,11 +8,14 @@ export type PhoneValues = { areaCode: string; phoneNumber: string };
 export type CheckCredentials = string | Record<string, unknown>;
 
 /** Nothing when the server gave no proof: then there is nothing to go on with. */
-export async function checkPhoneCode(
+export function checkPhoneCode(
   post: Post,
   path: string,
   check: PhoneValues,
 ): Promise<CheckCredentials | undefined> {
-  const answer = await post(`${path}/verificationCode/phone/check`, check);
+  return post(`${path}/verificationCode/phone/check`, check).then(readCredentials);
+}
+
+export function readCredentials(answer: unknown): CheckCredentials | undefined {
   return isRecord(answer) && Object.keys(answer).length > 0 ? answer : text(answer) || undefined;
 }

@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import { useDialog, useToast } from '@/kit';
+import type { CheckCredentials } from '@/services/requests/phoneCheck';
+import {
+  fetchCardDetails,
+  type RevealedCardInfo,
+  sendDetailsCode,
+  verifyDetailsCode,
+} from '../api';
+
+/** The dialog has gone by then: the sheet may not come while it is still there. */
+const DIALOG_EXIT_MS = 350;
+
+const LOADING_TOAST = 'card-details';
+
+export type RevealedCard = RevealedCardInfo & { cardProductNo: string | undefined };
+
+type CardRevealOptions = {
+  isWanted: boolean;
+  /** The number of the selected card when absent. */
+  cardNo?: string;
+  /** The reveal has ended, whatever it came to. */
+  onEnd?: () => void;
+};
+
+/**
+ * The steps from a tap on a card's masked number to the full one: a dialog, a code by text message,
+ * the details. Each beginning has a number of its own, and what still arrives for one that was
+ * cancelled does nothing.
+ */
+export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const otp = useOtpSession(() => sendDetailsCode(post));
+  const attempt = useRef(0);
+  const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [card, setCard] = useState<RevealedCard>();
+
+  const forget = () => {
+    attempt.current += 1;
+    clearTimeout(sheetTimer.current);
+  };
+
+  const cancel = () => {
+    forget();
+    otp.reset();
+    setCard(undefined);
+    onEnd?.();
+  };
+
+  const confirm = () => {
+    let isPassed = false;
+    const sendCode = async () => {
+      attempt.current += 1;
+      const own = attempt.current;
+      const isSent = await otp.request().then(
+        () => true,
+        () => false,
+      );
+      if (own !== attempt.current) return;
+      isPassed = true;
+      if (isSent) sheetTimer.current = setTimeout(otp.open, DIALOG_EXIT_MS);
+      else cancel();
+    };
+    showDialog({
+      title: t('card_view_info_security_title'),
+      content: t('card_view_info_otp_confirm'),
+      confirmText: t('common_continue'),
+      cancelText: t('common_channel'),
+      onOk: sendCode,
+      onCancel: cancel,
+      // The phone's back button dismisses the dialog too.
+      onClose: () => {
+        if (!isPassed) cancel();
+      },
+    });
+  };
+  const begin = useEffectEvent(confirm);
+  useEffect(() => {
+    if (isWanted) begin();
+  }, [isWanted]);
+  const leave = useEffectEvent(forget);
+  useEffect(() => () => leave(), []);
+
+  const showDetails = async (credentials: CheckCredentials) => {
+    otp.close();
+    const own = attempt.current;
+    const { selCardDetail } = appStore.getState().creditCard;
+    const asked = {
+      cardNumber: cardNo ?? selCardDetail?.cardNo,
+      customerCardInfoId: selCardDetail?.customerCardInfoId,
+    };
+    toast.show({ isLoading: true, id: LOADING_TOAST });
+    const details = await fetchCardDetails(post, asked, credentials).catch(() => undefined);
+    toast.close(LOADING_TOAST);
+    if (own !== attempt.current) return;
+    if (details) setCard({ ...details, cardProductNo: selCardDetail?.cardProductNo });
+    else cancel();
+  };
+
+  return {
+    card,
+    cancel,
+    codeSheet: {
+      ...otp.panelProps,
+      onSubmit: (code: string) => verifyDetailsCode(post, otp.session?.sessionId, code),
+      /** Without a proof there is nothing to show: the sheet was closed, or the server gave none. */
+      onClose: (credentials?: CheckCredentials) => {
+        if (credentials) void showDetails(credentials);
+        else if (card) otp.close();
+        else cancel();
+      },
+    },
+  };
+}
