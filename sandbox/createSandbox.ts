@@ -21,6 +21,7 @@ import {
   sendStatus,
 } from './server/respond';
 import { sendPhonePage } from './server/sendPhonePage';
+import { answerShop, isShopPath } from './server/shop';
 import { isWebSitePath, sendWebSite } from './server/webSite';
 import { readSandboxSettings } from './settings';
 import { World } from './world/World';
@@ -65,6 +66,8 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     allowApplicationOrigin(exchange);
     if (request.method === 'OPTIONS') return sendStatus(exchange, 204);
     if (path.startsWith(CONTROL_PATH)) return answerControl(exchange, world, reset);
+
+    if (isShopPath(path)) return answerShop(exchange, world);
 
     const fault = world.faults.take(path);
     if (fault?.delay) await wait(fault.delay);

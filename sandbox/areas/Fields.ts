@@ -18,9 +18,13 @@ export class Fields {
   }
 
   number(name: string): number {
+    return this.optionalNumber(name) ?? this.refuse(name);
+  }
+
+  optionalNumber(name: string): number | undefined {
     const value = this.body[name];
     const number = typeof value === 'string' && value !== '' ? Number(value) : value;
-    return typeof number === 'number' && Number.isFinite(number) ? number : this.refuse(name);
+    return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
   }
 
   /** An amount that arrives in cents, as a number or as text. */

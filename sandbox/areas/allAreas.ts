@@ -2,6 +2,7 @@ import type { Area } from './Area';
 import { account } from './account/calls';
 import { agreementCalls } from './agreements/calls';
 import { applications } from './applications/calls';
+import { approvals } from './approvals/calls';
 import { cards } from './cards/calls';
 import { customerSettings } from './customer-settings/calls';
 import { home } from './home/calls';
@@ -36,6 +37,7 @@ export const allAreas: Area[] = [
   account,
   agreementCalls,
   applications,
+  approvals,
   cards,
   customerSettings,
   home,

@@ -7,7 +7,13 @@ import { Faults } from './Faults';
 import { Logins } from './Logins';
 import { TextCodes, type TextMessage } from './TextCodes';
 
-export type Push = { to: string; title: string; body: string; data: Record<string, string> };
+export type Push = {
+  to: string;
+  title: string;
+  body: string;
+  data: Record<string, string>;
+  sentAt: string;
+};
 
 /**
  * What all areas share in one run of the sandbox; their own records hang on it and on its customers
@@ -31,9 +37,14 @@ export class World {
     private readonly report: (line: string) => void,
   ) {}
 
-  push(customer: Customer, message: Omit<Push, 'to'>): void {
+  /** Reaches the phone on which the customer has allowed notifications. */
+  push(customer: Customer, message: Omit<Push, 'to' | 'sentAt'>): void {
     const to = `${customer.areaCode} ${customer.phoneNumber}`;
-    this.pushes.push({ to, ...message });
+    if (!customer.pushToken) {
+      this.report(`No phone of ${to} takes pushes`);
+      return;
+    }
+    this.pushes.push({ ...message, to, sentAt: new Date().toISOString() });
     this.report(`Push to ${to}: ${message.title}: ${message.body}`);
   }
 }

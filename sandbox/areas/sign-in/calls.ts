@@ -39,8 +39,12 @@ export const signIn: Area = {
     },
     '/velk-service-auth/login/out': ({ world, token }) => world.logins.end(token),
     '/velk-service-auth/userInfo/loginStatus': () => null,
-    '/velk-service-auth/register/token': ({ customer, fields }) => {
-      customer.pushToken = fields.text('fcmToken');
+    '/velk-service-auth/register/token': ({ world, customer, fields }) => {
+      const pushToken = fields.text('fcmToken');
+      // A phone hears of its present customer alone.
+      for (const other of world.customers)
+        if (other.pushToken === pushToken) other.pushToken = null;
+      customer.pushToken = pushToken;
     },
     '/velk-service-user/customer/info': ({ customer }) => describeCustomer(customer),
     '/velk-service-auth/userInfo/update': ({ customer, fields }) => {

@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import type { Language, Text } from '../../wire/Language';
+import { toMajor } from '../../wire/money';
+import type { Currency, Customer } from '../../world/Customer';
+import { customerRecords } from '../../world/records';
+import type { World } from '../../world/World';
+import type { Card } from '../cards/records';
+import { graceApprovals } from './demoData';
+
+export type ApprovalEnd =
+  | 'APPROVED_FINGERPRINT'
+  | 'APPROVED_OTP'
+  | 'USER_DENIED'
+  | 'VERIFY_FAILED_LIMIT'
+  | 'TIMEOUT'
+  | 'MERCHANT_CANCELLED';
+
+/** A payment in a web shop that its cardholder is asked to approve. */
+export type Approval = {
+  id: string;
+  cardId: number;
+  cardLast4: string;
+  merchant: string;
+  /** "SG" */
+  country: string;
+  /** In cents. */
+  amount: number;
+  currency: Currency;
+  /** Both in epoch milliseconds. */
+  createdAt: number;
+  expiresAt: number;
+  /** Absent while the shop waits. */
+  end?: ApprovalEnd;
+  /** Where the shop's own application takes the customer back. */
+  returnAddress: string | null;
+  wrongCodes: number;
+  wrongTokens: number;
+  /** The latest code by text message. */
+  code?: { otpRef: string; sentAt: number };
+};
+
+type Approvals = {
+  /** The newest first. */
+  all: Approval[];
+  /** What approves in place of a code, by the device that keeps it. */
+  credentials: Map<string, string>;
+  /** The customer has approved by code, and may like biometrics better. */
+  isInvited: boolean;
+  enrolment: { otpRef?: string; sentAt: number; sent: number; wrong: number; frozenUntil: number };
+};
+
+export const approvalsOf = customerRecords<Approvals>(() => emptyApprovals([]), {
+  grace: (today) => emptyApprovals(graceApprovals(today)),
+});
+
+function emptyApprovals(all: Approval[]): Approvals {
+  return {
+    all,
+    credentials: new Map(),
+    isInvited: false,
+    enrolment: { sentAt: 0, sent: 0, wrong: 0, frozenUntil: 0 },
+  };
+}
+
+/** How a payment ended; undefined while it can still be approved. */
+export function endOf(approval: Approval, now = Date.now()): ApprovalEnd | undefined {
+  if (!approval.end && approval.expiresAt <= now) approval.end = 'TIMEOUT';
+  return approval.end;
+}
+
+export const isApproved = (approval: Approval): boolean =>
+  endOf(approval)?.startsWith('APPROVED') ?? false;
+
+export type Purchase = Pick<Approval, 'merchant' | 'country' | 'amount' | 'currency'>;
+
+type AskOptions = {
+  /** What the customer's phone is set to. */
+  language?: Language;
+  /** How long the shop waits, in milliseconds. */
+  lifetime?: number;
+};
+
+const FIVE_MINUTES = 5 * 60_000;
+
+const pushTitle: Text = { en: 'Confirm your payment', zh: '请确认您的付款' };
+
+/** A shop asks for a payment; the customer's phone hears of it. */
+export function askForApproval(
+  world: World,
+  customer: Customer,
+  card: Card,
+  purchase: Purchase,
+  { language = 'en', lifetime = FIVE_MINUTES }: AskOptions = {},
+): Approval {
+  const id = randomUUID();
+  const createdAt = Date.now();
+  const approval: Approval = {
+    ...purchase,
+    id,
+    cardId: card.id,
+    cardLast4: card.number.slice(-4),
+    createdAt,
+    expiresAt: createdAt + lifetime,
+    returnAddress: `demoshop://orders/${id}`,
+    wrongCodes: 0,
+    wrongTokens: 0,
+  };
+  approvalsOf(customer).all.unshift(approval);
+  const amount = `${purchase.currency} ${toMajor(purchase.amount).toFixed(2)}`;
+  world.push(customer, {
+    title: pushTitle[language],
+    body: `${purchase.merchant}, ${amount}`,
+    data: { type: '3ds', challengeId: id },
+  });
+  return approval;
+}

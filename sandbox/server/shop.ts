@@ -1,0 +1,83 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Approval, approvalsOf, askForApproval, endOf } from '../areas/approvals/records';
+import { type Card, cardsOf } from '../areas/cards/records';
+import type { Customer } from '../world/Customer';
+import type { World } from '../world/World';
+import { type Exchange, readBody, sendFile, sendJson, sendStatus } from './respond';
+
+const SHOP_PATH = '/shop';
+const PAYMENTS_PATH = '/shop/payments';
+
+const shopPage = readFileSync(join(__dirname, '..', 'pages', 'shop.html'), 'utf8');
+
+const goods = [
+  { name: { en: 'Desk lamp', zh: '台灯' }, price: 48_00 },
+  { name: { en: 'Running shoes', zh: '跑鞋' }, price: 139_90 },
+  { name: { en: 'Coffee machine', zh: '咖啡机' }, price: 1_290_00 },
+];
+
+export const isShopPath = (path: string) => path === SHOP_PATH || path.startsWith(`${SHOP_PATH}/`);
+
+/**
+ * A web shop of somebody else, which takes the demo customers' cards. Each payment waits for its
+ * cardholder's approval, and the page shows what became of it.
+ */
+export async function answerShop(exchange: Exchange, world: World): Promise<void> {
+  const { request, url } = exchange;
+  const [, id, step] = url.pathname.slice(PAYMENTS_PATH.length).split('/');
+  switch (`${request.method} ${url.pathname}`) {
+    case `GET ${SHOP_PATH}`:
+      return sendFile(exchange, 'shop.html', shopPage);
+    case `GET ${SHOP_PATH}/offer`:
+      return sendJson(exchange, { goods, cards: payingCards(world).map(describeCard) });
+    case `POST ${PAYMENTS_PATH}`:
+      return pay(exchange, world);
+  }
+  const approval = findPayment(world, id);
+  if (!approval) return sendStatus(exchange, 404);
+  if (step === 'cancel' && !endOf(approval)) approval.end = 'MERCHANT_CANCELLED';
+  sendJson(exchange, describePayment(approval));
+}
+
+type PayingCard = { customer: Customer; card: Card };
+
+function payingCards(world: World): PayingCard[] {
+  return world.customers.flatMap((customer) =>
+    cardsOf(customer)
+      .filter(({ blockFlag, virtualActivateFlag }) => blockFlag === 1 && virtualActivateFlag === 2)
+      .map((card) => ({ customer, card })),
+  );
+}
+
+function describeCard({ customer, card }: PayingCard) {
+  const name = `${customer.username}, ${card.productName} (${card.number.slice(-4)})`;
+  return { id: card.id, currency: card.currency, name };
+}
+
+async function pay(exchange: Exchange, world: World): Promise<void> {
+  const order = JSON.parse((await readBody(exchange.request)).toString('utf8'));
+  const paying = payingCards(world).find(({ card }) => card.id === Number(order.cardId));
+  const article = goods[Number(order.article)];
+  if (!paying || !article) return sendStatus(exchange, 400);
+  const { customer, card } = paying;
+  const purchase = {
+    merchant: 'Harbour Home',
+    country: 'SG',
+    amount: article.price,
+    currency: card.currency,
+  };
+  const language = order.language === 'zh' ? 'zh' : 'en';
+  const approval = askForApproval(world, customer, card, purchase, { language });
+  sendJson(exchange, describePayment(approval));
+}
+
+function findPayment(world: World, id: string | undefined): Approval | undefined {
+  const all = world.customers.flatMap((customer) => approvalsOf(customer).all);
+  return all.find((approval) => approval.id === id);
+}
+
+function describePayment(approval: Approval) {
+  const { id, expiresAt } = approval;
+  return { id, end: endOf(approval) ?? null, secondsLeft: (expiresAt - Date.now()) / 1000 };
+}
