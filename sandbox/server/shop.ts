@@ -42,10 +42,13 @@ export async function answerShop(exchange: Exchange, world: World): Promise<void
 
 type PayingCard = { customer: Customer; card: Card };
 
+/** The credit cards that can be used. */
 function payingCards(world: World): PayingCard[] {
+  const canPay = ({ productType, blockFlag, virtualActivateFlag }: Card) =>
+    productType === 1 && blockFlag === 1 && virtualActivateFlag === 2;
   return world.customers.flatMap((customer) =>
     cardsOf(customer)
-      .filter(({ blockFlag, virtualActivateFlag }) => blockFlag === 1 && virtualActivateFlag === 2)
+      .filter(canPay)
       .map((card) => ({ customer, card })),
   );
 }

@@ -5,7 +5,8 @@ import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
-import { cardsOf } from '../cards/records';
+import { cardsOf, findCardById } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
 import { type Approval, type ApprovalEnd, approvalsOf, endOf, isApproved } from './records';
 
 const ATTEMPTS = 3;
@@ -137,11 +138,18 @@ function findOpenApproval(call: SignedInCall): Approval {
   return approval;
 }
 
+/** The payment is made, so the card tells of it. */
+function approve(customer: Customer, approval: Approval, end: ApprovalEnd): void {
+  const { cardId, merchant, amount } = approval;
+  approval.end = end;
+  addTransaction(customer, findCardById(customer, cardId), { merchant, amount });
+}
+
 function checkToken(approval: Approval, { customer, fields, device }: SignedInCall): void {
   const { credentials } = approvalsOf(customer);
   const credential = credentials.get(device.id);
   if (credential && credential === fields.text('token')) {
-    approval.end = 'APPROVED_FINGERPRINT';
+    approve(customer, approval, 'APPROVED_FINGERPRINT');
     return;
   }
   credentials.delete(device.id);
@@ -151,7 +159,7 @@ function checkToken(approval: Approval, { customer, fields, device }: SignedInCa
 function checkCode(approval: Approval, call: SignedInCall): void {
   const isLatest = call.fields.text('otpRef') === approval.code?.otpRef;
   if (isLatest && isRightCode(call)) {
-    approval.end = 'APPROVED_OTP';
+    approve(call.customer, approval, 'APPROVED_OTP');
     approvalsOf(call.customer).isInvited = true;
     return;
   }
