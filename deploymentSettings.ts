@@ -124,6 +124,8 @@ export function readDeploymentSettings(
     kestraProductCode: own('VELK_KESTRA_PRODUCT_CODE', 'KES001'),
     harbrookProductCode: own('VELK_HARBROOK_PRODUCT_CODE', 'HAR001'),
     solvaneProductCode: own('VELK_SOLVANE_PRODUCT_CODE', 'SOL001'),
+    // The Pirel card as the catalogue names it in Chinese
+    pirelChineseName: own('VELK_PIREL_CHINESE_NAME', 'Pirel卡'),
     externalProductCode: own('VELK_EXTERNAL_PRODUCT_CODE', 'EXT001'),
     barcodeProductCode: own('VELK_BARCODE_PRODUCT_CODE', 'BAR001'),
     replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),

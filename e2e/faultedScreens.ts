@@ -82,4 +82,10 @@ export const faultedScreens: FaultedScreen[] = [
     calls: ['/velk-service-user/customer/paynowVaOrder/generateVaQR'],
     shows: 'my invite code',
   },
+  {
+    opens: { route: 'ApplyCard' },
+    calls: ['/velk-apply-online/card/apply/login/queryRovuvList/v5'],
+    shows: 'Velk Travel Card',
+    nothing: 'No Cards',
+  },
 ];

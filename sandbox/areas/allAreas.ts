@@ -4,6 +4,7 @@ import { agreementCalls } from './agreements/calls';
 import { applications } from './applications/calls';
 import { approvals } from './approvals/calls';
 import { cards } from './cards/calls';
+import { catalogue } from './catalogue/calls';
 import { customerSettings } from './customer-settings/calls';
 import { home } from './home/calls';
 import { loans } from './loans/calls';
@@ -39,6 +40,7 @@ export const allAreas: Area[] = [
   applications,
   approvals,
   cards,
+  catalogue,
   customerSettings,
   home,
   loans,

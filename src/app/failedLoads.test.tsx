@@ -66,6 +66,14 @@ const screens: LoadingScreen[] = [
     answer: { policyUrl: 'https://a.example', agreementType: 'PRIVACY', agreementVersion: '2' },
     text: 'I Agree',
   },
+  {
+    name: 'ApplyCard',
+    path: '/queryRovuvList/v5',
+    answer: [
+      { channelCreditCardId: 1, channelCardName: 'Travel', productList: [{ productId: 2 }] },
+    ],
+    text: 'Travel',
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(
@@ -82,14 +90,14 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       fireEvent(scroller, 'layout', { nativeEvent: { layout } });
     }
     await pass();
-    expect(screen.queryByText(/No records|No Notifications|Couldn't load/)).toBeNull();
+    expect(screen.queryByText(/No records|No Notifications|No Cards|Couldn't load/)).toBeNull();
 
     server.lastCallTo(path)?.loseConnection();
     await pass();
     expect(screen.queryByText(text)).toBeNull();
     fireEvent.press(screen.getByText('Retry'));
     await pass();
-    expect(screen.queryByText(/No records|No Notifications|Couldn't load/)).toBeNull();
+    expect(screen.queryByText(/No records|No Notifications|No Cards|Couldn't load/)).toBeNull();
 
     server.lastCallTo(path)?.answer(answer);
     await pass();

@@ -56,6 +56,22 @@ const oddAnswers: OddAnswer[] = [
     answer: [{ channelApplyNo: 17, cardNames: null, channelApplyState: '0', createTime: null }],
     text: 'Submitted',
   },
+  {
+    kind: 'a null product, and a face without a code',
+    name: 'ApplyCard',
+    path: '/queryRovuvList/v5',
+    answer: [
+      null,
+      { channelCreditCardId: '1', productList: null },
+      {
+        channelCreditCardId: '1',
+        channelCardName: 5,
+        suggestFlag: null,
+        productList: [null, { productId: '2', productFaceList: [null, { cardImage: 7 }] }],
+      },
+    ],
+    text: '5',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(

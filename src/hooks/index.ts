@@ -3,6 +3,7 @@ export { useLocalization } from '@/i18n/useLocalization';
 export { useCheckCamera } from './useCheckCamera';
 export { useCountDown } from './useCountDown';
 export { useForceUpdate } from './useForceUpdate';
+export { useHeaderBack } from './useHeaderBack';
 export { useLatest } from './useLatest';
 export { type Load, useLoad } from './useLoad';
 export { BioErrorCode, BiometricType, useLocalAuth } from './useLocalAuth';

@@ -5,6 +5,7 @@ import { applyMessages } from './messages/apply';
 import { cardBindingMessages } from './messages/cardBinding';
 import { cardsMessages } from './messages/cards';
 import { cashMessages } from './messages/cash';
+import { catalogueMessages } from './messages/catalogue';
 import { commonMessages } from './messages/common';
 import { deviceMessages } from './messages/device';
 import { formsMessages } from './messages/forms';
@@ -41,6 +42,7 @@ const messages = {
   ...receiveMessages,
   ...tessaryMessages,
   ...applyMessages,
+  ...catalogueMessages,
   ...rewardsMessages,
   ...cashMessages,
   ...additionalMessages,

@@ -1,3 +1,4 @@
+import { withoutQuery } from '@/engine/utilities/withoutQuery';
 import { defineTracker } from './defineTracker';
 
 /** Events of everything that asks for consent to an agreement, or shows one. */
@@ -14,7 +15,7 @@ export const trackLegalAgreement = defineTracker('legal_agreement', {
   reconfirmPromptModalClose: { module: 'reconfirm_prompt', event: 'modal_close' },
 });
 
-/** An agreement's address as events name it: without query and fragment, which may tell of the user. */
+/** An agreement's address as events name it. */
 export function agreementLinkUrl(url: string | null | undefined): string | undefined {
-  return url?.split(/[?#]/, 1)[0] || undefined;
+  return withoutQuery(url ?? '') || undefined;
 }

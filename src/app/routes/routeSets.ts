@@ -1,6 +1,7 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
+import { cardApplyRoutes } from '@/features/catalogue/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
 import { profileRoutes } from '@/features/profile/routes';
@@ -36,6 +37,7 @@ export const protectedRoutes = [
   ...repaymentRoutes,
   ...virtualRouteList,
   ...receiveRoutes,
+  ...cardApplyRoutes,
 ] satisfies RouteEntry[];
 
 /** The first one shows when a sign-out has emptied the stack. */

@@ -1,4 +1,5 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
 import type { CreditCardRecord, StatementPeriodRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
@@ -9,8 +10,10 @@ import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
  */
 type UpcomingRoutes = {
   ApplyAllKidsRovuv: undefined;
-  ApplyCard: undefined;
-  ApplyCardDetail: { url: string };
+  ApplyCardDetail: { url: string; cardName?: string };
+  ApplyCardECM: undefined;
+  ApplyCardManual: undefined;
+  ApplyIDVerification: undefined;
   BillDetail: undefined;
   CardDetail: { customerCardInfoId?: string; billTab?: string } | undefined;
   CardManagement: undefined;
@@ -19,6 +22,7 @@ type UpcomingRoutes = {
   Credit: undefined;
   EnterCardInfo: undefined;
   KYC: undefined;
+  MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   Partivo: undefined;
   PhysicalCardApply: {
     reCardFee: ServerAmount;
@@ -28,6 +32,7 @@ type UpcomingRoutes = {
   PreviousStatements: { bill24PeriodList: StatementPeriodRecord[] };
   PreviousStatementsDetail: { bill24Period: StatementPeriodRecord };
   QuickPass: undefined;
+  RecommendCard: { item: ApplyCardProduct; recommendations: ApplyCardProduct[] };
   Remitto: undefined;
   RemittoGuide: undefined;
   Repayment: undefined;

@@ -1,5 +1,6 @@
 import { forgetCustomer } from './forgetCustomer';
 import { type RootState, rootReducer } from './rootReducer';
+import { cardApplyProcessSlice } from './slices/cardApplyProcessSlice';
 
 /** What stays on the phone for its next customer. Whatever is added here is no customer's secret. */
 const PHONES_OWN = {
@@ -16,7 +17,6 @@ const PHONES_OWN = {
   cardApply: [
     'appliedRovuv',
     'appliedRovuvFlat',
-    'applyExtraParms',
     'applicationType',
     'scanCodeData',
     'scanCodeOrgData',
@@ -64,4 +64,12 @@ it('leaves nothing of a customer, in whatever member it stands', () => {
   const own = Object.entries(PHONES_OWN).map(([name, members]) => [name, [...members].sort()]);
   expect(Object.fromEntries(left)).toEqual(Object.fromEntries(own));
   expect(dict).toBe(state.dict);
+});
+
+it("carries a referral and a choice over to the next login, and nobody's name, account or consent", () => {
+  const { setApplyExtraParms } = cardApplyProcessSlice.actions;
+  const referral = { staff_id: 'S1', location: 'L1', selCardFaceCode: 'F1' };
+  const applicant = { family: 'Tan', given: 'Grace', accountNumber: '9', agreed: 'true' };
+  const state = rootReducer(undefined, setApplyExtraParms({ ...referral, ...applicant }));
+  expect(rootReducer(state, forgetCustomer()).cardApply.applyExtraParms).toEqual(referral);
 });

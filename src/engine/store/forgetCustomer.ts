@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { ApplyExtras } from './records/applicationRecords';
 import type { RootState } from './rootReducer';
 
 /** Takes everything out of the store that belongs to a customer, and leaves what is the phone's. */
@@ -49,18 +50,27 @@ export function withoutCustomer(state: RootState, initial: RootState): RootState
     ]),
 
     // Whoever chose a card before signing in finds the choice again; no personal data is with it.
-    cardApply: keep(state.cardApply, initial.cardApply, [
-      'appliedRovuv',
-      'appliedRovuvFlat',
-      'applyExtraParms',
-      'applicationType',
-      'scanCodeData',
-      'scanCodeOrgData',
-      'isScan',
-      'cardApplyCode',
-      'passthrough',
-    ]),
+    cardApply: {
+      ...keep(state.cardApply, initial.cardApply, [
+        'appliedRovuv',
+        'appliedRovuvFlat',
+        'applicationType',
+        'scanCodeData',
+        'scanCodeOrgData',
+        'isScan',
+        'cardApplyCode',
+        'passthrough',
+      ]),
+      applyExtraParms: withoutApplicant(state.cardApply.applyExtraParms),
+    },
   };
+}
+
+/** Leaves the name, the miles account and the consent of whoever began to apply. */
+function withoutApplicant(extras: ApplyExtras | undefined): ApplyExtras | undefined {
+  if (!extras) return undefined;
+  const { family, given, accountNumber, agreed, ...choice } = extras;
+  return choice;
 }
 
 function keep<Slice extends object>(

@@ -10,9 +10,10 @@ export type ApplyCardProduct = {
   productCode?: string;
   appLink?: string;
   applyLink?: string;
-  suggestFlag?: number;
-  /** 0: the product is applied for alone, without add-on cards. */
-  recommend?: number;
+  /** The number 1: featured; 0 or absent: not. Other values, texts too, hide the product. */
+  suggestFlag?: number | string | boolean;
+  /** The number 0: the product is applied for alone, without add-on cards. */
+  recommend?: number | string | boolean;
   vipFlag?: number;
   productFaceList?: ProductFace[];
   /** Groups of faces that exclude one another, separated by commas. */

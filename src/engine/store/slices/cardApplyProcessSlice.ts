@@ -114,6 +114,23 @@ export const cardApplyProcessSlice = createSlice({
       state.applayCardDraftData = undefined;
       state.applayCardDraftDataJumio = undefined;
     },
+    /** Forgets what an application has gathered, but not which cards it is for and how it began. */
+    clearApplication(state, { payload }: PayloadAction<ApplyExtras | undefined>) {
+      return {
+        ...initialState,
+        appliedRovuv: state.appliedRovuv,
+        appliedRovuvFlat: state.appliedRovuvFlat,
+        applicationType: state.applicationType,
+        isECM: state.isECM,
+        isScan: state.isScan,
+        passthrough: state.passthrough,
+        scanCodeData: state.scanCodeData,
+        scanCodeOrgData: state.scanCodeOrgData,
+        isApplyMasterCardFlag: state.isApplyMasterCardFlag,
+        cardApplyCode: state.cardApplyCode,
+        applyExtraParms: payload,
+      };
+    },
     setChannelApplyNo: setter('channelApplyNo'),
     setMyinfoApplyNo: setter('myinfoApplyNo'),
     setApplyExtraParms: setter('applyExtraParms'),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLatest, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useHeaderBack, useLatest, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Text, useDialog } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -8,7 +8,6 @@ import { isRefusal } from '@/services/requests/errorPolicy';
 import { checkIdentity, type IdentityProof } from '../api';
 import { IdentityForm, type IdType, idTypeTexts } from '../components/IdentityForm';
 import { oneWayDialog } from '../oneWayDialog';
-import { useHeaderBack } from '../useHeaderBack';
 
 const ATTEMPTS = 3;
 

@@ -3,11 +3,11 @@ import { colors } from '@/design/colors';
 import { typography } from '@/design/typography';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormPinField } from '@/forms/form';
-import { useLocalization } from '@/hooks';
+import { useHeaderBack, useLocalization } from '@/hooks';
 import { Container, kPagepad, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { padStep } from '../padMachine';
-import { useHeaderBack } from '../useHeaderBack';
+
 import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
 
 const SUBTITLE_LINES = 2;

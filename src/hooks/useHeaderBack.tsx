@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { useLatest } from '@/hooks';
-import { HeaderBackButton } from '@/kit';
+import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
+import { useLatest } from './useLatest';
 
 /** Gives the header's back button another task. The system's own way back stays as it is. */
 export function useHeaderBack(goBack: () => void): void {

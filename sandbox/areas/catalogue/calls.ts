@@ -1,0 +1,78 @@
+import { randomUUID } from 'node:crypto';
+import { siteAddress } from '../../server/webSite';
+import { isRecord } from '../../wire/openEnvelope';
+import type { Area } from '../Area';
+import { applicationsOf } from '../applications/records';
+import type { Fields } from '../Fields';
+import { readProductCode } from './productCodes';
+import { describeProduct, findProduct, type Product, products } from './products';
+import { savedApplicationsOf } from './records';
+
+const APPLY = '/velk-apply-online/card/apply/login';
+const INFO = '/velk-apply-online/credit/product/info';
+
+/** The cards that can be applied for, and the ways into an application. */
+export const catalogue: Area = {
+  open: {
+    [`${INFO}/getScan`]: ({ fields, origin }) => readProductCode(fields.text('scanUrl'), origin),
+  },
+  signedIn: {
+    [`${APPLY}/queryRovuvList/v5`]: ({ fields, language, origin }) =>
+      products
+        .filter((product) => fits(product, fields))
+        .map((product) => describeProduct(product, language, origin)),
+    [`${INFO}/getCardDataByProductId`]: ({ fields, language, origin }) => {
+      const id = fields.number('productId');
+      const product = findProduct(({ productId }) => productId === id);
+      return describeProduct(product, language, origin);
+    },
+    '/velk-apply-online/myinfo/getAuthoriseUrl/v3': ({ origin }) => ({
+      requestUrl: `${siteAddress(origin)}/sign-on?state=${randomUUID()}`,
+    }),
+
+    [`${APPLY}/queryRecommendCard`]: ({ fields, language, origin }) => {
+      const id = fields.number('channelCardId');
+      return products
+        .filter((product) => product.channelCreditCardId !== id && !product.isPremium)
+        .map((product) => describeProduct(product, language, origin));
+    },
+    [`${APPLY}/checkApplyCardType`]: ({ customer }) =>
+      savedApplicationsOf(customer).map(({ number }) => ({ channelApplyNo: number })),
+
+    [`${APPLY}/queryLastestApplication`]: ({ customer }) => ({
+      channelApplyNo: savedApplicationsOf(customer)[0]?.number,
+    }),
+    [`${APPLY}/queryApplicationbyStep/v4`]: ({ customer, fields }) => {
+      const number = fields.text('channelApplyNo');
+      return savedApplicationsOf(customer).find((saved) => saved.number === number)?.values;
+    },
+
+    [`${APPLY}/querySpareApplyCard`]: ({ fields, language, origin }) => {
+      const applied = fields.list('cardAndProductList').filter(isRecord);
+      const isApplied = ({ productId }: Product) =>
+        applied.some((entry) => Number(entry.productId) === productId);
+      if (products.some((product) => product.isLite && isApplied(product))) return [];
+      return products
+        .filter(({ isLite }) => isLite)
+        .map((product) => ({ ...describeProduct(product, language, origin), ...idsOf(product) }));
+    },
+    [`${APPLY}/saveSpareApplyCard`]: ({ customer, fields, language }) => {
+      const [chosen] = fields.list('cardAndProductList').filter(isRecord);
+      const id = Number(chosen?.productId);
+      const { name } = findProduct(({ productId }) => productId === id);
+      const number = fields.text('channelApplyNo');
+      const application = applicationsOf(customer).find((one) => one.number === number);
+      application?.cards.push(name[language]);
+      return true;
+    },
+  },
+};
+
+const idsOf = ({ productId, channelCreditCardId }: Product) => ({ productId, channelCreditCardId });
+
+function fits({ issuer, type, benefits }: Product, fields: Fields): boolean {
+  const issuerWanted = fields.optionalText('cardIssuer') ?? issuer;
+  const typeWanted = fields.optionalText('cardType') ?? type;
+  const benefit = fields.optionalText('cardFollowingBenefits');
+  return issuerWanted === issuer && typeWanted === type && (!benefit || benefits.includes(benefit));
+}

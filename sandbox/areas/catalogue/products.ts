@@ -1,0 +1,78 @@
+import productFile from '../../pages/site/h5/products.json';
+import { STATIC_PATH } from '../../server/publicFiles';
+import { siteAddress } from '../../server/webSite';
+import { Refusal } from '../../wire/answerCodes';
+import type { Language, Text } from '../../wire/Language';
+
+type Face = { code: string; image: string; back: string };
+
+/** A card as the product pages tell of it, too. */
+export type Product = {
+  productId: number;
+  /** Its number where applications are made. */
+  channelCreditCardId: number;
+  productCode: string;
+  /** The last part of its page's address. */
+  page: string;
+  name: Text;
+  summary: Text;
+  description: Text;
+  image: string;
+  issuer: string;
+  type: string;
+  benefits: string[];
+  faces?: Face[];
+  featured?: boolean;
+  isPremium?: boolean;
+  /** Takes no add-on cards. */
+  isAlone?: boolean;
+  isLite?: boolean;
+};
+
+export const products: readonly Product[] = productFile;
+
+/** What lies in the answers for one customer. */
+export function describeProduct(product: Product, language: Language, origin: string) {
+  const { productId, channelCreditCardId, page } = product;
+  const addressOf = (image: string) => `${origin}${STATIC_PATH}${image}`;
+  const query = new URLSearchParams({
+    productId: String(productId),
+    channelCreditCardId: String(channelCreditCardId),
+  });
+  return {
+    channelCreditCardId,
+    channelCardName: product.name[language],
+    channelCardDescribe: product.description[language],
+    featuredDesc: product.summary[language],
+    channelCardShowImage: addressOf(product.image),
+    appLink: `${siteAddress(origin)}/h5/card-detail/${page}?${query}`,
+    suggestFlag: product.featured ? 1 : 0,
+    recommend: product.isAlone ? 0 : 1,
+    vipFlag: product.isPremium ? 1 : 0,
+    productList: [
+      {
+        productId,
+        productCode: product.productCode,
+        productStyle: product.isLite ? 1 : 0,
+        fixedLimit: product.isLite ? '1' : '0',
+        minLimit: 500_00,
+        maxLimit: 20_000_00,
+        preCreditLimitStep: 100_00,
+        ...(product.faces && {
+          productFaceGroup: 'Corvel',
+          productFaceList: product.faces.map(({ code, image, back }) => ({
+            cardFaceCode: code,
+            cardImage: addressOf(image),
+            cardBackImage: addressOf(back),
+          })),
+        }),
+      },
+    ],
+  };
+}
+
+export function findProduct(isWanted: (product: Product) => boolean): Product {
+  const found = products.find(isWanted);
+  if (found) return found;
+  throw new Refusal(10070010, { en: 'This card is no longer offered.', zh: '该卡片已停止申请。' });
+}

@@ -1,0 +1,52 @@
+import { appStore } from '@/engine/store/appStore';
+import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
+import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
+import type { Toast } from '@/kit/overlays/createToastHost';
+import type { Post } from '@/services/requests/post';
+import { fetchSignOnAddress } from '../api';
+import { openWebview } from './openWebview';
+
+export type FlowRoute = 'ApplyCardECM' | 'ApplyCardManual' | 'ApplyIDVerification';
+
+/** What follows the choice of cards: a form, or the national sign-on and then its form. */
+export function flowOf(type: ApplicationType): FlowRoute | 'signOn' | undefined {
+  switch (type) {
+    case APPLICATION_TYPE.MYINFO:
+      return 'signOn';
+    case APPLICATION_TYPE.MANUAL:
+      return 'ApplyCardManual';
+    case APPLICATION_TYPE.JUMIO:
+      return 'ApplyIDVerification';
+    default:
+      return undefined;
+  }
+}
+
+/** What a screen gives the dispatch to act with. */
+export type Surroundings = {
+  post: Post;
+  toast: Toast;
+  /** Opens the flow above the screen or in its place, if the applicant is still there. */
+  openFlow: (name: FlowRoute) => void;
+};
+
+/** Goes on to the application by the way that the applicant has chosen. */
+export async function startFlow(type: ApplicationType, surroundings: Surroundings): Promise<void> {
+  const flow = flowOf(type);
+  if (flow === 'signOn') await startSignOn(surroundings);
+  else if (flow) surroundings.openFlow(flow);
+}
+
+/** The same for chosen cards: whoever holds a card already has a short form, whatever the way. */
+export async function dispatchMethod(surroundings: Surroundings): Promise<void> {
+  const { isECM, applicationType } = appStore.getState().cardApply;
+  if (isECM) surroundings.openFlow('ApplyCardECM');
+  else await startFlow(applicationType, surroundings);
+}
+
+export async function startSignOn({ post, toast }: Omit<Surroundings, 'openFlow'>): Promise<void> {
+  const loading = toast.show({ isLoading: true });
+  const address = await fetchSignOnAddress(post).finally(() => toast.close(loading));
+  // Whatever becomes of it, the screen is free again.
+  void openWebview(address);
+}

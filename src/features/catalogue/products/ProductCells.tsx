@@ -1,0 +1,95 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius, shadow } from '@/design/spacing';
+import { useLocalization } from '@/hooks';
+import { Button, CardFaceImage, HStack, Pressable, Text, VStack } from '@/kit';
+import { type CatalogueItem, isZenthe } from './productList';
+
+const zentheCard = require('../../../../assets/catalogue/zenthe-card.webp');
+
+export type ProductCellProps = {
+  item: CatalogueItem;
+  /** Its place in the whole list. */
+  index: number;
+  onItemPress: (item: CatalogueItem, index: number) => void;
+  onApplyPress: (item: CatalogueItem, index: number) => void;
+};
+
+const faceOf = (item: CatalogueItem) =>
+  isZenthe(item) ? zentheCard : { uri: item.channelCardShowImage };
+
+/** One of the cards that the issuer puts forward. */
+export function FeaturedCardCell({ item, index, onItemPress, onApplyPress }: ProductCellProps) {
+  const { t } = useLocalization();
+  const featuredDesc = isZenthe(item) ? undefined : item.featuredDesc;
+  return (
+    <Pressable onPress={() => onItemPress(item, index)} style={[styles.card, styles.cell]}>
+      <CardFaceImage source={faceOf(item)} style={styles.face} />
+      <VStack style={styles.cellTexts}>
+        <Text variant="heading-xxs" textAlign="center" numberOfLines={2}>
+          {item.channelCardName}
+        </Text>
+        <Text variant="body-sm" color="text-sec" textAlign="center" numberOfLines={2}>
+          {featuredDesc || item.channelCardDescribe}
+        </Text>
+      </VStack>
+      <Button
+        variant="primary"
+        size="sm"
+        widthFull
+        onPress={() => onApplyPress(item, index)}
+        style={styles.cellButton}
+      >
+        {t('apply__apply_now')}
+      </Button>
+    </Pressable>
+  );
+}
+
+export function MoreCardRow({ item, index, onItemPress, onApplyPress }: ProductCellProps) {
+  const { t } = useLocalization();
+  const faces = isZenthe(item) ? [] : (item.productFaceList ?? []);
+  return (
+    <Pressable onPress={() => onItemPress(item, index)} style={[styles.card, styles.row]}>
+      <CardFaceImage source={faceOf(item)} />
+      <VStack style={styles.rowTexts}>
+        <Text variant="heading-xxs">{item.channelCardName}</Text>
+        <Text variant="body-sm" color="text-sec">
+          {item.channelCardDescribe}
+        </Text>
+        {faces.length > 0 && (
+          <HStack style={styles.faces}>
+            {faces.map(({ cardFaceCode, cardImage }) => (
+              <CardFaceImage key={cardFaceCode} size="sm" source={{ uri: cardImage }} />
+            ))}
+          </HStack>
+        )}
+        <Button
+          variant="primary"
+          size="sm"
+          onPress={() => onApplyPress(item, index)}
+          style={styles.rowButton}
+        >
+          {t('apply__apply_now')}
+        </Button>
+      </VStack>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: 12,
+    borderRadius: radius.xs,
+    backgroundColor: colors.background.white,
+    boxShadow: shadow.sm,
+  },
+  cell: { flex: 1, alignItems: 'center', gap: 10 },
+  face: { width: 112, height: 71, borderRadius: 6 },
+  cellTexts: { flex: 1, alignSelf: 'stretch', gap: 4 },
+  cellButton: { maxWidth: 240 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  rowTexts: { flex: 1, gap: 4 },
+  faces: { flexWrap: 'wrap', gap: 6, marginTop: 4 },
+  rowButton: { alignSelf: 'flex-start', marginTop: 6 },
+});

@@ -1,0 +1,10 @@
+import { frontRoute } from '@/testing/openScreen';
+
+/** The route that was asked for last: the one in front, or one of a feature that is still to come. */
+export function soughtRoute(): { name?: string; params?: object } {
+  const complaints = jest.mocked(console.error).mock.calls.flatMap(([text]) => {
+    const [, payload] = /payload (\{.*\}) was not handled/.exec(String(text)) ?? [];
+    return payload ? [JSON.parse(payload)] : [];
+  });
+  return complaints.at(-1) ?? frontRoute();
+}
