@@ -10,8 +10,8 @@ import { reportedCalls } from '@/platform/analytics';
 import { openAddress } from '@/platform/links';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { soughtRoute } from '@/testing/soughtRoute';
 import { press } from '@/testing/userActions';
-import { soughtRoute } from '../soughtRoute.fixture';
 
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual('@/platform/links'),

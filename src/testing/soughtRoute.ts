@@ -1,4 +1,4 @@
-import { frontRoute } from '@/testing/openScreen';
+import { frontRoute } from './openScreen';
 
 /** The route that was asked for last: the one in front, or one of a feature that is still to come. */
 export function soughtRoute(): { name?: string; params?: object } {
