@@ -27,6 +27,8 @@ export type PagedListOptions<Item> = {
   pageSize?: number;
   /** Joins a further page to the list; without it the new records follow the old ones. */
   merge?: (previous: Item[], records: Item[]) => Item[];
+  /** After a further page has failed, none is asked for before `retry` or another first page. */
+  stopsAtFailure?: boolean;
 };
 
 export type PagedListState<Item> = {
@@ -36,6 +38,8 @@ export type PagedListState<Item> = {
   refreshing: boolean;
   noMore: boolean;
   errStatus: boolean;
+  /** The page after those in the list failed. */
+  moreFailed: boolean;
 };
 
 type LoadMode = 'initial' | 'refresh' | 'more';
@@ -49,6 +53,7 @@ export const emptyPagedList: PagedListState<never> = {
   refreshing: false,
   noMore: false,
   errStatus: false,
+  moreFailed: false,
 };
 
 /** Loads a list page by page, one load at a time: whatever is asked for meanwhile is dropped. */
@@ -58,6 +63,8 @@ export function createPagedList<Item>(
 ) {
   let state: PagedListState<Item> = emptyPagedList;
   let isInFlight = false;
+  /** Counts the loads: an answer to any but the last is dropped. */
+  let lastLoad = 0;
   let isMounted = false;
   let hasLoaded = false;
   let lastPage = 1;
@@ -72,13 +79,14 @@ export function createPagedList<Item>(
   async function load(page: number, mode: LoadMode): Promise<void> {
     if (isInFlight) return;
     isInFlight = true;
+    lastLoad += 1;
+    const ownLoad = lastLoad;
+    const isWanted = () => isMounted && ownLoad === lastLoad;
     change(beginningOf(mode));
     try {
       const { fetchPage, pageSize = DEFAULT_PAGE_SIZE } = getOptions();
-      const answer = await pastDuplicates(
-        () => fetchPage(page, pageSize),
-        () => isMounted,
-      );
+      const answer = await pastDuplicates(() => fetchPage(page, pageSize), isWanted);
+      if (ownLoad !== lastLoad) return;
       const records = answer?.records ?? [];
       lastPage = page;
       hasLoaded = true;
@@ -87,11 +95,15 @@ export function createPagedList<Item>(
         noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
     } catch {
+      if (ownLoad !== lastLoad) return;
       // Whoever fetches has told the user. As long as no page has come, there is nothing to keep.
       if (mode === 'initial' || !hasLoaded) change({ errStatus: true });
+      else if (mode === 'more') change({ moreFailed: true });
     } finally {
-      isInFlight = false;
-      change({ loading: false, loadingMore: false, refreshing: false });
+      if (ownLoad === lastLoad) {
+        isInFlight = false;
+        change({ loading: false, loadingMore: false, refreshing: false });
+      }
     }
   }
 
@@ -109,19 +121,27 @@ export function createPagedList<Item>(
     },
     reload: () => void load(1, 'initial'),
     refresh: () => void load(1, 'refresh'),
+    /** Like `refresh`, but not even a load that is under way holds it up. */
+    restart: () => {
+      isInFlight = false;
+      void load(1, 'refresh');
+    },
     loadMore: () => {
-      const { noMore, loading, refreshing, errStatus } = state;
+      const { noMore, loading, refreshing, errStatus, moreFailed } = state;
+      if (moreFailed && getOptions().stopsAtFailure) return;
       if (!noMore && !loading && !refreshing && !errStatus) void load(lastPage + 1, 'more');
     },
+    /** Asks again for the page that failed. */
+    retry: () => (state.moreFailed ? void load(lastPage + 1, 'more') : void load(1, 'initial')),
     setList: (next: Item[] | ((previous: Item[]) => Item[])) =>
       change({ list: typeof next === 'function' ? next(state.list) : next }),
   };
 }
 
 function beginningOf(mode: LoadMode): Partial<PagedListState<never>> {
-  if (mode === 'more') return { loadingMore: true };
+  if (mode === 'more') return { loadingMore: true, moreFailed: false };
   const running = mode === 'refresh' ? { refreshing: true } : { loading: true };
-  return { errStatus: false, noMore: false, ...running };
+  return { errStatus: false, moreFailed: false, noMore: false, loadingMore: false, ...running };
 }
 
 function isLastPage(page: number, pageSize: number, received: number, total: unknown): boolean {
