@@ -1,6 +1,6 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
-import type { CreditCardRecord, StatementPeriodRecord } from '@/engine/store/records/cardRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
@@ -14,8 +14,6 @@ type UpcomingRoutes = {
   ApplyCardECM: undefined;
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
-  BillDetail: undefined;
-  CardDetail: { customerCardInfoId?: string; billTab?: string } | undefined;
   CardManagement: undefined;
   CardOverview: undefined;
   ChooseCardToPay: undefined;
@@ -24,13 +22,21 @@ type UpcomingRoutes = {
   KYC: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   Partivo: undefined;
+  PartivoPage: {
+    installType: 'AS' | 'AR';
+    originTransactionId?: string | number;
+    transactionDate?: string;
+    billingCurrencyCode?: string;
+    installAmount?: ServerAmount;
+    cardNumber?: string;
+    accountManagementId?: string;
+    phoneNumber?: string;
+  };
   PhysicalCardApply: {
     reCardFee: ServerAmount;
     applyPhysicalCardRes: boolean;
     cardInfo: CreditCardRecord;
   };
-  PreviousStatements: { bill24PeriodList: StatementPeriodRecord[] };
-  PreviousStatementsDetail: { bill24Period: StatementPeriodRecord };
   QuickPass: undefined;
   RecommendCard: { item: ApplyCardProduct; recommendations: ApplyCardProduct[] };
   Remitto: undefined;

@@ -1,14 +1,80 @@
-import { answerOf, listOf, number, type Read, record, required, text } from '@/engine/http/readers';
 import {
+  answerOf,
+  flag,
+  listOf,
+  number,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
+import {
+  type ServerCardRecord,
   type StatementPeriodRecord,
+  serverCardRecord,
   statementPeriod,
   statementTransaction,
 } from '@/engine/store/records/cardRecords';
+import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
 import { sentCode } from '@/services/requests/otpExchange';
 import { type CheckCredentials, readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
 
 const CARD = '/velk-service-user/customer/card';
+
+/** A card that may be in no list; nothing when the customer has no such card. */
+export function fetchCard(
+  post: Post,
+  customerCardInfoId: number,
+): Promise<ServerCardRecord | undefined> {
+  const path = `${CARD}/collect/queryCardBasicInfo`;
+  return post(path, { customerCardInfoId }).then(serverCardRecord);
+}
+
+/** Takes back what the customer froze; the server checks the code itself. */
+export function unblockCard(post: Post, cardNo: string, otp: string, otpSessionId: string) {
+  return post(`${CARD}/block/undo`, { cardNo, otp, otpSessionId });
+}
+
+const mailingAddress = record({ addressList: listOf(record({ countryCode: text })) });
+
+/** The country that cards are mailed to; nothing while no address is known. */
+export async function fetchMailingCountry(post: Post, cardNo: string): Promise<string | undefined> {
+  const path = `${CARD}/replace/mailingAddress`;
+  const { addressList } = await post(path, { cardNo }).then(answerOf(mailingAddress));
+  return addressList[0]?.countryCode;
+}
+
+const physicalCardFee = record({ toPhysicalFee: required(amount) });
+
+export async function fetchPhysicalCardFee(post: Post, cardNo: string) {
+  const answer = await post(`${CARD}/physical/fee`, { cardNo }).then(answerOf(physicalCardFee));
+  return answer.toPhysicalFee;
+}
+
+const rewardStatistics = record({
+  loyaltyProjectId: text,
+  loyaltyCustomerId: textOrNumber,
+  preAmount: amount,
+  balance: amount,
+  currency: text,
+  tranTime: text,
+  segmentType: text,
+});
+
+/** The figures of a card's reward programme, which name none when the card has none. */
+export function fetchRewardStatistics(
+  post: Post,
+  { cardNoEncryptV2, cardProductNo, accountManagementId }: ServerCardRecord,
+): Promise<ServerRewardStatistics> {
+  return post('/velk-apply-online/loyalty/statistics/search', {
+    cardNumber: cardNoEncryptV2,
+    cardProductNo,
+    accountManagementId,
+  }).then(answerOf(rewardStatistics));
+}
 
 /** The newest first. */
 export function fetchStatementPeriods(
@@ -91,4 +157,55 @@ export function fetchBilledTransactions(
 ): Promise<TransactionPage> {
   const path = `${CARD}/credit/bill/queryDetailListByPager`;
   return post(path, { customerCreditCardBillInfoId, ...page }).then(answerOf(transactionPage));
+}
+
+/** Gives the address of the PDF file; '' when there is none. */
+export function fetchStatementFile(
+  post: Post,
+  { customerCreditCardBillInfoId, statementId }: StatementPeriodRecord,
+  cardProductNo: string | undefined,
+): Promise<string> {
+  const body = { customerCreditCardBillInfoId, statementId, cardProductNo };
+  return post(`${CARD}/credit/download/bill`, body).then((address) => text(address) ?? '');
+}
+
+const instalmentCandidate = record({
+  originTransactionId: textOrNumber,
+  transactionDate: text,
+  billingCurrencyCode: text,
+  installAmount: amount,
+  cardNumber: text,
+  accountManagementId: text,
+  phoneNumber: text,
+});
+
+export type InstalmentCandidate = Read<typeof instalmentCandidate>;
+
+/** Fails when the payment can't be turned into instalments. */
+export async function checkInstalment(
+  post: Post,
+  cardNo: string,
+  postedTransactionId: string | number | undefined,
+): Promise<InstalmentCandidate | undefined> {
+  const path = '/velk-service-user/bill/installment/single/checkAndList';
+  const candidates = await post(path, { cardNo, postedTransactionId }).then(
+    answerOf(listOf(instalmentCandidate)),
+  );
+  return candidates[0];
+}
+
+const settlement = { settled: flag, postDate: text, paymentDate: text };
+
+const loanPlan = record({
+  fee: record({ ...settlement, amount }),
+  termPlans: listOf(record({ ...settlement, term: number, termAmount: amount, feeAmount: amount })),
+  totalTerm: number,
+});
+
+export type FundraInstalmentHistory = Read<typeof loanPlan>;
+
+/** How far a loan is repaid. */
+export function fetchLoanPlan(post: Post, orderId: string): Promise<FundraInstalmentHistory> {
+  const path = '/velk-service-transaction/fundra/private/v1/history/billChildList';
+  return post(path, { orderId }).then(answerOf(loanPlan));
 }

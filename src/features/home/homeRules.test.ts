@@ -1,5 +1,6 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { withBalanceView } from '@/engine/store/slices/creditCardSlice';
+import { needsTopUp } from '@/features/cards/offers/needsTopUp';
 import {
   getHomeBellAnchor,
   setHomeBellAnchor,
@@ -10,7 +11,6 @@ import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
 import { computeContentH } from './homeMetrics';
 import { fitCardName, shortenCardName } from './panel/fitCardName';
-import { needsTopUp } from './panel/TopUpNotice';
 import { cutIntoPages, quickEntryLayout } from './quick-entries/quickEntryLayout';
 
 const card = (more: Partial<CreditCardRecord>): CreditCardRecord =>

@@ -81,11 +81,32 @@ function followBlockState(cardList: readonly CreditCardRecord[]): void {
   if (openCard) dispatch(setCardBlockFlag(openCard.cardBlockFlag));
 }
 
+/** The totals under way, for those who want to know how they end. */
+let pendingTotals: { cardId: number; request: Promise<void> } | undefined;
+
 /** Selects a card at once and adds its totals when they come; without a card nothing is selected. */
 export async function selectCard(post: Post, card?: ServerCardRecord): Promise<void> {
   dispatch(setCreditCardDetail(card));
   if (!card) return;
 
+  const totals = { cardId: card.customerCardInfoId, request: loadCardDetails(post, card) };
+  pendingTotals = totals;
+  try {
+    await totals.request;
+  } finally {
+    if (pendingTotals === totals) pendingTotals = undefined;
+  }
+}
+
+/** Sees to it that the selected card has its totals; those that are under way count. */
+export async function completeSelectedCard(post: Post): Promise<void> {
+  const card = selectedCard();
+  if (!card || card.cycleDay !== undefined) return;
+  const isPending = pendingTotals?.cardId === card.customerCardInfoId;
+  await (isPending ? pendingTotals?.request : selectCard(post, card));
+}
+
+async function loadCardDetails(post: Post, card: ServerCardRecord): Promise<void> {
   const { customerCardInfoId, cardProductName } = card;
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
   const totals = await forSameCustomer(
@@ -94,7 +115,9 @@ export async function selectCard(post: Post, card?: ServerCardRecord): Promise<v
   // The user may have opened another card meanwhile, and the card list may have changed this one.
   const selected = selectedCard();
   if (selected?.customerCardInfoId !== customerCardInfoId) return;
-  dispatch(setCreditCardDetail({ ...selected, ...totals, cardProductName }));
+  // Whoever reads it takes a missing cycle for totals that are still to come.
+  const { cycleDay = selected.cycleDay ?? 0 } = totals;
+  dispatch(setCreditCardDetail({ ...selected, ...totals, cycleDay, cardProductName }));
 }
 
 function selectedCard(): CreditCardRecord | undefined {

@@ -19,7 +19,7 @@ export type CreditCardState = {
   allRovuvData: CardListAnswer;
   selCardDetail: CreditCardRecord | undefined;
   selBillDetail: StatementTransactionRecord | undefined;
-  /** Newest first. */
+  /** The statements of the selected card, the newest first. */
   lastPeriodList: StatementPeriodRecord[] | undefined;
   lastBillPeriod: StatementPeriodRecord | undefined;
   allCardReapaymentInfo: CardRepaymentInfo | undefined;
@@ -61,6 +61,10 @@ export const creditCardSlice = createSlice({
       state.allRovuvData = keepEqual(state.allRovuvData, payload ?? noCards);
     },
     setCreditCardDetail(state, { payload }: PayloadAction<ServerCardRecord | undefined>) {
+      if (payload?.customerCardInfoId !== state.selCardDetail?.customerCardInfoId) {
+        state.lastPeriodList = undefined;
+        state.lastBillPeriod = undefined;
+      }
       state.selCardDetail = payload ? withBalanceView(payload) : undefined;
     },
     setLastPeriodList(state, { payload }: PayloadAction<StatementPeriodRecord[] | undefined>) {

@@ -5,13 +5,14 @@ import { radius } from '@/design/spacing';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { textLinesProps } from '@/platform/textLines';
 import { CD } from '../homeMetrics';
-import { TopUpNotice, useNeedsTopUp } from './TopUpNotice';
+import { TopUpNotice } from './TopUpNotice';
 
 type CardRowProps = {
   card: CreditCardRecord;

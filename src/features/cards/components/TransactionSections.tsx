@@ -1,0 +1,94 @@
+import type { ReactElement } from 'react';
+import { type RefreshControlProps, SectionList, StyleSheet, View } from 'react-native';
+import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization } from '@/hooks';
+import { Button, HStack } from '@/kit';
+import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { TextTime } from '@/kit/display/TextTime';
+import { type DayOfLines, formatData } from '../formatData';
+import type { TransactionPages } from '../useTransactionPages';
+
+type TransactionSectionsProps = {
+  pages: TransactionPages;
+  renderLine: (line: StatementTransactionRecord) => ReactElement;
+  /** Scrolls along above the lines. */
+  header: ReactElement;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  /** The header shows something else than these lines. */
+  hidden?: boolean;
+};
+
+const noDays: DayOfLines[] = [];
+
+/** The lines of a statement by day, loaded as they come into sight. */
+export function TransactionSections({
+  pages,
+  renderLine,
+  header,
+  refreshControl,
+  hidden = false,
+}: TransactionSectionsProps) {
+  const days = formatData(pages.list);
+  return (
+    <SectionList
+      sections={hidden ? noDays : days}
+      keyExtractor={({ postedTransactionId }, index) => String(postedTransactionId ?? index)}
+      renderSectionHeader={({ section }) => (
+        <TextTime
+          value={section.transactionDate}
+          variant="subtitle-sm"
+          color="text-sec"
+          style={styles.day}
+        />
+      )}
+      renderItem={({ item }) => <View style={styles.line}>{renderLine(item)}</View>}
+      ListHeaderComponent={header}
+      // The list gives its direct child a style of its own.
+      ListEmptyComponent={<View>{!hidden && <NoLines pages={pages} />}</View>}
+      ListFooterComponent={hidden ? null : <EndOfLines pages={pages} />}
+      refreshControl={refreshControl}
+      onEndReached={hidden ? undefined : pages.loadMore}
+      onEndReachedThreshold={0.7}
+      stickySectionHeadersEnabled={false}
+      initialNumToRender={10}
+      maxToRenderPerBatch={5}
+      windowSize={5}
+      removeClippedSubviews
+      contentContainerStyle={styles.content}
+      style={styles.list}
+    />
+  );
+}
+
+function NoLines({
+  pages: { loading, refreshing, errStatus, retry },
+}: {
+  pages: TransactionPages;
+}) {
+  if (loading || refreshing) return <LoadingSkeleton lines={8} />;
+  return errStatus ? <LoadFailedPage onRetry={retry} /> : <EmptyStatusPage />;
+}
+
+function EndOfLines({ pages }: { pages: TransactionPages }) {
+  const { t } = useLocalization();
+  const { list, loadingMore, noMore, moreFailed, retry } = pages;
+  if (moreFailed) {
+    return (
+      <HStack style={styles.retry}>
+        <Button variant="text" onPress={retry}>
+          {t('common_retry')}
+        </Button>
+      </HStack>
+    );
+  }
+  return <ListFooter loading={loadingMore} loadingDone={noMore} hasData={list.length > 0} />;
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: 24 },
+  day: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+  line: { paddingHorizontal: 16, paddingBottom: 8 },
+  retry: { justifyContent: 'center' },
+});

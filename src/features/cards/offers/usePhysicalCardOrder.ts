@@ -1,0 +1,42 @@
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useDialog } from '@/kit';
+import { fetchMailingCountry, fetchPhysicalCardFee } from '../api';
+
+/** Cards are mailed within the country alone. */
+const MAILING_COUNTRY = 'SG';
+
+/** The configuration names the products; one empty text stands for all of them. */
+export function isPhysicalCardOffered(
+  { cardProductNo }: Pick<CreditCardRecord, 'cardProductNo'>,
+  products: readonly string[],
+): boolean {
+  return products.includes(cardProductNo) || (products.length === 1 && products[0] === '');
+}
+
+/** Opens the order of a physical card, for a card that has none yet and can be mailed. */
+export function usePhysicalCardOrder() {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const products = useAppConfig(({ pirelCode }) => pirelCode);
+
+  return useSubmit(async (card: CreditCardRecord) => {
+    const country = await fetchMailingCountry(post, card.cardNo);
+    if (country === MAILING_COUNTRY && isPhysicalCardOffered(card, products)) {
+      const reCardFee = await fetchPhysicalCardFee(post, card.cardNo);
+      routeNavigate('PhysicalCardApply', { reCardFee, applyPhysicalCardRes: true, cardInfo: card });
+      return;
+    }
+    showDialog({
+      title: t('cant_apply_physical_card_reason_title'),
+      content: t('cant_apply_physical_card_reason_descript'),
+      confirmText: t('cant_apply_physical_card_dialog_confrim'),
+      onOk: () => routeNavigate('WebviewPage', { url: EXTERNAL_URLS.support.changeOfContact }),
+      cancelText: t('cant_apply_physical_card_dialog_cancle'),
+    });
+  });
+}

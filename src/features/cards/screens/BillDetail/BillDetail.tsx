@@ -1,0 +1,203 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
+import type {
+  CreditCardRecord,
+  StatementTransactionRecord,
+} from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Box, Button, Container, Divider, ListItem, Text, useToast, VStack } from '@/kit';
+import { TextTime } from '@/kit/display/TextTime';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { trackFundraApplication } from '@/tracking/trackFundraApplication';
+import { checkInstalment, type InstalmentCandidate } from '../../api';
+import { KnownAmount } from '../../components/KnownAmount';
+import { CardListHeader } from '../../offers/CardListHeader';
+import { askedMoney, isPosted, type Money, negated, postedMoney } from '../../statementRules';
+import { FundraInstalmentSection } from './FundraInstalmentSection';
+
+type LineProps = { line: StatementTransactionRecord };
+
+/** Everything there is to know of the selected payment. */
+export function BillDetail({ navigation }: RouteScreenProps<'BillDetail'>) {
+  const { t } = useLocalization();
+  const line = useAppSelector(({ creditCard }) => creditCard.selBillDetail);
+  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  const instalment = useInstalmentOffer(line, card);
+  useLoanReport(line);
+  if (!line) return null;
+
+  const openInstalment = () => {
+    const { candidate } = instalment;
+    if (candidate) navigation.navigate('PartivoPage', { installType: 'AR', ...candidate });
+  };
+  const loanOrder = loanOrderOf(line);
+  return (
+    <Container
+      scroll
+      contentContainerStyle={styles.page}
+      footer={
+        instalment.isOffered &&
+        !isUserFrozen(card?.cardBlockFlag) && (
+          <Button variant="primary" size="lg" onPress={openInstalment} style={styles.apply}>
+            {t('Partivo_apply')}
+          </Button>
+        )
+      }
+    >
+      {card && (
+        <CardListHeader
+          card={card}
+          cardNoPrefix={`${t('statement__card_no')}: `}
+          cardNo={line.statementDate ? line.displayCardNo2 : line.displayCardNo}
+        />
+      )}
+      <Box card style={styles.card}>
+        <Text variant="heading-xs">{merchantNameProcessor(line.merchantName ?? '')}</Text>
+        <TextTime value={line.transactionDateTime} showTime variant="body-sm" color="text-sec" />
+        <Divider style={styles.divider} />
+        <Amounts line={line} />
+        <Facts line={line} />
+      </Box>
+      {loanOrder && <FundraInstalmentSection orderId={loanOrder} />}
+    </Container>
+  );
+}
+
+/** What the merchant asked for and what it came to; of a pending payment that isn't known yet. */
+function Amounts({ line }: LineProps) {
+  const { t } = useLocalization();
+  const asked = (
+    <Amount label={t('bill_detail__transaction')} line={line} money={askedMoney(line)} />
+  );
+  if (isPosted(line)) {
+    return (
+      <>
+        <Amount label={t('bill_detail__posted1')} line={line} money={postedMoney(line)} />
+        {asked}
+      </>
+    );
+  }
+  return (
+    <>
+      {asked}
+      <Amount
+        label={t('bill_detail__posted2')}
+        note={t('bill_detail__posted2_sub')}
+        line={line}
+        money={postedMoney(line)}
+      />
+    </>
+  );
+}
+
+function Amount({
+  label,
+  note,
+  line,
+  money,
+}: LineProps & { label: string; note?: string; money: Money }) {
+  const isCredit = line.debitCreditIndcator === 'C';
+  return (
+    <VStack>
+      <ListItem
+        label={label}
+        value={
+          <KnownAmount
+            {...(isCredit ? negated(money) : money)}
+            variant="subtitle-sm"
+            color={isCredit ? 'text-success' : 'text-default'}
+          />
+        }
+      />
+      {note && (
+        <Text variant="body-sm" color="text-ter" style={styles.note}>
+          {note}
+        </Text>
+      )}
+    </VStack>
+  );
+}
+
+function Facts({ line }: LineProps) {
+  const { t } = useLocalization();
+  return (
+    <>
+      <ListItem
+        label={t('bill_detail__posted_date')}
+        value={<TextTime value={line.postingDate} variant="subtitle-sm" />}
+      />
+      <ListItem
+        label={t('bill_detail__transaction_type')}
+        value={line.postingTransactionCodeDesc}
+      />
+      {line.merchantId && <ListItem label={t('bill_detail__mid')} value={line.merchantId} />}
+      {line.retrievalReferenceNumber && (
+        <ListItem label={t('bill_detail__reference')} value={line.retrievalReferenceNumber} />
+      )}
+      {line.authorizationCode && (
+        <ListItem label={t('bill_detail__auth')} value={line.authorizationCode} />
+      )}
+    </>
+  );
+}
+
+/** The loan that a line repays a part of. */
+function loanOrderOf(line: StatementTransactionRecord | undefined): string | undefined {
+  return line?.txnProductLine === 'FUNDRA' ? line.installmentOrderId : undefined;
+}
+
+type InstalmentOffer = { isOffered: boolean; candidate?: InstalmentCandidate };
+
+/** Asks once whether the payment may be turned into instalments. */
+function useInstalmentOffer(
+  line: StatementTransactionRecord | undefined,
+  card: CreditCardRecord | undefined,
+): InstalmentOffer {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const [offer, setOffer] = useState<InstalmentOffer>({ isOffered: false });
+
+  const check = useEffectEvent(async () => {
+    if (!line || !card || !mayAskForInstalments(line, card)) return;
+    const loading = toast.show({ isLoading: true });
+    try {
+      const candidate = await checkInstalment(post, card.cardNo, line.postedTransactionId);
+      setOffer({ isOffered: true, candidate });
+    } catch {
+      // Not every payment may: nothing is offered then.
+    }
+    toast.close(loading);
+  });
+  useEffect(() => void check(), []);
+  return offer;
+}
+
+function mayAskForInstalments(line: StatementTransactionRecord, card: CreditCardRecord): boolean {
+  return (
+    !loanOrderOf(line) &&
+    isPosted(line) &&
+    line.debitCreditIndcator === 'D' &&
+    card.billInstallmentFlag === 1 &&
+    !line.statementDate
+  );
+}
+
+function useLoanReport(line: StatementTransactionRecord | undefined): void {
+  const report = useEffectEvent(() => {
+    if (!loanOrderOf(line)) return;
+    const name = line?.merchantName;
+    trackFundraApplication('billLedgerDetailView', name ? { ledger_type: name } : undefined);
+  });
+  useEffect(() => report(), []);
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  card: { gap: 4, paddingVertical: 16 },
+  divider: { marginTop: 8 },
+  note: { marginTop: -8, fontStyle: 'italic' },
+  apply: { marginHorizontal: 16, marginVertical: 12 },
+});

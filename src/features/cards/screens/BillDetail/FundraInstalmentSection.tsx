@@ -1,0 +1,92 @@
+import { Fragment } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Divider, HStack, Skeleton, Text, View, VStack } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { fetchLoanPlan } from '../../api';
+import { type InstalmentRow, instalmentRows } from './instalmentRows';
+
+/** How far the loan is repaid that a payment belongs to. */
+export function FundraInstalmentSection({ orderId }: { orderId: string }) {
+  const { post } = useRequestToast();
+  const plan = useLoad(() => fetchLoanPlan(post, orderId), { on: 'mount', key: orderId });
+  if (plan.hasFailed) return null;
+  if (plan.isLoading || !plan.data) {
+    return (
+      <Box card style={styles.loading}>
+        <Skeleton />
+        <Skeleton />
+      </Box>
+    );
+  }
+
+  const rows = instalmentRows(plan.data);
+  if (rows.length === 0) return null;
+  return (
+    <Box card style={styles.card}>
+      {rows.map((row, index) => (
+        <Fragment key={row.term ?? 'fee'}>
+          {index > 0 && <Divider />}
+          <Instalment row={row} />
+        </Fragment>
+      ))}
+    </Box>
+  );
+}
+
+function Instalment({ row }: { row: InstalmentRow }) {
+  const { t } = useLocalization();
+  const title =
+    row.term === undefined
+      ? t('fundra_instalment_fee')
+      : t('fundra_instalment_term', { n: row.term, m: row.totalTerm });
+  return (
+    <HStack style={styles.row}>
+      <VStack style={styles.texts}>
+        <HStack style={styles.title}>
+          <Text variant="subtitle-sm">{title}</Text>
+          <SettledBadge
+            settled={row.isSettled}
+            label={t(row.isSettled ? 'fundra_instalment_settled' : 'fundra_instalment_ongoing')}
+          />
+        </HStack>
+        {row.date && (
+          <Text variant="body-sm" color="text-sec">
+            {t('fundra_instalment_due', { date: row.date })}
+          </Text>
+        )}
+      </VStack>
+      <TextAmount value={row.amount} currency="SGD" variant="subtitle-sm" />
+    </HStack>
+  );
+}
+
+type SettledBadgeProps = { settled: boolean; label: string; style?: StyleProp<ViewStyle> };
+
+export function SettledBadge({ settled, label, style }: SettledBadgeProps) {
+  return (
+    <View style={[styles.badge, settled && styles.settled, style]}>
+      <Text variant="caption-sm-400" color={settled ? 'text-disabled' : 'text-link'}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { gap: 12, paddingVertical: 16 },
+  card: { paddingVertical: 4 },
+  row: { alignItems: 'center', gap: 12, paddingVertical: 12 },
+  texts: { flex: 1, gap: 4 },
+  title: { alignItems: 'center', flexWrap: 'wrap', gap: 8 },
+  badge: {
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderWidth: 1,
+    borderColor: colors.borderDivider.primary,
+    borderRadius: radius.xxxxs,
+  },
+  settled: { borderColor: colors.borderDivider.strong },
+});

@@ -1,0 +1,154 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { Center, HeaderButton, Spinner, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchCard } from '../../api';
+import { CardInfo } from './CardInfo';
+import { CardLine } from './CardLine';
+import { CardOutside } from './CardOutside';
+import { EStatement } from './EStatement';
+
+type CardDetailProps = RouteScreenProps<'CardDetail'>;
+
+/** One card: what can be spent and is owed, its statements, and the ways to everything about it. */
+export function CardDetail({ navigation, route }: CardDetailProps) {
+  const card = useCardOfRoute({ navigation, route });
+  useBillDownload(navigation, card);
+  if (card) {
+    // Nothing of one card, no open sheet and no late answer, may reach another.
+    const { customerCardInfoId } = card;
+    return <CardPage key={customerCardInfoId} card={card} navigation={navigation} route={route} />;
+  }
+  return route.params?.customerCardInfoId ? (
+    <Center style={styles.page}>
+      <Spinner />
+    </Center>
+  ) : null;
+}
+
+/**
+ * The selected card, once it is the one that the route names. A push or a link names a card that may
+ * be neither selected nor in the list.
+ */
+function useCardOfRoute({ navigation, route }: CardDetailProps): CreditCardRecord | undefined {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { post } = useRequestToast();
+  const { setCreditCardDetail } = useRefreshOperations();
+  const isFocused = useIsFocused();
+  const selected = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  const cardList = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  const id = route.params?.customerCardInfoId;
+  const isNamed = (card: CreditCardRecord | undefined) =>
+    id === undefined || String(card?.customerCardInfoId) === String(id);
+
+  const { submit: resolveCard } = useSubmit(async () => {
+    try {
+      const card = cardList.find(isNamed) ?? (await fetchCard(post, Number(id)));
+      // The customer may have gone on to another card meanwhile.
+      if (!navigation.isFocused()) return;
+      if (!card) throw new Error('No such card');
+      await setCreditCardDetail(card);
+    } catch {
+      if (!navigation.isFocused()) return;
+      toast.show({ title: t('cash_detail_card_not_found') });
+      if (navigation.canGoBack()) navigation.goBack();
+      else navigation.replace('TabBar');
+    }
+  });
+  const resolve = useEffectEvent(() => void resolveCard());
+  const isMissing = isFocused && !isNamed(selected);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring the card.
+  useEffect(() => {
+    if (isMissing) resolve();
+  }, [isMissing, id, selected?.customerCardInfoId, cardList]);
+
+  return isNamed(selected) ? selected : undefined;
+}
+
+/** Offers the statements of the card that is shown, if it has any. */
+function useBillDownload(
+  navigation: CardDetailProps['navigation'],
+  card: CreditCardRecord | undefined,
+): void {
+  const { t } = useLocalization();
+  const lastPeriodList = useAppSelector(({ creditCard }) => creditCard.lastPeriodList);
+  const periods = card && lastPeriodList?.length ? lastPeriodList : undefined;
+  useLayoutEffect(() => {
+    const button = () => (
+      <HeaderButton
+        side="right"
+        label={t('billDownload_txt')}
+        color="text-link"
+        onPress={() =>
+          periods && navigation.navigate('PreviousStatements', { bill24PeriodList: periods })
+        }
+      />
+    );
+    navigation.setOptions({ headerRight: periods && button });
+  }, [navigation, periods, t]);
+}
+
+function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditCardRecord }) {
+  const { refreshVALimit } = useRefreshOperations();
+  const isFocused = useIsFocused();
+  const isLinked = Boolean(card.vaBinding);
+  const { isRefreshing, refresh } = useCardRefresh(card);
+
+  const loadAccount = useEffectEvent(() => {
+    refreshVALimit().catch(() => {});
+  });
+  useEffect(() => {
+    if (isFocused && isLinked) loadAccount();
+  }, [isFocused, isLinked]);
+
+  return (
+    <EStatement
+      card={card}
+      navigation={navigation}
+      route={route}
+      isRefreshing={isRefreshing}
+      onRefresh={refresh}
+      cardInfoComponent={
+        <>
+          <CardInfo card={card} />
+          <CardLine card={card} />
+          <CardOutside card={card} />
+        </>
+      }
+    />
+  );
+}
+
+function useCardRefresh(card: CreditCardRecord) {
+  const { setCreditCardDetail, refreshVALimit } = useRefreshOperations();
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  async function refresh(): Promise<void> {
+    setRefreshing(true);
+    if (card.vaBinding) refreshVALimit().catch(() => {});
+    // Without their cycle the figures show as loading.
+    const { cycleDay, ...shown } = card;
+    await setCreditCardDetail(shown).catch(() => putBackCycle(card));
+    setRefreshing(false);
+  }
+
+  return { isRefreshing, refresh: () => void refresh() };
+}
+
+/** Old figures, and the way to block the card, are better than none. */
+function putBackCycle({ customerCardInfoId, cycleDay }: CreditCardRecord): void {
+  const { selCardDetail } = appStore.getState().creditCard;
+  if (selCardDetail?.customerCardInfoId !== customerCardInfoId) return;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...selCardDetail, cycleDay }));
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization } from '@/hooks';
+import { RowCard } from '@/kit/display/RowCard';
+
+/** The way to blocking, limits and everything else about a card. */
+export function CardOutside({ card }: { card: CreditCardRecord }) {
+  const { t } = useLocalization();
+  if (card.cycleDay === undefined) return null;
+  return (
+    <View style={styles.block}>
+      <RowCard
+        rows={[{ label: t('card_management'), onPress: () => routeNavigate('CardManagement') }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 16, paddingTop: 12 },
+});
