@@ -24,6 +24,7 @@ import { sendPhonePage } from './server/sendPhonePage';
 import { answerShop, isShopPath } from './server/shop';
 import { isWebSitePath, sendWebSite } from './server/webSite';
 import { readSandboxSettings } from './settings';
+import { DOCUMENT_PATH } from './world/Documents';
 import { World } from './world/World';
 
 export type SandboxOptions = {
@@ -81,6 +82,10 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     }
     if (path.startsWith(IMAGE_SERVICE_PATH)) {
       return sendResizedImage(exchange, settings.imageSigningKey);
+    }
+    if (path.startsWith(DOCUMENT_PATH)) {
+      const document = world.documents.find(path);
+      return document ? sendFile(exchange, path, document) : sendStatus(exchange, 404);
     }
     if (isWebSitePath(path)) return sendWebSite(exchange);
     return sendApplication(exchange);

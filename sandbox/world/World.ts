@@ -2,6 +2,7 @@ import type { SandboxSettings } from '../settings';
 import { SeenNonces } from '../wire/openEnvelope';
 import { Challenges } from './Challenges';
 import type { Customer } from './Customer';
+import { Documents } from './Documents';
 import { createDemoCustomers } from './demoCustomers';
 import { Faults } from './Faults';
 import { Logins } from './Logins';
@@ -22,6 +23,7 @@ export type Push = {
 export class World {
   readonly customers: Customer[] = createDemoCustomers();
   readonly logins = new Logins();
+  readonly documents = new Documents();
   readonly faults = new Faults();
   readonly nonces = new SeenNonces();
   readonly textMessages: TextMessage[] = [];

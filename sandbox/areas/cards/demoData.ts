@@ -36,6 +36,7 @@ export function graceCards(today: Date): Card[] {
       currency: 'SGD',
       cycleDay,
       givesPremium: true,
+      rewards: 'MILES',
     },
     {
       ...everydayCard,

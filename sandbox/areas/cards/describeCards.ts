@@ -47,6 +47,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     vaBinding: card.boundToAccount ? 1 : 0,
     activationCode: waits ? 'INACTIVE' : 'ACTIVE',
     billInstallmentFlag: card.offersInstalments ? 1 : 0,
+    loyaltyVisaFlag: card.rewards ? 1 : 0,
     vipFlag: card.givesPremium ? 1 : null,
   };
 }

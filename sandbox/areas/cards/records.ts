@@ -28,6 +28,8 @@ export type Card = {
   boundToAccount: boolean;
   givesPremium: boolean;
   offersInstalments: boolean;
+  /** The reward programme in effect. */
+  rewards?: 'CASHBACK' | 'MILES';
 };
 
 export const cardsOf = customerRecords((): Card[] => [], { grace: graceCards, mei: meiCards });

@@ -1,6 +1,7 @@
 import { Refusal } from '../../wire/answerCodes';
 import type { Language } from '../../wire/Language';
 import { toMajor } from '../../wire/money';
+import { writePdf } from '../../wire/writePdf';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
 import { type Card, cardsOf, findCardById, findCardByReference, referenceOf } from './records';
@@ -34,6 +35,10 @@ export const statementCalls: Area['signedIn'] = {
   '/velk-service-user/customer/card/credit/bill/queryDetailListByPager': (call) => {
     const { card, statement } = findStatement(call);
     return pageOf(statement.transactions, call, card, statement);
+  },
+  '/velk-service-user/customer/card/credit/download/bill': (call) => {
+    const { card, statement } = findStatement(call);
+    return `${call.origin}${call.world.documents.publish(writeStatement(statement, card), 'pdf')}`;
   },
   '/velk-service-user/bill/installment/single/checkAndList': ({ customer, fields }) => {
     const card = findCardByReference(customer, fields.text('cardNo'));
@@ -121,6 +126,22 @@ function describeLine(
     ...(statement && { statementDate: statement.closedOn }),
     ...(loanOrder && { txnProductLine: 'FUNDRA', installmentOrderId: loanOrder }),
   };
+}
+
+function writeStatement(statement: Statement, card: Card): Buffer {
+  const line = (left: string, cents: number) =>
+    `${left.slice(0, 60).padEnd(62)}${toMajor(cents).toFixed(2).padStart(12)}`;
+  return writePdf([
+    `${card.productName}, card ending ${card.number.slice(-4)}`,
+    `Statement of ${statement.closedOn}, to be paid by ${statement.dueOn}, in ${card.currency}`,
+    '',
+    line('Balance before', statement.opening),
+    ...statement.transactions.map(({ postedOn, merchant, amount }) =>
+      line(`${postedOn}  ${merchant}`, amount),
+    ),
+    line('Balance', statement.closing),
+    line('Minimum payment', statement.minimum),
+  ]);
 }
 
 /** A payment that may be turned into instalments. */

@@ -62,7 +62,13 @@ export function CircularProgressView({
           currency={currency}
           variant="heading-md"
         />
-        <Text variant="body-sm" color="text-sec" textAlign="center" numberOfLines={2}>
+        <Text
+          variant="body-sm"
+          color="text-sec"
+          textAlign="center"
+          numberOfLines={2}
+          style={styles.caption}
+        >
           {t('card_available_spending_balance')}
         </Text>
       </View>
@@ -136,8 +142,9 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 240,
     alignItems: 'center',
-    paddingHorizontal: 44,
   },
+  // Between the arms of the ring.
+  caption: { maxWidth: 130 },
   pill: {
     position: 'absolute',
     top: 126,

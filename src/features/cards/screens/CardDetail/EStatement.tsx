@@ -4,10 +4,12 @@ import type {
   CreditCardRecord,
   StatementTransactionRecord,
 } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
-import { useLocalization, useRefreshData, useRequestToast } from '@/hooks';
-import { HStack, RefreshControl, TabGroup, Text, View } from '@/kit';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { RefreshControl, TabGroup, Text, View } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -42,7 +44,7 @@ export function EStatement({
 }: EStatementProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { setBillDetail } = useRefreshData();
+  const dispatch = useAppDispatch();
   const lastBillPeriod = useAppSelector(({ creditCard }) => creditCard.lastBillPeriod);
   const [tab, setTab] = useState(route.params?.billTab === 'billed' ? BILLED : UNBILLED);
   const [periodStart, setPeriodStart] = useState<string>();
@@ -63,7 +65,7 @@ export function EStatement({
   }, [isRefreshing]);
 
   const openLine = (line: StatementTransactionRecord) => {
-    setBillDetail(line);
+    dispatch(creditCardSlice.actions.setBillDetail(line));
     navigation.navigate('BillDetail');
   };
 
@@ -83,25 +85,17 @@ export function EStatement({
             onTabPress={setTab}
             style={styles.tabs}
           />
-          <HStack style={styles.dates}>
-            <View style={styles.date}>
-              {tab === UNBILLED && (
-                <TimeQuantum
-                  lastStatementDate={readDate(periodStart)?.subtract(1, 'day')}
-                  textAlign="center"
-                />
-              )}
-            </View>
-            <View style={styles.date}>
-              {tab === BILLED && (
-                <TimeQuantum
-                  lastStatementDate={lastBillPeriod?.lastStatementDate}
-                  statementDate={lastBillPeriod?.statementDate}
-                  textAlign="center"
-                />
-              )}
-            </View>
-          </HStack>
+          <View style={styles.dates}>
+            {tab === UNBILLED ? (
+              <TimeQuantum lastStatementDate={readDate(periodStart)?.subtract(1, 'day')} />
+            ) : (
+              <TimeQuantum
+                lastStatementDate={lastBillPeriod?.lastStatementDate}
+                statementDate={lastBillPeriod?.statementDate}
+                textAlign="right"
+              />
+            )}
+          </View>
           {tab === BILLED &&
             (lastBillPeriod ? (
               <LastStatement period={lastBillPeriod} navigation={navigation} />
@@ -139,5 +133,4 @@ function UnbilledLine({ line, onPress }: UnbilledLineProps) {
 const styles = StyleSheet.create({
   tabs: { marginTop: 8 },
   dates: { paddingHorizontal: 16, paddingTop: 8 },
-  date: { flex: 1 },
 });
