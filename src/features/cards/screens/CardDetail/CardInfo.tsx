@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CreditCardUnselectedIcon, SpendRewardsGift } from '@/design/icons/applicationIcons';
 import {
   isCardLocked,
   isUserFrozen,
+  isVelkBlocked,
   showSecurityBlockNotice,
 } from '@/engine/configuration/cardBlockFlag';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
@@ -23,6 +25,7 @@ import {
   Text,
   VStack,
 } from '@/kit';
+import { CardInfoShow } from '../../offers/CardInfoShow';
 import { CardListHeader } from '../../offers/CardListHeader';
 import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
 import { PetraneMark } from './PetraneMark';
@@ -34,13 +37,19 @@ type CardProps = { card: CreditCardRecord };
 /** Which card it is, and what can be done about it at once. */
 export function CardInfo({ card }: CardProps) {
   const { t } = useLocalization();
+  const [isRevealing, setRevealing] = useState(false);
   const callService = useCallServiceDialog();
   const { unblock, activate, codeSheet } = useCardOperation(card);
 
   return (
     <VStack style={styles.block}>
       <Box card style={styles.card}>
-        <CardListHeader card={card} blocked={isCardLocked(card.cardBlockFlag)}>
+        <CardListHeader
+          card={card}
+          blocked={isCardLocked(card.cardBlockFlag)}
+          onPressCardNo={() => setRevealing(true)}
+          cardNoDisabled={isVelkBlocked(card.cardBlockFlag)}
+        >
           {isUserFrozen(card.cardBlockFlag) && (
             <Button
               variant="text"
@@ -65,6 +74,7 @@ export function CardInfo({ card }: CardProps) {
         <PhysicalCard card={card} onActivate={activate} />
       </Box>
       <Rewards card={card} />
+      <CardInfoShow show={isRevealing} cardNo={card.cardNo} onCancel={() => setRevealing(false)} />
       {codeSheet}
     </VStack>
   );
