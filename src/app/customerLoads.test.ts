@@ -1,8 +1,14 @@
 import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { fetchCustomerInfo, loadUnreadCount, updateDefaultCurrency } from '@/features/home/api';
 import { refreshUserInfo } from '@/features/profile/api';
+import {
+  refreshChangeRules,
+  refreshMilesTotal,
+  refreshStatistics,
+} from '@/features/rewards/rewardData';
 import { startLogin } from '@/features/sign-in/startLogin';
 import type { Post } from '@/services/requests/post';
 import { loadCardList, loadCardTotals, selectCard } from '@/services/shared-data/cardData';
@@ -18,6 +24,14 @@ const card = { customerCardInfoId: 7, cardNo: 'a', currency: 'SGD' as const };
 const account = { sgd: { virtualAccount: 'V1', cardNumber: 'N1' } };
 const userInfo = UserInfoService.getInstance();
 
+/** For what is kept of the selected card alone. */
+function withCardOpen(load: (post: Post, card: ServerCardRecord) => Promise<void>) {
+  return (post: Post) => {
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card as never));
+    return load(post, card as never);
+  };
+}
+
 /**
  * Every load whose answer is kept for other screens, with an answer that is worth keeping. Whoever
  * adds such a load adds it here: what it brings must never reach the customer who signs in next.
@@ -29,6 +43,21 @@ const loads: [what: string, load: (post: Post) => Promise<unknown>, answer: unkn
   ['the balances of the account', loadAccountLimits, account],
   ['the numbers of the account', loadAccountRecords, account],
   ['whether there is a payment password', loadPaySetting, { passwordFlag: true }],
+  [
+    'what a card earns',
+    withCardOpen(refreshStatistics),
+    { loyaltyProjectId: 'MILES', balance: 5000 },
+  ],
+  [
+    'the reward programmes of a card',
+    withCardOpen(refreshChangeRules),
+    { activityList: [{ loyaltyProjectId: 'MILES', family: 'Tan' }] },
+  ],
+  [
+    'the miles that are left',
+    withCardOpen(refreshMilesTotal),
+    { activityList: [{ loyaltyProjectId: 'MILES', preAmount: 5000 }] },
+  ],
   ['the payees', sharedLists.payeeList, { records: [{ id: 1 }] }],
   ['the agreements', sharedLists.userAgreement, [{ agreementType: 'A' }]],
   ['the referral standing', sharedLists.mgmData, { recommendCode: 'R' }],

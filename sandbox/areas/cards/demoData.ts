@@ -43,6 +43,7 @@ export function graceCards(today: Date): Card[] {
       id: 5002,
       number: '6250940000007316',
       cycleDay,
+      rewards: 'CASHBACK',
       physicalActivateFlag: 1,
     },
     {
@@ -55,6 +56,7 @@ export function graceCards(today: Date): Card[] {
       image: '/cards/travel.svg',
       currency: 'USD',
       cycleDay,
+      rewards: 'CARBON',
     },
     {
       ...usableCard,
@@ -79,6 +81,7 @@ export function graceCards(today: Date): Card[] {
       productCode: 'UNP002',
       productName: 'Velk Online Card',
       physicalActivateFlag: 3,
+      rewards: 'INVESTMENT',
     },
     // Frozen by herself.
     {
@@ -90,7 +93,9 @@ export function graceCards(today: Date): Card[] {
       scheme: 'M',
       image: '/cards/kestra.svg',
       currency: 'SGD',
+      cycleDay,
       blockFlag: 2,
+      rewards: 'MORVEX_CASHBACK',
     },
     // Blocked by the issuer.
     {
@@ -127,6 +132,7 @@ export function meiCards(today: Date): Card[] {
       id: 5101,
       number: '6250940000002765',
       cycleDay: demoCycleDay(today),
+      rewards: 'CARBON',
     },
   ];
 }

@@ -164,6 +164,14 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
       linesPerPeriod: 9,
       unbilled: { lines: 14, total: 425_10, pending: 1 },
     }),
+    // Paid back before she froze the card.
+    ...historyOf(today, {
+      cardId: 5006,
+      closings: [],
+      linesPerPeriod: 0,
+      unbilled: { lines: 12, total: 668_40 },
+      others: [repayment(5006, day(-1), 668_40)],
+    }),
   ];
 }
 

@@ -10,6 +10,8 @@ export type BlockFlag = 1 | 2 | 3;
 /** 1 waits for activation, 2 active, 3 never issued. */
 export type ActivateFlag = 1 | 2 | 3;
 
+export type RewardProgramme = 'CASHBACK' | 'MILES' | 'INVESTMENT' | 'CARBON' | 'MORVEX_CASHBACK';
+
 export type Card = {
   id: number;
   number: string;
@@ -28,8 +30,8 @@ export type Card = {
   boundToAccount: boolean;
   givesPremium: boolean;
   offersInstalments: boolean;
-  /** The reward programme in effect. */
-  rewards?: 'CASHBACK' | 'MILES';
+  /** The reward programme that it was issued with. */
+  rewards?: RewardProgramme;
 };
 
 export const cardsOf = customerRecords((): Card[] => [], { grace: graceCards, mei: meiCards });

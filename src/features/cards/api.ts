@@ -17,7 +17,6 @@ import {
   statementPeriod,
   statementTransaction,
 } from '@/engine/store/records/cardRecords';
-import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
 import { sentCode } from '@/services/requests/otpExchange';
 import { type CheckCredentials, readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
@@ -52,28 +51,6 @@ const physicalCardFee = record({ toPhysicalFee: required(amount) });
 export async function fetchPhysicalCardFee(post: Post, cardNo: string) {
   const answer = await post(`${CARD}/physical/fee`, { cardNo }).then(answerOf(physicalCardFee));
   return answer.toPhysicalFee;
-}
-
-const rewardStatistics = record({
-  loyaltyProjectId: text,
-  loyaltyCustomerId: textOrNumber,
-  preAmount: amount,
-  balance: amount,
-  currency: text,
-  tranTime: text,
-  segmentType: text,
-});
-
-/** The figures of a card's reward programme, which name none when the card has none. */
-export function fetchRewardStatistics(
-  post: Post,
-  { cardNoEncryptV2, cardProductNo, accountManagementId }: ServerCardRecord,
-): Promise<ServerRewardStatistics> {
-  return post('/velk-apply-online/loyalty/statistics/search', {
-    cardNumber: cardNoEncryptV2,
-    cardProductNo,
-    accountManagementId,
-  }).then(answerOf(rewardStatistics));
 }
 
 /** The newest first. */

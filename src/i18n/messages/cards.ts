@@ -94,10 +94,26 @@ export const cardsMessages = {
   },
   card_change_base_tip3: { en: 'Visit:', zh: '访问：' },
   card_change_base_title: { en: 'Basic Information', zh: '基本信息' },
+  card_change_benefits_carbon_desc: {
+    en: 'Earn up to 8% in carbon credits to offset your carbon footprint.',
+    zh: '最高可获得 8% 碳积分，用于抵消您的碳足迹。',
+  },
   card_change_benefits_carbon_title: { en: 'Carbon Credits', zh: '碳积分' },
+  card_change_benefits_cash_desc: {
+    en: 'Earn up to 8% cash rebate, credited to your card account.',
+    zh: '最高可获得 8% 现金返现，直接存入您的卡片账户。',
+  },
   card_change_benefits_cash_title: { en: 'Cash Rebate', zh: '现金返现' },
   card_change_benefits_effect: { en: 'In effect', zh: '生效中' },
+  card_change_benefits_investment_desc: {
+    en: 'Earn up to 8% in investment credits, paid into your iFast account.',
+    zh: '最高可获得 8% 投资积分，存入您的 iFast 账户。',
+  },
   card_change_benefits_investment_title: { en: 'Investment Credits', zh: '投资积分' },
+  card_change_benefits_miles_desc: {
+    en: 'Earn up to 2.4 miles per S$1 spend, redeemable for KrisFlyer miles.',
+    zh: '每消费 S$1 最高可获得 2.4 里程，可兑换 KrisFlyer 里程。',
+  },
   card_change_benefits_miles_title: { en: 'Miles', zh: '里程' },
   card_change_benefits_more: { en: 'Learn more', zh: '了解更多' },
   card_change_benefits_next_effect: { en: 'Effective from {date}', zh: '{date} 起生效' },
@@ -204,12 +220,29 @@ export const cardsMessages = {
   card_newCardPin: { en: 'New Card PIN', zh: '卡片新密码' },
   card_no_credit_card_yet: { en: 'No credit card yet', zh: '暂无信用卡' },
   card_number: { en: 'Credit Card Number', zh: '信用卡号' },
+  card_overview_Accelerated_income: { en: 'Accelerated Cashback', zh: '升级返现' },
   card_overview_Amount_range: { en: 'Amount Spent < S$ 600', zh: '消费金额 < S$ 600' },
   card_overview_Amount_range_Upgrades: { en: 'Amount Spent ≥ S$ 600', zh: '消费金额 ≥ S$ 600' },
+  card_overview_Carbon_cash_back_amount: {
+    en: 'Estimated carbon credits for this billing period',
+    zh: '本账单周期预计碳积分',
+  },
   card_overview_Carbon_footprint: { en: 'View Carbon Footprint', zh: '查看碳足迹' },
   card_overview_cashback_earned: { en: 'Cashback Earned', zh: '已获返现' },
   card_overview_Change_of_interest: { en: 'Change Benefits', zh: '变更权益' },
   card_overview_Consumption_type: { en: 'Transaction type', zh: '交易类型' },
+  card_overview_Consumption_type_tip_carbon: {
+    en: 'Carbon credits are capped at S$25 per category.',
+    zh: '每个类别最高可获得 S$25 碳积分。',
+  },
+  card_overview_Consumption_type_tip_cashback: {
+    en: 'Cash rebate is capped at S$25 per category.',
+    zh: '每个类别最高可获得 S$25 现金返现。',
+  },
+  card_overview_Consumption_type_tip_investment: {
+    en: 'Investment credits are capped at S$25 per category.',
+    zh: '每个类别最高可获得 S$25 投资积分。',
+  },
   card_overview_Consumption_type_tip_miles: {
     en: 'Miles are capped at 1250 miles per category.',
     zh: '每个类别最高可获得1250里程。',
@@ -230,13 +263,24 @@ export const cardsMessages = {
     en: 'Estimated miles for this billing period',
     zh: '本账单周期预计里程',
   },
+  card_overview_General_income: { en: 'Basic Cashback', zh: '基础返现' },
+  card_overview_General_interest: { en: 'Basic Benefits', zh: '基础权益' },
+  card_overview_Investment_credit: {
+    en: 'Estimated investment credits for this billing period',
+    zh: '本账单周期预计投资积分',
+  },
   card_overview_Modify_information: { en: 'Amend {name} Details', zh: '修改{name}信息' },
   card_overview_Redemption_miles: { en: 'Available Miles: ', zh: '可用里程：' },
   card_overview_spent: { en: 'Amount Spent : ', zh: '消费金额：' },
   card_overview_spent_title: { en: 'Amount Spent:', zh: '消费金额：' },
+  card_overview_Upgrade_interest: { en: 'Accelerated Benefits', zh: '升级权益' },
   card_overview_Upgrade_interest_tip: {
     en: 'Upgrade your benefits \n {type}',
     zh: '升级您的权益\n{type}',
+  },
+  card_overview_Upgrade_interest_tip_carbon: {
+    en: 'earn up to 8% in carbon credits',
+    zh: '最高可获得 8% 碳积分',
   },
   card_overview_Upgrade_interest_tip_cashback: {
     en: 'earn up to 8% cash rebate',
@@ -245,6 +289,10 @@ export const cardsMessages = {
   card_overview_Upgrade_interest_tip_cashback_insert: {
     en: 'earn up to {cashRebate} cashback',
     zh: '最高可获得 {cashRebate} 现金返现',
+  },
+  card_overview_Upgrade_interest_tip_investment: {
+    en: 'earn up to 8% in investment credits',
+    zh: '最高可获得 8% 投资积分',
   },
   card_overview_Upgrade_interest_tip_miles: {
     en: 'earn up to 2.4 miles per S$1 spend',

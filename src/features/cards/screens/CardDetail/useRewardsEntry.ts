@@ -3,8 +3,8 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { fetchRewardStatistics } from '@/features/rewards/offers/fetchRewardStatistics';
 import { useRequestToast, useSubmit } from '@/hooks';
-import { fetchRewardStatistics } from '../../api';
 
 const { setAccountInformationList, setAccountMILESInfo, setEquityStatistics } = userSlice.actions;
 
