@@ -7,6 +7,7 @@ import { cards } from './cards/calls';
 import { catalogue } from './catalogue/calls';
 import { customerSettings } from './customer-settings/calls';
 import { home } from './home/calls';
+import { instalments } from './instalments/calls';
 import { loans } from './loans/calls';
 import { loginPassword } from './login-password/calls';
 import { messages } from './messages/calls';
@@ -43,6 +44,7 @@ export const allAreas: Area[] = [
   catalogue,
   customerSettings,
   home,
+  instalments,
   loans,
   loginPassword,
   messages,

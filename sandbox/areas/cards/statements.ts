@@ -4,7 +4,7 @@ import { closingDay } from './cycle';
 import type { Card } from './records';
 import { type CardTransaction, sumOf, transactionsOn } from './transactions';
 
-const DAYS_TO_PAY = 25;
+export const DAYS_TO_PAY = 25;
 const LEAST_MINIMUM = 25_00;
 const PERIODS = 24;
 
@@ -26,7 +26,7 @@ export type Statement = {
 
 /** The newest first, at most those of two years. A card without a cycle has none. */
 export function statementsOf(customer: Customer, card: Card, now: Date): Statement[] {
-  const transactions = transactionsOn(customer, card);
+  const transactions = statementLines(customer, card);
   const first = transactions.at(-1)?.madeAt;
   if (!first || !card.cycleDay) return [];
   return Array.from({ length: PERIODS }, (_, index) => index)
@@ -57,7 +57,12 @@ function closePeriod(card: Card, all: CardTransaction[], now: Date, index: numbe
 /** The lines that the next statement will show, and those that are still pending. */
 export function unbilledTransactions(customer: Customer, card: Card, now: Date): CardTransaction[] {
   const start = periodStart(card, now) ?? '';
-  return transactionsOn(customer, card).filter(({ postedOn }) => !postedOn || postedOn >= start);
+  return statementLines(customer, card).filter(({ postedOn }) => !postedOn || postedOn >= start);
+}
+
+/** What is paid in instalments stays owed, but is asked for in its turn. */
+function statementLines(customer: Customer, card: Card): CardTransaction[] {
+  return transactionsOn(customer, card).filter(({ instalmentOrder }) => !instalmentOrder);
 }
 
 /** The day on which the running period began. */

@@ -34,6 +34,8 @@ export type CardTransaction = {
   postedOn?: string;
   /** The loan that the line repays a part of. */
   loanOrder?: string;
+  /** It is paid in instalments, and no statement asks for it any more. */
+  instalmentOrder?: string;
 };
 
 const transactionsOf = customerRecords((): CardTransaction[] => [], {

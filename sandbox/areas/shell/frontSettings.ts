@@ -1,5 +1,7 @@
 import { STATIC_PATH } from '../../server/publicFiles';
 import { siteAddress } from '../../server/webSite';
+import { toMajor } from '../../wire/money';
+import { LEAST_BILL_AMOUNT, LEAST_SINGLE_AMOUNT } from '../instalments/eligible';
 
 type Banner = { name: string; outLinkUrl?: string; appPath?: string };
 
@@ -34,5 +36,7 @@ export function frontSettings(origin: string) {
       fomopay: { min: 1, max: 200_000 },
     },
     unionPayCVMQuota: 100,
+    billInstallAmountMin: toMajor(LEAST_BILL_AMOUNT),
+    singleInstallAmountMin: toMajor(LEAST_SINGLE_AMOUNT),
   };
 }
