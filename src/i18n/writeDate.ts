@@ -1,10 +1,13 @@
 import dayjs from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import { type DateValue, readDate } from '@/engine/utilities/readDate';
 import { dateLocales } from './dateLanguage';
 
 dayjs.extend(localizedFormat);
+// For days with their ordinal, as in "Jan 5th".
+dayjs.extend(advancedFormat);
 
 /**
  * A date in a pattern of the date library, with the month names of the language. What can't be read

@@ -27,6 +27,8 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   // What was paid, and how it ended, nobody from outside can say.
   ResultPage: [],
   TessaryTransactionBill: [],
+  // It names the phone that gets the code, and what is split.
+  PartivoPage: [],
 };
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

@@ -2,6 +2,7 @@ import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
 import { cardApplyRoutes } from '@/features/catalogue/routes';
+import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
 import { profileRoutes } from '@/features/profile/routes';
@@ -32,6 +33,7 @@ export const protectedRoutes = [
   ...authRouteList,
   ...mineRouteList,
   ...cardRouteList,
+  ...instalmentRouteList,
   ...statementRouteList,
   ...merchantLocatorRouteList,
   ...repaymentRoutes,

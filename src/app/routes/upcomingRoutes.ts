@@ -21,17 +21,6 @@ type UpcomingRoutes = {
   EnterCardInfo: undefined;
   KYC: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
-  Partivo: undefined;
-  PartivoPage: {
-    installType: 'AS' | 'AR';
-    originTransactionId?: string | number;
-    transactionDate?: string;
-    billingCurrencyCode?: string;
-    installAmount?: ServerAmount;
-    cardNumber?: string;
-    accountManagementId?: string;
-    phoneNumber?: string;
-  };
   PhysicalCardApply: {
     reCardFee: ServerAmount;
     applyPhysicalCardRes: boolean;

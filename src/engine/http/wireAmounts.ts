@@ -30,6 +30,11 @@ export function inMajorUnits(amount: ServerAmount): string {
   return typeof amount === 'string' ? plainText(amount) : value.toFixed();
 }
 
+/** For calls that get an amount back from an answer: a number in cents, a text as it came. */
+export function sentBack(amount: ServerAmount | undefined): string | undefined {
+  return typeof amount === 'number' ? inCents(amount) : amount;
+}
+
 /** For the calls that take a number in place of its text. */
 export function asNumber(text: string): WireNumber {
   return new WireNumber(text);

@@ -15,5 +15,9 @@ export const additionalMessages = {
   rewards_use_unconfirmed: {
     en: 'We could not confirm whether this went through. Please check your balance before you try again.',
     zh: '暂时无法确认是否成功，请先核对余额再重试。',
+  Partivo_standard_fee: { en: 'Standard processing fee', zh: '标准手续费' },
+  Partivo_outcome_unclear: {
+    en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
+    zh: '暂时无法确认您的申请是否已提交。再次申请前，请先在此查看。',
   },
 } satisfies Messages;

@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { usePagedList } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
+
+type PagedCardsProps<Item, Card> = {
+  pages: ReturnType<typeof usePagedList<Item>>;
+  /** What is drawn of the items that are loaded. */
+  cards: readonly Card[];
+  keyOf: (card: Card) => string;
+  renderCard: (card: Card) => ReactElement;
+  header?: ReactElement;
+  emptyKey?: MessageKey;
+  endKey?: MessageKey;
+};
+
+/** A list of cards that loads as it is scrolled, in every state that it can be in. */
+export function PagedCards<Item, Card>({
+  pages,
+  cards,
+  keyOf,
+  renderCard,
+  header,
+  emptyKey,
+  endKey,
+}: PagedCardsProps<Item, Card>) {
+  const { list, loading, refreshing, loadingMore, noMore, errStatus, loadMore, reload } = pages;
+  const renderEmptyList = () => {
+    if (loading || refreshing) return <LoadingSkeleton lines={8} />;
+    return errStatus ? <LoadFailedPage onRetry={reload} /> : <EmptyStatusPage intlKey={emptyKey} />;
+  };
+  return (
+    <FlatList
+      data={cards}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderCard(item)}
+      onEndReached={loadMore}
+      ListHeaderComponent={header}
+      // The list gives its direct child a style of its own.
+      ListEmptyComponent={<View>{renderEmptyList()}</View>}
+      ListFooterComponent={
+        <ListFooter
+          loading={loadingMore}
+          loadingDone={noMore}
+          hasData={list.length > 0}
+          intlKey={endKey}
+        />
+      }
+      contentContainerStyle={styles.content}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: 10, padding: 16 },
+});

@@ -1,0 +1,119 @@
+import { StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { RowCard } from '@/kit/display/RowCard';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import { checkSingleOffer, searchBillOffer } from '../api';
+import { OfSelectedCard } from '../components/OfSelectedCard';
+
+type PartivoProps = RouteScreenProps<'Partivo'>;
+
+/** Splits the last statement or a single transaction, or shows what was split before. */
+export function Partivo({ navigation }: PartivoProps) {
+  return <OfSelectedCard>{(card) => <Entry card={card} navigation={navigation} />}</OfSelectedCard>;
+}
+
+type EntryProps = Pick<PartivoProps, 'navigation'> & { card: CreditCardRecord };
+
+function Entry({ card, navigation }: EntryProps) {
+  const { t } = useLocalization();
+  const { openBill, openSingle } = useOffers({ card, navigation });
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <Text variant="heading-md">{t('Partivo_apply2')}</Text>
+      <RowCard
+        rows={[
+          { label: t('Partivo_bill_installment'), onPress: openBill },
+          { label: t('Partivo_single_transaction'), onPress: openSingle },
+        ]}
+      />
+      <RowCard
+        rows={[
+          {
+            label: t('Partivo_view_installments'),
+            onPress: () => navigation.navigate('PartivoRecordList'),
+          },
+        ]}
+      />
+      <Conditions currency={card.currency} />
+    </Container>
+  );
+}
+
+/** Asks the server first what it offers. Only here its refusal is told: the request keeps quiet. */
+function useOffers({ card: { cardNo }, navigation }: EntryProps) {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const { showDialog } = useDialog();
+
+  const { submit } = useSubmit(async (search: () => Promise<() => void>) => {
+    const loading = toast.show({ isLoading: true, duration: LOADING_MS });
+    try {
+      const openOffer = await pastDuplicates(search, navigation.isFocused);
+      // The customer may have gone elsewhere meanwhile.
+      if (navigation.isFocused()) openOffer();
+    } catch (failure) {
+      const { msg }: { msg?: string } = Object(failure);
+      if (msg) showDialog({ content: msg, hideCancelText: true });
+      throw failure;
+    } finally {
+      toast.close(loading);
+    }
+  });
+
+  const searchBill = async () => {
+    const offer = await searchBillOffer(post, cardNo);
+    const { installAmount, installCcy, billAmount, paymentDate, mobile, tradingList } = offer;
+    return () =>
+      navigation.navigate('PartivoPage', {
+        installType: 'AS',
+        installAmount,
+        billingCurrencyCode: installCcy,
+        accountManagementId: tradingList[0]?.accountManagementId,
+        cardNumber: cardNo,
+        billAmount,
+        paymentDate,
+        phoneNumber: mobile,
+      });
+  };
+  const checkSingle = async () => {
+    await checkSingleOffer(post, cardNo);
+    return () => navigation.navigate('PartivoSingleBill');
+  };
+  return {
+    openBill: () => void submit(searchBill),
+    openSingle: () => void submit(checkSingle),
+  };
+}
+
+/** At most this long, for whoever waits. */
+const LOADING_MS = 10_000;
+
+function Conditions({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>) {
+  const { t } = useLocalization();
+  const billMinimum = useAppConfig(({ billInstallAmountMin }) => billInstallAmountMin);
+  const singleMinimum = useAppConfig(({ singleInstallAmountMin }) => singleInstallAmountMin);
+  const note = t('Partivo_index_tip', {
+    currency: getCurrencySymbol(currency),
+    billInstallAmountMin: String(billMinimum),
+    singleInstallAmountMin: String(singleMinimum),
+  });
+  return (
+    <VStack style={styles.note}>
+      {note.split('\n').map((line) => (
+        <Text key={line} variant="body-sm" color="text-ter">
+          {line}
+        </Text>
+      ))}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  note: { gap: 4 },
+});

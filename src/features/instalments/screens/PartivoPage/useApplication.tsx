@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { routeReplace } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import {
+  useLatest,
+  useLoad,
+  useLocalization,
+  useOtpSession,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
+import { useDialog, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import {
+  applyForBill,
+  applyForSingle,
+  type InstalmentApplyResult,
+  type InstalmentOffer,
+  type InstalmentTermOption,
+  type RepaymentPlanRow,
+  sendInstalmentCode,
+  tryPlan,
+  tryTerm,
+} from '../../api';
+import { backToCard } from '../../backToCard';
+import {
+  applicationBody,
+  type InstalmentRequest,
+  type InstalmentSubject,
+  isBill,
+  planBody,
+  termBody,
+} from '../../requestBodies';
+import { ReviewNote } from './ReviewNote';
+
+export type ApplicationProps = {
+  /** The one that the offer was loaded for, whichever is selected by now. */
+  card: CreditCardRecord;
+  subject: InstalmentSubject;
+  offer: InstalmentOffer;
+  defaultOption: InstalmentTermOption;
+  navigation: RouteScreenProps<'PartivoPage'>['navigation'];
+};
+
+/** What can be done with an offer: choose a term, see its plan, and apply for it with a code. */
+export function useApplication({
+  card,
+  subject,
+  offer,
+  defaultOption,
+  navigation,
+}: ApplicationProps) {
+  const { post } = useRequestToast();
+  const [option, setOption] = useState(defaultOption);
+  const request: InstalmentRequest = { cardNo: card.cardNo, subject, offer, option };
+
+  const trial = useLoad(
+    async () => (isBill(subject) ? undefined : tryTerm(post, termBody(request))),
+    { on: 'mount', key: offer.tradingList.indexOf(option) },
+  );
+  const selectTerm = (next: InstalmentTermOption) => {
+    if (next === option) trial.refresh();
+    setOption(next);
+  };
+
+  const finish = useFinish(card, navigation);
+  const code = useOtpSession(() =>
+    sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
+  );
+  const confirm = useSubmit(() => code.start());
+
+  return {
+    option,
+    selectTerm,
+    trial: trial.data,
+    plan: usePlan(request),
+    confirm,
+    codePanel: {
+      ...code.panelProps,
+      onSubmit: (digits: string) => {
+        const apply = isBill(subject) ? applyForBill : applyForSingle;
+        return outcomeOf(() => apply(post, applicationBody(request, digits)));
+      },
+      onOk: finish,
+    },
+  };
+}
+
+/** The plan of the term that is chosen, from when it was asked for until it is closed. */
+function usePlan(request: InstalmentRequest) {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const getRequest = useLatest(request);
+  const [rows, setRows] = useState<RepaymentPlanRow[]>();
+
+  const { submit: open } = useSubmit(async () => {
+    const loading = toast.show({ isLoading: true, duration: 10_000 });
+    try {
+      let asked: InstalmentRequest;
+      let answer: RepaymentPlanRow[];
+      do {
+        asked = getRequest();
+        answer = await tryPlan(post, planBody(asked));
+        // Another term may have been chosen meanwhile.
+      } while (asked.option !== getRequest().option);
+      setRows(answer);
+    } finally {
+      toast.close(loading);
+    }
+  });
+  return { rows, open: () => void open(), close: () => setRows(undefined) };
+}
+
+/** Whoever hears nothing of an application may have made it all the same, and would pay twice. */
+type Outcome = { kind: 'submitted'; application: InstalmentApplyResult } | { kind: 'unclear' };
+
+async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<Outcome> {
+  try {
+    const application = await apply();
+    const isTold = Object.keys(application).length > 0;
+    return isTold ? { kind: 'submitted', application } : { kind: 'unclear' };
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure;
+    return { kind: 'unclear' };
+  }
+}
+
+function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigation']) {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+
+  /** The next screens are about the selected card. */
+  const selectCard = () => {
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+  };
+
+  return (outcome: Outcome) => {
+    if (outcome.kind === 'unclear') {
+      selectCard();
+      navigation.replace('PartivoRecordList');
+      showDialog({
+        content: t('Partivo_outcome_unclear'),
+        hideCancelText: true,
+        owner: undefined,
+      });
+      return;
+    }
+    const { installmentAmount, applyDateTime } = outcome.application;
+    navigation.replace('ResultPage', {
+      status: 'pending',
+      title: t('Partivo_submite_title'),
+      price: installmentAmount,
+      currency: card.currency,
+      customTitleSub: <ReviewNote applyDateTime={applyDateTime} />,
+      btnTextSub: t('Partivo_saw_detail'),
+      btnFunSub: () => {
+        selectCard();
+        routeReplace('PartivoRecordList');
+      },
+      btnText: t('common_done'),
+      btnFun: () => {
+        selectCard();
+        backToCard();
+      },
+    });
+  };
+}

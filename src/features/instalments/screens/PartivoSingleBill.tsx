@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { groupByDay } from '@/engine/utilities/groupByDay';
+import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
+import { Button, CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
+import { TextTime } from '@/kit/display/TextTime';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchCandidates, PAGE_SIZE } from '../api';
+import { CandidateCard } from '../components/CandidateCard';
+import { OfSelectedCard } from '../components/OfSelectedCard';
+import { PagedCards } from '../components/PagedCards';
+
+type PartivoSingleBillProps = RouteScreenProps<'PartivoSingleBill'>;
+
+/** Lets one of the transactions be chosen that no statement shows yet, to be split. */
+export function PartivoSingleBill({ navigation }: PartivoSingleBillProps) {
+  return (
+    <OfSelectedCard>{(card) => <Candidates card={card} navigation={navigation} />}</OfSelectedCard>
+  );
+}
+
+type CandidatesProps = Pick<PartivoSingleBillProps, 'navigation'> & { card: CreditCardRecord };
+
+function Candidates({ card, navigation }: CandidatesProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const pages = usePagedList({
+    pageSize: PAGE_SIZE,
+    fetchPage: (page) => fetchCandidates(post, card.cardNo, page),
+  });
+  const { list, restart } = pages;
+  const [chosenId, choose] = useState<string | number>();
+
+  // What was split meanwhile is no longer there.
+  useEffect(() => navigation.addListener('focus', restart), [navigation, restart]);
+
+  const goOn = () => {
+    const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
+    if (!chosen) return;
+    const { merchantName, transactionDesc, postFlag, ...transaction } = chosen;
+    navigation.navigate('PartivoPage', { installType: 'AR', ...transaction });
+  };
+
+  return (
+    <Container
+      gutter={false}
+      footer={
+        list.length > 0 && (
+          <Button
+            variant="primary"
+            size="lg"
+            disabled={chosenId === undefined}
+            onPress={goOn}
+            style={styles.next}
+          >
+            {t('Partivo_Next')}
+          </Button>
+        )
+      }
+    >
+      <PagedCards
+        pages={pages}
+        cards={groupByDay(list)}
+        keyOf={({ transactionDate }) => transactionDate}
+        header={<Header card={card} hasList={list.length > 0} />}
+        emptyKey="Partivo_no_transactions"
+        renderCard={({ transactionDate, data }) => (
+          <VStack style={styles.day}>
+            <TextTime value={transactionDate} variant="subtitle-sm" color="text-sec" />
+            <CandidateCard
+              candidates={data}
+              currency={card.currency}
+              chosenId={chosenId}
+              onChoose={choose}
+            />
+          </VStack>
+        )}
+      />
+    </Container>
+  );
+}
+
+function Header({ card, hasList }: { card: CreditCardRecord; hasList: boolean }) {
+  const { t } = useLocalization();
+  return (
+    <VStack style={styles.header}>
+      <HStack style={styles.card}>
+        <CardFaceImage source={card.cardImage} />
+        <VStack style={styles.name}>
+          <Text variant="subtitle-sm" numberOfLines={3}>
+            {card.cardProductName}
+          </Text>
+          <Text variant="body-sm" color="text-sec">
+            {`${t('statement__card_no')} ${card.dispalyCardNo2}`}
+          </Text>
+        </VStack>
+      </HStack>
+      {hasList && <Text variant="body-md">{t('Partivo_single_tip')}</Text>}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 16 },
+  card: { alignItems: 'center', gap: 12 },
+  name: { flex: 1, gap: 4 },
+  day: { gap: 8 },
+  next: { marginHorizontal: 16, marginVertical: 12 },
+});
