@@ -6,8 +6,8 @@ import type { StatementTransactionRecord } from '@/engine/store/records/cardReco
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
 import { useLocalization } from '@/hooks';
 import { HStack, Pressable, Text, View } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { type Money, negated } from '../statementRules';
-import { KnownAmount } from './KnownAmount';
 
 type TransactionLineProps = {
   line: StatementTransactionRecord;

@@ -6,7 +6,7 @@ import { Button, HStack } from '@/kit';
 import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';
-import { type DayOfLines, formatData } from '../formatData';
+import { type DayOf, formatData } from '../offers/formatData';
 import type { TransactionPages } from '../useTransactionPages';
 
 type TransactionSectionsProps = {
@@ -19,7 +19,7 @@ type TransactionSectionsProps = {
   hidden?: boolean;
 };
 
-const noDays: DayOfLines[] = [];
+const noDays: DayOf<StatementTransactionRecord>[] = [];
 
 /** The lines of a statement by day, loaded as they come into sight. */
 export function TransactionSections({

@@ -7,8 +7,8 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Box, CheckIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { KnownAmount } from '../components/KnownAmount';
 import { TimeQuantum } from '../components/TimeQuantum';
 import { CardListHeader } from '../offers/CardListHeader';
 

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { SettledBadge } from '@/features/cards/offers/SettledBadge';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Divider, HStack, ListItem, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
@@ -10,7 +11,6 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchOrder, type InstalmentOrder } from '../api';
 import { OfSelectedCard } from '../components/OfSelectedCard';
-import { SettledBadge } from '../components/SettledBadge';
 
 export type PartivoRecordDetailParams = {
   orderId: string | number;
@@ -118,12 +118,16 @@ type InstalmentProps = Pick<OrderProps, 'currency'> & {
 };
 
 function Instalment({ name, isSettled, date, amount, currency }: InstalmentProps) {
+  const { t } = useLocalization();
   return (
     <HStack style={styles.instalment}>
       <VStack style={styles.texts}>
         <HStack style={styles.name}>
           <Text variant="subtitle-sm">{name}</Text>
-          <SettledBadge settled={isSettled} />
+          <SettledBadge
+            settled={isSettled}
+            label={t(isSettled ? 'Partivo_status_title1' : 'Partivo_status_title0')}
+          />
         </HStack>
         <TextTime value={date} variant="body-sm" color="text-sec" />
       </VStack>

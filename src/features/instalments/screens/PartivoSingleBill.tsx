@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { groupByDay } from '@/engine/utilities/groupByDay';
+import { formatData } from '@/features/cards/offers/formatData';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
@@ -61,7 +61,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
     >
       <PagedCards
         pages={pages}
-        cards={groupByDay(list)}
+        cards={formatData(list)}
         keyOf={({ transactionDate }) => transactionDate}
         header={<Header card={card} hasList={list.length > 0} />}
         emptyKey="Partivo_no_transactions"

@@ -1,11 +1,10 @@
 import { Fragment } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
+import { StyleSheet } from 'react-native';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Box, Divider, HStack, Skeleton, Text, View, VStack } from '@/kit';
+import { Box, Divider, HStack, Skeleton, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { fetchLoanPlan } from '../../api';
+import { SettledBadge } from '../../offers/SettledBadge';
 import { type InstalmentRow, instalmentRows } from './instalmentRows';
 
 /** How far the loan is repaid that a payment belongs to. */
@@ -63,30 +62,10 @@ function Instalment({ row }: { row: InstalmentRow }) {
   );
 }
 
-type SettledBadgeProps = { settled: boolean; label: string; style?: StyleProp<ViewStyle> };
-
-export function SettledBadge({ settled, label, style }: SettledBadgeProps) {
-  return (
-    <View style={[styles.badge, settled && styles.settled, style]}>
-      <Text variant="caption-sm-400" color={settled ? 'text-disabled' : 'text-link'}>
-        {label}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   loading: { gap: 12, paddingVertical: 16 },
   card: { paddingVertical: 4 },
   row: { alignItems: 'center', gap: 12, paddingVertical: 12 },
   texts: { flex: 1, gap: 4 },
   title: { alignItems: 'center', flexWrap: 'wrap', gap: 8 },
-  badge: {
-    paddingHorizontal: 6,
-    paddingVertical: 1,
-    borderWidth: 1,
-    borderColor: colors.borderDivider.primary,
-    borderRadius: radius.xxxxs,
-  },
-  settled: { borderColor: colors.borderDivider.strong },
 });

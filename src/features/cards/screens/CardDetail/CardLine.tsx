@@ -25,10 +25,10 @@ import {
   VStack,
 } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';
 import { completeSelectedCard } from '@/services/shared-data/cardData';
-import { KnownAmount } from '../../components/KnownAmount';
 import { currencyOf, useNeedsTopUp } from '../../offers/needsTopUp';
 import { CircularProgress } from './CircularProgress';
 

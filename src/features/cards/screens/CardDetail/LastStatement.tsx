@@ -4,9 +4,9 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, Button, Divider, HStack, Text, View, VStack } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { KnownAmount } from '../../components/KnownAmount';
 import { currentCharges } from '../../statementRules';
 
 type LastStatementProps = Pick<RouteScreenProps<'CardDetail'>, 'navigation'> & {

@@ -1,15 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
 
-export function SettledBadge({ settled }: { settled: boolean }) {
-  const { t } = useLocalization();
+type SettledBadgeProps = { settled: boolean; label: string; style?: StyleProp<ViewStyle> };
+
+/** Tells whether an instalment is paid. */
+export function SettledBadge({ settled, label, style }: SettledBadgeProps) {
   return (
-    <View style={[styles.badge, settled && styles.settled]}>
+    <View style={[styles.badge, settled && styles.settled, style]}>
       <Text variant="caption-sm-400" color={settled ? 'text-disabled' : 'text-link'}>
-        {t(settled ? 'Partivo_status_title1' : 'Partivo_status_title0')}
+        {label}
       </Text>
     </View>
   );

@@ -1,11 +1,11 @@
-import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
-
-/** The lines of one day. */
-export type DayOfLines = { transactionDate: string; data: StatementTransactionRecord[] };
+/** What was paid on one day. */
+export type DayOf<Line> = { transactionDate: string; data: Line[] };
 
 /** Groups lines by day, the days as they first come. A line joins its day wherever it stands. */
-export function formatData(lines: readonly StatementTransactionRecord[]): DayOfLines[] {
-  const days = new Map<string, DayOfLines>();
+export function formatData<Line extends { transactionDate?: string }>(
+  lines: readonly Line[],
+): DayOf<Line>[] {
+  const days = new Map<string, DayOf<Line>>();
   for (const line of lines) {
     const { transactionDate = '' } = line;
     const day = transactionDate.split(' ', 1)[0] || transactionDate;
