@@ -15,6 +15,7 @@ export const additionalMessages = {
   rewards_use_unconfirmed: {
     en: 'We could not confirm whether this went through. Please check your balance before you try again.',
     zh: '暂时无法确认是否成功，请先核对余额再重试。',
+  },
   Partivo_standard_fee: { en: 'Standard processing fee', zh: '标准手续费' },
   Partivo_outcome_unclear: {
     en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
