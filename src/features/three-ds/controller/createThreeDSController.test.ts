@@ -100,7 +100,7 @@ function holdBack<Answer>(call: jest.Mock<Promise<Answer>>): () => void {
   return letGo;
 }
 
-const turns = () => new Promise((resolve) => setImmediate(resolve));
+const turns = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 beforeEach(quietConsole);
 afterEach(() => jest.restoreAllMocks());
@@ -351,6 +351,26 @@ it('turns a challenge that is closed while it loads into the bubble', async () =
   expect(store.getState().bannerChallengeId).toBe('c1');
   expect(await controller.openChallenge('c1', 'foreground')).toBe('dismissed');
   expect(await controller.openChallenge('c1', 'banner')).toBe('opened');
+});
+
+it('shows a payment again that lost its sheet unanswered', async () => {
+  const { controller, world, store, show, openSheet } = prepare();
+  await show('c1');
+  world.challenges.c2 = 60;
+  controller.onStackMount();
+  controller.onSheetDismissed();
+  // The push arrives while the sheet slides away.
+  await controller.openChallenge('c2', 'push');
+  controller.onStackUnmount();
+  await turns();
+  expect(store.getState().challengeId).toBe('c2');
+  expect(openSheet).toHaveBeenCalledTimes(3);
+
+  controller.onStackMount();
+  controller.onSheetDismissed();
+  controller.onStackUnmount();
+  await turns();
+  expect(openSheet).toHaveBeenCalledTimes(3);
 });
 
 it('shows a load that failed, and starts it anew', async () => {

@@ -5,6 +5,7 @@ import { createAnswering } from './answerChallenge';
 import { type ChallengeDependencies, createChallengeInHand } from './challengeInHand';
 import type { ThreeDSController } from './controllerTypes';
 import { createOpening, type SheetDependencies } from './openChallenge';
+import { isLive } from './openingRules';
 
 const slice = threeDSSlice.actions;
 
@@ -21,9 +22,20 @@ export function createThreeDSController(given: ThreeDSControllerDependencies): T
     onLocalBioInvalid: () => {},
     ...given,
   };
-  const { dispatch, getState, now, closeSheet, isSheetOpen } = dependencies;
+  const { dispatch, getState, now, isLoggedIn, isSheetOpen, openSheet, closeSheet } = dependencies;
   const challenge = createChallengeInHand(dependencies);
   let mountedSheets = 0;
+
+  /**
+   * A payment may take the sheet's place while the sheet slides away, and another flow may set the
+   * stack anew: what nobody has answered or closed is shown again.
+   */
+  function reopenLostSheet(): void {
+    const { challengeId } = getState();
+    const isLost = mountedSheets === 0 && isLive(getState()) && isLoggedIn();
+    const isDismissed = challengeId && challenge.getMemory().dismissedIds.has(challengeId);
+    if (isLost && !isDismissed) openSheet();
+  }
 
   return {
     ...createOpening(challenge, dependencies),
@@ -50,6 +62,7 @@ export function createThreeDSController(given: ThreeDSControllerDependencies): T
     onStackUnmount() {
       mountedSheets = Math.max(0, mountedSheets - 1);
       setThreeDSActive(mountedSheets > 0);
+      setTimeout(reopenLostSheet, 0);
     },
 
     onLogout() {

@@ -16,7 +16,7 @@ export function getThreeDSController(): ThreeDSController {
     getState: () => appStore.getState().threeDS,
     isLoggedIn: () => appStore.getState().user.isLogin,
     openSheet: () => {
-      if (!isSheetOnTop()) routeNavigate('ThreeDSSheet');
+      if (navigationRef.isReady() && !isSheetOnTop()) routeNavigate('ThreeDSSheet');
     },
     closeSheet: () => {
       if (isSheetOnTop() && navigationRef.canGoBack()) navigationRef.goBack();
