@@ -32,6 +32,6 @@ export function InfoRow({ label, value, last = false }: InfoRowProps) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 12, paddingVertical: 12 },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.borderDivider.default },
-  label: { flexGrow: 1 },
+  label: { flexGrow: 1, flexShrink: 0 },
   value: { flexShrink: 1 },
 });
