@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { layOut } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
@@ -47,6 +48,14 @@ const screens: LoadingScreen[] = [
     text: 'Welcome',
   },
   {
+    name: 'Notification',
+    params: { tab: 'verification' },
+    path: '/3ds/challenge/list',
+    answer: { records: [{ challengeId: '1', merchantName: 'Shop', status: 'APPROVED' }] },
+    text: 'Shop',
+    before: { '/notification/list': { notifies: { records: [{ messageId: 1 }], total: 1 } } },
+  },
+  {
     name: 'ReferralCard',
     path: '/generateVaQR',
     answer: { imageUrl: 'https://a.example/qr.png' },
@@ -85,11 +94,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     }
     await openScreen(name, params as never);
     // Pages side by side wait for their width.
-    const layout = { x: 0, y: 0, width: 360, height: 640 };
-    for (const scroller of screen.UNSAFE_queryAllByProps({ horizontal: true })) {
-      fireEvent(scroller, 'layout', { nativeEvent: { layout } });
-    }
-    await pass();
+    await layOut();
     expect(screen.queryByText(/No records|No Notifications|No Cards|Couldn't load/)).toBeNull();
 
     server.lastCallTo(path)?.loseConnection();

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { openScreen } from '@/testing/openScreen';
-import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { layOut } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
@@ -72,6 +73,17 @@ const oddAnswers: OddAnswer[] = [
     ],
     text: '5',
   },
+  {
+    kind: 'a null payment and an amount as a number',
+    name: 'Notification',
+    params: { tab: 'verification' },
+    path: '/3ds/challenge/list',
+    answer: {
+      records: [null, { challengeId: 1, amount: 12, merchantName: 'Shop', display: null }],
+      total: 'many',
+    },
+    text: 'Shop',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
@@ -79,7 +91,7 @@ it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
   async (_kind, _name, { name, params, path, answer, text }) => {
     server.when(path, (call) => call.answer(answer));
     await openScreen(name, params as never);
-    await pass();
+    await layOut();
     expect(screen.getAllByText(text)).not.toHaveLength(0);
   },
 );

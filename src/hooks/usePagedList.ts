@@ -16,12 +16,12 @@ export function usePagedList<Item>(options: PagedListOptions<Item>) {
   const getOptions = useLatest(options);
   const [state, setState] = useState<PagedListState<Item>>(emptyPagedList);
   const [pages] = useState(() => createPagedList(getOptions, setState));
-  const { mount, reload, refresh, restart, loadMore, retry, setList } = pages;
+  const { mount, ...operations } = pages;
   const { pageSize = DEFAULT_PAGE_SIZE } = options;
 
   useEffect(mount, [mount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another page size makes other pages.
-  useEffect(reload, [pageSize, reload]);
+  useEffect(operations.reload, [pageSize, operations.reload]);
 
-  return { ...state, setList, reload, refresh, restart, loadMore, retry };
+  return { ...state, ...operations };
 }

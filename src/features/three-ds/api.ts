@@ -1,5 +1,6 @@
 import { LOGOUT_CODES } from '@/engine/http/responseStep';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type {
   Confirmation,
   PendingQuery,
@@ -45,7 +46,7 @@ export const ADD_CARD_THREEDS_PARAM = { needBiometricToken: true } as const;
 
 export const threeDSApi: ThreeDSApi = {
   async fetchChallengeDetail(challengeId) {
-    const answer = await call(THREEDS_PATH.detail, { challengeId });
+    const answer = await ask(THREEDS_PATH.detail, { challengeId });
     if (!answer.ok) return answer;
     return membersOf(answer.data).challengeId
       ? { ok: true, data: toChallengeDetail(answer.data, challengeId) }
@@ -55,7 +56,7 @@ export const threeDSApi: ThreeDSApi = {
   submitChallenge: (confirmation) => call(THREEDS_PATH.confirm, toConfirmBody(confirmation)),
 
   async fetchPendingList(query: PendingQuery = {}) {
-    return read(await call(THREEDS_PATH.list, query), toPendingPage);
+    return read(await ask(THREEDS_PATH.list, query), toPendingPage);
   },
 
   sendOtp: (challengeId) => sendCode(THREEDS_PATH.otpSend, { challengeId }),
@@ -146,9 +147,22 @@ async function fetchToken(
   return signed.ok && !signed.data.token ? refusal('empty token') : signed;
 }
 
-async function call(path: string, body: object): Promise<ThreeDSCallResult> {
+const send = (path: string, body: object) => velkHttpClient.post<unknown>(path, body);
+
+const call = (path: string, body: object) => resultOf(send(path, body));
+
+/** For what changes nothing, and may be asked for in two places at once. */
+const ask = (path: string, body: object) =>
+  resultOf(
+    pastDuplicates(
+      () => send(path, body),
+      () => true,
+    ),
+  );
+
+async function resultOf(request: Promise<{ data: unknown }>): Promise<ThreeDSCallResult> {
   try {
-    const { data: envelope } = await velkHttpClient.post<unknown>(path, body);
+    const { data: envelope } = await request;
     return readEnvelope(envelope);
   } catch (failure) {
     const { code, message }: { code?: unknown; message?: unknown } = Object(failure);

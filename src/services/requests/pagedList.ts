@@ -42,7 +42,8 @@ export type PagedListState<Item> = {
   moreFailed: boolean;
 };
 
-type LoadMode = 'initial' | 'refresh' | 'more';
+/** 'silent' shows nothing of itself but what it brings. */
+type LoadMode = 'initial' | 'refresh' | 'silent' | 'more';
 
 export const DEFAULT_PAGE_SIZE = 12;
 
@@ -92,6 +93,8 @@ export function createPagedList<Item>(
       hasLoaded = true;
       change({
         list: page === 1 ? records : append(records),
+        errStatus: false,
+        moreFailed: false,
         noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
     } catch {
@@ -126,6 +129,7 @@ export function createPagedList<Item>(
       isInFlight = false;
       void load(1, 'refresh');
     },
+    refreshSilently: () => void load(1, 'silent'),
     loadMore: () => {
       const { noMore, loading, refreshing, errStatus, moreFailed } = state;
       if (moreFailed && getOptions().stopsAtFailure) return;
@@ -138,10 +142,20 @@ export function createPagedList<Item>(
   };
 }
 
+const afresh = { noMore: false, loadingMore: false, moreFailed: false };
+
+/** What a failure has left in sight stays until there is something better. */
 function beginningOf(mode: LoadMode): Partial<PagedListState<never>> {
-  if (mode === 'more') return { loadingMore: true, moreFailed: false };
-  const running = mode === 'refresh' ? { refreshing: true } : { loading: true };
-  return { errStatus: false, moreFailed: false, noMore: false, loadingMore: false, ...running };
+  switch (mode) {
+    case 'initial':
+      return { ...afresh, loading: true, errStatus: false };
+    case 'refresh':
+      return { ...afresh, refreshing: true };
+    case 'more':
+      return { loadingMore: true, moreFailed: false };
+    case 'silent':
+      return {};
+  }
 }
 
 function isLastPage(page: number, pageSize: number, received: number, total: unknown): boolean {

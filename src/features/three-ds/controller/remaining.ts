@@ -26,10 +26,17 @@ export function pendingOrder(
   return items
     .filter(({ status, challengeId }) => status === 'PENDING' && challengeId)
     .filter(({ challengeId }) => challengeId !== excludeId)
-    .map((item) => ({ id: item.challengeId, left: timeLeft(item, now) }))
-    .filter(({ left }) => left > 0)
-    .sort((one, other) => (one.left === other.left ? 0 : one.left - other.left))
-    .map(({ id }) => id);
+    .filter((item) => timeLeft(item, now) > 0)
+    .sort(byTimeLeft(now))
+    .map(({ challengeId }) => challengeId);
+}
+
+/** Sorts the most urgent challenge before the others. */
+export function byTimeLeft(now: number) {
+  return (one: ChallengeDetail, other: ChallengeDetail): number => {
+    const [left, otherLeft] = [timeLeft(one, now), timeLeft(other, now)];
+    return left === otherLeft ? 0 : left - otherLeft;
+  };
 }
 
 /** Without an expiry there is no hurry. */

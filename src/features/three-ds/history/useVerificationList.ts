@@ -1,0 +1,36 @@
+import type { ChallengeDetail, RemainingAnchor } from '@/engine/store/records/challengeRecords';
+import { usePagedList } from '@/hooks';
+import { getThreeDSApi } from '../api';
+import { remainingFromDetail } from '../controller/remaining';
+import { sortForList } from './listState';
+
+const PAGE_SIZE = 10;
+
+/** A challenge with the time that it had left when its page arrived. */
+export type ListedChallenge = ChallengeDetail & { anchor: RemainingAnchor | null };
+
+/** The customer's challenges, page by page. A load that is asked for while another runs is dropped. */
+export function useVerificationList() {
+  const { list, errStatus, refreshSilently, loadMore, ...rest } = usePagedList<ListedChallenge>({
+    pageSize: PAGE_SIZE,
+    fetchPage,
+    merge: withFurther,
+  });
+  return { ...rest, items: list, hasFailed: errStatus, silent: refreshSilently, more: loadMore };
+}
+
+async function fetchPage(current: number, size: number) {
+  const answer = await getThreeDSApi().fetchPendingList({ current, size });
+  if (!answer.ok) throw answer;
+  const now = Date.now();
+  const { items, total } = answer.data;
+  const records = items.map((item) => ({ ...item, anchor: remainingFromDetail(item, now) }));
+  return { records: sortForList(records, now), total };
+}
+
+/** A challenge that comes up between two pages pushes the last of the first into the second. */
+function withFurther(known: ListedChallenge[], further: ListedChallenge[]): ListedChallenge[] {
+  const knownIds = new Set(known.map(({ challengeId }) => challengeId));
+  const added = further.filter(({ challengeId }) => !knownIds.has(challengeId));
+  return sortForList([...known, ...added], Date.now());
+}
