@@ -12,6 +12,7 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { BannerComponent } from '@/features/home/offers/BannerComponent';
+import { ThreeDSPendingBubble } from '@/features/three-ds/offers/ThreeDSPendingBubble';
 import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { setResultBanner } from '@/forms/results/resultBanner';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
@@ -64,6 +65,7 @@ export function Core() {
                           </SplashScreen>
                           <OtaUpdateMonitor />
                           <ThreeDSProvider />
+                          <ThreeDSPendingBubble />
                         </VELKAlertProvider>
                       </ToastProvider>
                     </DrawingBoundary>

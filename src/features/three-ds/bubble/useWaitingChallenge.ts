@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import type { RemainingAnchor } from '@/engine/store/records/challengeRecords';
+import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { getThreeDSApi } from '../api';
+import { remainingFromDetail, secondsLeft } from '../controller/remaining';
+import { isBubbleFirstTime, markReviewTapped } from '../offers/hintMarks';
+import { useNow } from '../useNow';
+
+const { setBanner } = threeDSSlice.actions;
+const TICK_MS = 1000;
+
+/**
+ * The challenge that the customer has closed with time left, as the server knows it. One that can't be
+ * answered any more is forgotten.
+ */
+export function useWaitingChallenge() {
+  const dispatch = useAppDispatch();
+  const challengeId = useAppSelector(({ threeDS }) => threeDS.bannerChallengeId);
+  const [anchor, setAnchor] = useState<RemainingAnchor | null>(null);
+  const now = useNow(anchor && TICK_MS, anchor);
+  const seconds = secondsLeft(anchor, now);
+  const isOver = anchor !== null && seconds === 0;
+
+  useEffect(() => {
+    if (!challengeId) return undefined;
+    let isAwaited = true;
+    getThreeDSApi()
+      .fetchChallengeDetail(challengeId)
+      .then((answer) => {
+        if (!isAwaited) return;
+        if (answer.ok && answer.data.status === 'PENDING') {
+          setAnchor(remainingFromDetail(answer.data, Date.now()));
+        } else dispatch(setBanner(null));
+      });
+    return () => {
+      isAwaited = false;
+      setAnchor(null);
+    };
+  }, [challengeId, dispatch]);
+
+  useEffect(() => {
+    if (isOver) dispatch(setBanner(null));
+  }, [isOver, dispatch]);
+
+  return { challengeId, seconds };
+}
+
+/** Whether the hint at the history is due, asked anew for each challenge; null until that is known. */
+export function useFirstTimeHint(challengeId: string | null) {
+  const [isFirstTime, setIsFirstTime] = useState<boolean | null>(null);
+
+  useEffect(() => {
+    if (!challengeId) return undefined;
+    let isAwaited = true;
+    isBubbleFirstTime().then(
+      (answer) => isAwaited && setIsFirstTime(answer),
+      () => {},
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [challengeId]);
+
+  const endHint = () => {
+    markReviewTapped();
+    setIsFirstTime(false);
+  };
+  return { isFirstTime, endHint };
+}
