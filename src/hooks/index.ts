@@ -1,5 +1,6 @@
 /** The hooks that screens share, in one place. */
 export { useLocalization } from '@/i18n/useLocalization';
+export { useBiometricSettingsDialog } from './useBiometricSettingsDialog';
 export { useCheckCamera } from './useCheckCamera';
 export { useCountDown } from './useCountDown';
 export { useForceUpdate } from './useForceUpdate';

@@ -18,7 +18,7 @@ type UpcomingRoutes = {
   CardOverview: undefined;
   ChooseCardToPay: undefined;
   Credit: undefined;
-  EnterCardInfo: undefined;
+  EnterCardInfo: { from: 'threeds'; enrollSource: string } | undefined;
   KYC: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   PhysicalCardApply: {

@@ -4,7 +4,9 @@ import { useCallback, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
 import { setHomeScrollY } from '@/features/three-ds/offers/homeBellAnchor';
+import { StandaloneEnrollOtp } from '@/features/three-ds/offers/StandaloneEnrollOtp';
 import { RefreshControl, ScrollView } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
@@ -21,6 +23,7 @@ import { IndexCD } from '../panel/IndexCD';
 import { IndexQuickEntry } from '../quick-entries/IndexQuickEntry';
 import { useHomeRefresh } from '../useHomeRefresh';
 import { useHomeStore } from '../useHomeStore';
+import { useThreeDSEnrollment } from '../useThreeDSEnrollment';
 import { vipFlagContext } from '../vipFlagContext';
 
 const PREMIUM_GROUND = '#0F0E1C';
@@ -34,7 +37,8 @@ export function HomePage() {
   const [{ setLayout, onCellLayout }] = useState(createHomeLayout);
   const panel = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
-  const { scrollProps } = useImpressionScope();
+  const impressions = useImpressionScope();
+  const enrollment = useThreeDSEnrollment();
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
   useHomeStore(refresh.isVipFlagChecked);
@@ -48,7 +52,7 @@ export function HomePage() {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           setHomeScrollY(nativeEvent.contentOffset.y);
-          scrollProps.onScroll();
+          impressions.scrollProps.onScroll();
         }}
         refreshControl={
           <RefreshControl
@@ -75,6 +79,7 @@ export function HomePage() {
           </View>
           <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
           <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
+            <HomeEnrollTip scope={impressions} onEnable={enrollment.startFromBanner} />
             <View {...quickEntries} collapsable={false}>
               <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
             </View>
@@ -85,6 +90,7 @@ export function HomePage() {
         </vipFlagContext.Provider>
       </ScrollView>
       <HelpBubble />
+      <StandaloneEnrollOtp layer={enrollment.layer} />
     </View>
   );
 }

@@ -7,12 +7,18 @@ import {
   useEnableBiometricLogin,
 } from '@/features/sign-in/offers/useEnableBiometricLogin';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
-import { useLocalAuth, useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useBiometricSettingsDialog,
+  useLocalAuth,
+  useLocalization,
+  useOtpSession,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import { Spinner, Switch, useDialog } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { startIntent } from '@/platform/links';
 import { checkLoginPasswordCode, sendLoginPasswordCode } from '../api';
 
 /** How the customer signs in: the password, and biometrics in place of it. */
@@ -67,6 +73,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
 function useBiometricLoginSwitch() {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const offerSettings = useBiometricSettingsDialog();
   const { isBiometricAvailable, clearSensitiveData } = useLocalAuth();
   const { requestSecret, keepSecret } = useEnableBiometricLogin();
   const isSwitchedOn = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
@@ -82,16 +89,8 @@ function useBiometricLoginSwitch() {
     appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(false));
   };
 
-  const offerSystemSettings = () =>
-    showDialog({
-      title: t('biometric_prompt_title'),
-      content: t('biometric_not_secure_enough'),
-      confirmText: t('common_go_to_settings'),
-      onOk: () => void startIntent('android.settings.SETTINGS').catch(() => {}),
-    });
-
   const onBioSwitchChange = (isRequested: boolean) => {
-    if (!isBiometricAvailable) offerSystemSettings();
+    if (!isBiometricAvailable) offerSettings();
     else if (isRequested) void switchOn();
     else showDialog({ content: t('setting_close_tip'), onOk: switchOff });
   };

@@ -3,6 +3,8 @@ import { randomUuid } from '@/platform/random';
 import { fetchGuideDecision, reportGuideExposure } from '../api';
 import { getHomeEnrollMockOn, useHomeEnrollMockKey } from './enrollMock';
 
+export { probeDeviceBio } from '../credential/deviceBio';
+
 type DecisionInputs = {
   /** What the device can do has been found out. */
   ready: boolean;

@@ -1,0 +1,19 @@
+import { FadeLayer } from '@/kit/overlays/FadeLayer';
+import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
+import { useOverlayHeldBack } from '@/kit/overlays/useOverlayHeldBack';
+import { OtpLayer } from '../components/OtpLayer';
+import type { EnrollOtpLayer } from './useStandaloneEnroll';
+
+const FADE_MS = 200;
+
+/** The code layer of an enrolment in a window of its own. */
+export function StandaloneEnrollOtp({ layer }: { layer: EnrollOtpLayer | null }) {
+  const isHeldBack = useOverlayHeldBack();
+  const isShown = layer !== null && !isHeldBack;
+
+  return (
+    <OverlayWindow isShown={isShown} exitMs={0} onBack={layer?.onClose}>
+      <FadeLayer enterMs={FADE_MS}>{layer && <OtpLayer {...layer} />}</FadeLayer>
+    </OverlayWindow>
+  );
+}
