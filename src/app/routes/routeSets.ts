@@ -8,6 +8,7 @@ import { messageRoutes } from '@/features/messages/routes';
 import { profileRoutes } from '@/features/profile/routes';
 import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
+import { rewardRoutes } from '@/features/rewards/routes';
 import { securityRoutes } from '@/features/security/routes';
 import { authRouteList } from '@/features/sign-in/routes';
 import { threeDSRouteList } from '@/features/three-ds/routes';
@@ -35,6 +36,7 @@ export const protectedRoutes = [
   ...cardRouteList,
   ...instalmentRouteList,
   ...statementRouteList,
+  ...rewardRoutes,
   ...merchantLocatorRouteList,
   ...repaymentRoutes,
   ...virtualRouteList,

@@ -15,7 +15,6 @@ type UpcomingRoutes = {
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
   CardManagement: undefined;
-  CardOverview: undefined;
   ChooseCardToPay: undefined;
   Credit: undefined;
   EnterCardInfo: { from: 'threeds'; enrollSource: string } | undefined;
@@ -33,7 +32,6 @@ type UpcomingRoutes = {
   Repayment: undefined;
   ScanCodePage: undefined;
   Solvane: undefined;
-  SpendRewards: undefined;
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;

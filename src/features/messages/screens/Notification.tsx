@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { markMsgCenterVisited } from '@/features/three-ds/offers/hintMarks';
 import { VerificationList } from '@/features/three-ds/offers/VerificationList';
 import { useLocalization } from '@/hooks';
+import { TabbedPages } from '@/kit/display/TabbedPages';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import { MessagesList } from '../components/MessagesList';
-import { TabbedPages } from '../components/TabbedPages';
 
 export type NotificationParams = {
   /** "verification" shows the history of online payments first. */

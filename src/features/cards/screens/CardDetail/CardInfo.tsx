@@ -27,8 +27,8 @@ import {
 } from '@/kit';
 import { CardInfoShow } from '../../offers/CardInfoShow';
 import { CardListHeader } from '../../offers/CardListHeader';
+import { PetraneMark } from '../../offers/PetraneMark';
 import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
-import { PetraneMark } from './PetraneMark';
 import { useCardOperation } from './useCardOperation';
 import { useRewardsEntry } from './useRewardsEntry';
 

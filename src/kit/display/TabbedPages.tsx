@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { TabGroup } from '@/kit';
+import { TabGroup } from './TabGroup';
 
 /** After this long without movement a swipe has ended. */
 const SETTLED_MS = 80;

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import {
+  AlertDialog,
+  AlertDialogCloseButton,
+  Button,
+  ErrorText,
+  Input,
+  KeyboardAvoidingView,
+  Text,
+  ToastProvider,
+  useToast,
+} from '@/kit';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { type OutsideAccount, updateOutsideAccount } from '../api';
+import { partnerOf } from '../partnerOf';
+import { findMilesRow, refreshChangeRules } from '../rewardData';
+import { useCardRewards } from '../useCardRewards';
+
+const MOST_NAME_CHARACTERS = 64;
+const MOST_NUMBER_CHARACTERS = 32;
+
+const accountRules = {
+  KrisFlyer: { pattern: /^[0-9]*$/, error: 'rule_alphabets_numbers2', keyboard: 'number-pad' },
+  iFast: { pattern: /^[a-zA-Z0-9]*$/, error: 'rule_alphabets_numbers', keyboard: 'default' },
+} as const;
+
+type IFastDialogProps = {
+  isAmendModel: boolean;
+  closeDialog: () => void;
+  /** Amends the miles' account, whatever the card earns now. */
+  isMILES?: boolean;
+};
+
+const nothing: OutsideAccount = { family: '', given: '', accountNumber: '' };
+
+/** Amends the account at a partner that a reward is paid into. */
+export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFastDialogProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { card, programme: present } = useCardRewards();
+  const programme = isMILES ? 'MILES' : present;
+  const name = partnerOf(programme);
+  const row = useAppSelector(({ user: { accountInformationList: rows } }) =>
+    isMILES ? findMilesRow(rows) : rows?.find(({ projectStatus }) => projectStatus === '1'),
+  );
+
+  // What was typed stays until the dialog opens or closes, or the account has changed.
+  const occasion = JSON.stringify([isAmendModel, row]);
+  const [form, setForm] = useState({ occasion: '', account: nothing, hasBrokenRule: false });
+  if (form.occasion !== occasion) {
+    setForm({ occasion, account: fillIn(form.account, row), hasBrokenRule: false });
+  }
+
+  const finish = () => {
+    closeDialog();
+    toast.show({ title: t('Redemption_update_account', { name }) });
+    if (card) refreshChangeRules(postQuietly, card).catch(() => {});
+  };
+
+  return (
+    <AlertDialog isOpen={isAmendModel} onClose={closeDialog}>
+      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.card}>
+          <ToastProvider>
+            <AlertDialogCloseButton />
+            <AccountForm
+              {...form}
+              programme={programme}
+              onChange={(change, breaksRule = false) =>
+                setForm((known) => ({
+                  ...known,
+                  account: { ...known.account, ...change },
+                  hasBrokenRule: known.hasBrokenRule || breaksRule,
+                }))
+              }
+              onDone={finish}
+            />
+          </ToastProvider>
+        </Pressable>
+      </KeyboardAvoidingView>
+    </AlertDialog>
+  );
+}
+
+function fillIn(typed: OutsideAccount, row: LoyaltyAccountRow | undefined): OutsideAccount {
+  return {
+    family: row?.family?.toLocaleUpperCase() || typed.family,
+    given: row?.given?.toLocaleUpperCase() || typed.given,
+    accountNumber: row?.accountNumber?.toLocaleUpperCase() || typed.accountNumber,
+  };
+}
+
+type AccountFormProps = {
+  account: OutsideAccount;
+  hasBrokenRule: boolean;
+  programme: string | undefined;
+  onChange: (change: Partial<OutsideAccount>, breaksRule?: boolean) => void;
+  onDone: () => void;
+};
+
+function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: AccountFormProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { card, statistics } = useCardRewards();
+  const name = partnerOf(programme);
+  const rule = accountRules[name];
+  const { family, given, accountNumber } = account;
+
+  const { isBusy, submit } = useSubmit(async () => {
+    if (!card || !programme) return;
+    const member = {
+      loyaltyProjectId: programme,
+      loyaltyCustomerId: statistics?.loyaltyCustomerId,
+    };
+    await updateOutsideAccount(post, account, member, card);
+    onDone();
+  });
+
+  const nameField = {
+    clearable: true,
+    keyboardType: 'ascii-capable',
+    autoCapitalize: 'characters',
+    maxLength: MOST_NAME_CHARACTERS,
+  } as const;
+
+  return (
+    <>
+      <Text variant="heading-xs" textAlign="center" style={styles.title}>
+        {t('Redemption_miles_edit_Account_information', { name })}
+      </Text>
+      <View style={styles.field}>
+        <Text variant="body-md">{t('Redemption_miles_Family_name')}</Text>
+        <Input
+          {...nameField}
+          value={family}
+          placeholder={t('Redemption_miles_Family_name_placeholder')}
+          onChangeText={(text) => {
+            if (text.length > MOST_NAME_CHARACTERS) return;
+            onChange({ family: text.toLocaleUpperCase() });
+          }}
+        />
+      </View>
+      <View style={styles.field}>
+        <Text variant="body-md">{t('Redemption_miles_name')}</Text>
+        <Input
+          {...nameField}
+          value={given}
+          placeholder={t('Redemption_miles_name_placeholder')}
+          onChangeText={(text) => onChange({ given: text.toLocaleUpperCase() })}
+        />
+      </View>
+      <View style={styles.field}>
+        <Text variant="body-md">{t('Redemption_miles_account', { name })}</Text>
+        <Input
+          clearable
+          value={accountNumber}
+          placeholder={t('Redemption_miles_account_placeholder', { name })}
+          keyboardType={rule.keyboard}
+          maxLength={MOST_NUMBER_CHARACTERS}
+          error={hasBrokenRule}
+          onChangeText={(text) => onChange({ accountNumber: text }, !rule.pattern.test(text))}
+        />
+        {hasBrokenRule && <ErrorText>{t(rule.error)}</ErrorText>}
+      </View>
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        disabled={!family || !given || !accountNumber}
+        loading={isBusy}
+        onPress={submit}
+      >
+        {t('common_confirm')}
+      </Button>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', alignItems: 'center', pointerEvents: 'box-none' },
+  card: {
+    width: '88%',
+    maxWidth: 380,
+    gap: 16,
+    padding: 20,
+    borderRadius: 12,
+    backgroundColor: colors.background.white,
+  },
+  title: { marginHorizontal: 24 },
+  field: { gap: 8 },
+});

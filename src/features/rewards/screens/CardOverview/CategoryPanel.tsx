@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { useLocalization } from '@/hooks';
+import { HStack, ScrollView, Text } from '@/kit';
+import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { CategorySpend } from '../../api';
+import { CountedUntil } from '../../components/CountedUntil';
+import { EquityProgress } from '../../components/EquityProgress';
+
+/** A smaller cap is drawn as this one. */
+const LEAST_CAP = 25;
+const NO_NAME = '缺少名称';
+
+type CategoryPanelProps = {
+  categories: readonly CategorySpend[];
+  /** Says how much a category earns at most. */
+  capText: string | undefined;
+};
+
+/** What was spent by category, each with how much of its cap it has earned. */
+export function CategoryPanel({ categories, capText }: CategoryPanelProps) {
+  const { t } = useLocalization();
+  const fills = categories.length > 1 && styles.filling;
+
+  return (
+    <View style={[styles.panel, fills]}>
+      <Text variant="heading-xxs">{t('card_overview_Consumption_type')}</Text>
+      {capText && (
+        <Text variant="body-sm" color="text-sec">
+          {capText}
+        </Text>
+      )}
+      <ScrollView style={fills || styles.still} contentContainerStyle={styles.list}>
+        {categories.length === 0 && <EmptyStatusBlock size="sm" />}
+        {categories.map((category, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat
+          <Category key={index} {...category} />
+        ))}
+      </ScrollView>
+      <CountedUntil />
+    </View>
+  );
+}
+
+function Category({
+  trxCategoryName,
+  consumeAmount,
+  currency,
+  categoryValue,
+  totalValue,
+}: CategorySpend) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.category}>
+      <HStack style={styles.head}>
+        <Text variant="subtitle-sm" style={styles.name}>
+          {trxCategoryName || NO_NAME}
+        </Text>
+        <TextAmount
+          value={consumeAmount}
+          currency={currency}
+          leftText={t('card_overview_spent')}
+          variant="caption-md-500"
+          color="text-sec"
+          fontWeight="500"
+        />
+      </HStack>
+      <EquityProgress
+        value={Number(categoryValue) || 0}
+        totalValue={Math.max(Number(totalValue) || 0, LEAST_CAP)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 4, padding: 16, borderRadius: 12, backgroundColor: colors.background.white },
+  filling: { flex: 1 },
+  still: { flexGrow: 0 },
+  list: { gap: 20, paddingVertical: 8 },
+  category: { gap: 6 },
+  head: { alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
+  name: { flex: 1 },
+});

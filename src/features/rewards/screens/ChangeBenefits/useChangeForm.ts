@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useAppForm } from '@/forms/form';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { useDialog, useToast } from '@/kit';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { changeProgramme } from '../../api';
+import { refreshChangeRules, storeChangeRules } from '../../rewardData';
+import { useCardRewards } from '../../useCardRewards';
+import {
+  accountOf,
+  type BenefitValues,
+  benefitRules,
+  emptyBenefitForm,
+  formValuesOf,
+} from './benefitForm';
+import { benefitLooks } from './benefitLooks';
+import { asBenefit, type Benefit, changeSituation, mediumDate } from './changeSituation';
+
+/** Errors of the programme before would stand under the fields of the new one. */
+const CLEAR_ERRORS_MS = 100;
+
+/** The choice of a programme with its account, up to the change itself. */
+export function useChangeForm(card: CreditCardRecord) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const toast = useToast();
+  const { showDialog } = useDialog();
+  const { post } = useRequestToast();
+  const { programme } = useCardRewards();
+  const rules = useAppSelector(({ user }) => user.benefitsChangeInformation);
+  const rows = useAppSelector(({ user }) => user.accountInformationList);
+  const situation = changeSituation(rules, rows);
+  const { pending, current } = situation;
+  const [selected, setSelected] = useState(() => asBenefit(current?.loyaltyProjectId));
+  const form = useAppForm<BenefitValues>({
+    defaultValues: emptyBenefitForm,
+    resolver: benefitRules(selected, t),
+  });
+
+  const write = (values: Partial<BenefitValues>) => {
+    for (const [name, value] of Object.entries(values)) {
+      form.setValue(name as keyof BenefitValues, value);
+    }
+  };
+  const fillIn = useEffectEvent(() => {
+    for (const row of [pending, current]) {
+      if (row) write(formValuesOf(asBenefit(row.loyaltyProjectId), row, true));
+    }
+  });
+  const knownAccounts = JSON.stringify([pending, current]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when, not what.
+  useEffect(() => fillIn(), [knownAccounts]);
+
+  const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(clearing.current), []);
+
+  function select(benefit: Benefit): void {
+    // A form that was hidden starts empty. That of the pending programme shows all the time.
+    if (benefit !== selected && benefit !== pending?.loyaltyProjectId) {
+      write(formValuesOf(benefit, {}, false));
+    }
+    setSelected(benefit);
+    clearTimeout(clearing.current);
+    clearing.current = setTimeout(() => form.clearErrors(), CLEAR_ERRORS_MS);
+  }
+
+  const { isBusy, submit: change } = useSubmit(async (benefit: Benefit, values: BenefitValues) => {
+    const loading = toast.show({ isLoading: true });
+    try {
+      const changed = await changeProgramme(post, card, benefit, accountOf(benefit, values));
+      toast.show({ title: t('benefits_form_change_toast') });
+      if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
+        // The new programmes fill it in again.
+        form.reset();
+        storeChangeRules(changed);
+      } else {
+        await refreshChangeRules(postQuietly, card).catch(() => {});
+      }
+    } finally {
+      // By now a notice may have taken its place, which stays.
+      toast.close(loading);
+    }
+  });
+
+  function confirm(values: BenefitValues): void {
+    if (pending) {
+      const date = mediumDate(pending.startDate, language);
+      toast.show({ title: t('benefits_form_process_change_toast', { date }) });
+      return;
+    }
+    if (!selected || selected === programme) {
+      toast.show({ title: t('benefits_form_choose_toast') });
+      return;
+    }
+    showDialog({
+      title: t('benefits_form_change_dialog_title', { benefit: t(benefitLooks[selected].title) }),
+      content: t('benefits_form_change_dialog_desc', {
+        date: mediumDate(rules?.nextPeriodStartDate, language),
+      }),
+      onOk: () => void change(selected, values),
+    });
+  }
+
+  return {
+    control: form.control,
+    situation,
+    selected,
+    select,
+    isBusy,
+    proceed: () => void form.handleSubmit(confirm)(),
+  };
+}

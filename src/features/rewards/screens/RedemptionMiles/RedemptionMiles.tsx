@@ -1,0 +1,227 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/design/colors';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization, useRequestToast } from '@/hooks';
+import {
+  Button,
+  Container,
+  HStack,
+  Input,
+  KeyboardStickyView,
+  Pressable,
+  Text,
+  useToast,
+} from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import type { Post } from '@/services/requests/post';
+import { exchangeMiles } from '../../api';
+import { availableMiles } from '../../availableMiles';
+import { IFastDialog } from '../../components/IFastDialog';
+import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { RewardsBackdrop } from '../../components/RewardsBackdrop';
+import { WithProgrammes } from '../../components/WithProgrammes';
+import { partnerOf } from '../../partnerOf';
+import { findMilesRow, refreshMilesTotal, refreshStatistics } from '../../rewardData';
+import { useCardRewards } from '../../useCardRewards';
+import { useRewardUse } from '../../useRewardUse';
+import { MilesGrid } from './MilesGrid';
+import { type MilesChoice, noMiles, typeMiles } from './milesAmount';
+
+type RedemptionMilesProps = RouteScreenProps<'RedemptionMiles'>;
+
+/** Turns the miles of a card into miles of the airline. */
+export function RedemptionMiles({ navigation }: RedemptionMilesProps) {
+  return (
+    <View style={styles.page}>
+      <RewardsBackdrop />
+      <OfSelectedCard>
+        {(card) => (
+          <WithProgrammes card={card}>
+            <Redemption card={card} navigation={navigation} />
+          </WithProgrammes>
+        )}
+      </OfSelectedCard>
+    </View>
+  );
+}
+
+type RedemptionProps = Pick<RedemptionMilesProps, 'navigation'> & { card: CreditCardRecord };
+
+function Redemption({ card, navigation }: RedemptionProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { post } = useRequestToast();
+  const { statistics } = useCardRewards();
+  const step = useAppConfig((config) => config.loyaltyConversionMultiple);
+  const miles = useAppSelector(({ user }) => availableMiles(user));
+  const account = useAppSelector(({ user }) => findMilesRow(user.accountInformationList));
+  const [choice, setChoice] = useState(noMiles);
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+
+  const { isBusy, use } = useRewardUse({
+    card,
+    send: () =>
+      exchangeMiles(post, choice.amount, account ?? {}, card, statistics?.loyaltyCustomerId),
+    loadBalance: (by) => refreshMiles(by, card),
+    readBalance: () => availableMiles(appStore.getState().user),
+    onDone: () => {
+      toast.show({ title: t('submitted_successfully') });
+      if (navigation.isFocused()) navigation.goBack();
+    },
+  });
+
+  return (
+    <>
+      <Container
+        scroll="keyboard"
+        scrollProps={{ bottomOffset: 100, keyboardDismissMode: 'on-drag' }}
+        contentContainerStyle={styles.content}
+      >
+        <AccountCard account={account} />
+        <View style={styles.card}>
+          <HStack style={styles.head}>
+            <Text variant="heading-xxs">{t('routeName_card_overview_Redemption_miles')}</Text>
+            <Text color="text-sec">
+              {t('card_overview_Redemption_miles')}
+              {miles}
+            </Text>
+          </HStack>
+          <MilesGrid choice={choice} available={miles} onChoose={setChoice} />
+          <CustomAmount choice={choice} step={step} onChange={setChoice} />
+        </View>
+        <Notes step={step} />
+      </Container>
+      <KeyboardStickyView offset={{ closed: 0, opened: bottom }}>
+        <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
+          <Button
+            variant="primary"
+            size="lg"
+            loading={isBusy}
+            disabled={!choice.isValid || choice.amount === ''}
+            onPress={use}
+            style={{ width: width > 350 ? 340 : 300 }}
+          >
+            {t('common_confirm')}
+          </Button>
+        </View>
+      </KeyboardStickyView>
+    </>
+  );
+}
+
+/** Of a card that earns something else now, the miles are told by another call. */
+async function refreshMiles(post: Post, card: CreditCardRecord): Promise<void> {
+  const { equityStatistics, accountInformationList } = appStore.getState().user;
+  if (equityStatistics?.loyaltyProjectId === 'MILES') await refreshStatistics(post, card);
+  else if (accountInformationList) await refreshMilesTotal(post, card);
+}
+
+function AccountCard({ account }: { account: LoyaltyAccountRow | undefined }) {
+  const { t } = useLocalization();
+  const [isAmending, setAmending] = useState(false);
+  const lines = [
+    [t('Redemption_miles_Family_name'), account?.family],
+    [t('Redemption_miles_name'), account?.given],
+    [t('Redemption_miles_account', { name: partnerOf('MILES') }), account?.accountNumber],
+  ];
+
+  return (
+    <View style={styles.card} onTouchEnd={Keyboard.dismiss}>
+      <HStack style={styles.head}>
+        <Text variant="heading-xxs">{t('Redemption_miles_Account_information')}</Text>
+        <Pressable hitSlop={10} onPress={() => setAmending(true)}>
+          <Text variant="subtitle-sm" color="text-link">
+            {t('common_change')}
+          </Text>
+        </Pressable>
+      </HStack>
+      <View style={styles.account}>
+        {lines.map(([label, value]) => (
+          <HStack key={label} style={styles.line}>
+            <Text color="text-sec" style={styles.shrinking}>
+              {label}
+            </Text>
+            <Text variant="caption-md-500" textAlign="right" style={styles.value}>
+              {value}
+            </Text>
+          </HStack>
+        ))}
+      </View>
+      <IFastDialog isMILES isAmendModel={isAmending} closeDialog={() => setAmending(false)} />
+    </View>
+  );
+}
+
+type CustomAmountProps = {
+  choice: MilesChoice;
+  step: number;
+  onChange: (choice: MilesChoice) => void;
+};
+
+function CustomAmount({ choice, step, onChange }: CustomAmountProps) {
+  const { t } = useLocalization();
+  const num = String(step);
+  return (
+    <>
+      {choice.isCustom && (
+        <Input
+          value={choice.amount}
+          placeholder={t('Redemption_miles_input_placeholder', { num })}
+          keyboardType="phone-pad"
+          error={!choice.isValid}
+          onChangeText={(typed) => onChange(typeMiles(choice, typed, step))}
+          containerStyle={styles.field}
+          style={styles.fieldText}
+        />
+      )}
+      {!choice.isValid && (
+        <Text color="text-error">{t('Redemption_miles_input_error', { num })}</Text>
+      )}
+    </>
+  );
+}
+
+function Notes({ step }: { step: number }) {
+  const { t } = useLocalization();
+  const notes = [
+    t('Redemption_miles_tip1', { num: String(step) }),
+    t('Redemption_miles_tip2'),
+    t('Redemption_miles_tip3'),
+  ];
+  return (
+    <View style={styles.notes}>
+      <Text color="#919DA4">{t('common_note')}:</Text>
+      {notes.map((note) => (
+        <HStack key={note} style={styles.note}>
+          <Text color="#919DA4">•</Text>
+          <Text color="#919DA4" style={styles.shrinking}>
+            {note}
+          </Text>
+        </HStack>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingVertical: 16 },
+  card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  head: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  account: { gap: 10, padding: 12, borderRadius: 6, backgroundColor: colors.background.form },
+  line: { justifyContent: 'space-between', gap: 12 },
+  shrinking: { flexShrink: 1 },
+  value: { maxWidth: '60%' },
+  field: { minHeight: 44 },
+  fieldText: { fontSize: 12 },
+  notes: { gap: 4 },
+  note: { gap: 6 },
+  footer: { alignItems: 'center', paddingTop: 8 },
+});

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
+import { type Load, useLocalization } from '@/hooks';
+import { HStack, Pressable, ScrollView, Skeleton, Text } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { CategorySpendSummary } from '../../api';
+import { RewardPieChart } from '../../components/RewardPieChart';
+
+const palette = [
+  'brand-blue',
+  '#FF8E40',
+  'status-warning',
+  'status-success',
+  'status-error',
+] as const;
+
+type CashbackTabProps = {
+  spending: Load<CategorySpendSummary>;
+  statistics: RewardStatistics;
+  onOpenHistory: () => void;
+};
+
+/** The cashback of the running period, and what it is made up of. */
+export function CashbackTab({ spending, statistics, onOpenHistory }: CashbackTabProps) {
+  const { t } = useLocalization();
+  return (
+    <ScrollView safeAreaBottom contentContainerStyle={styles.page}>
+      <HStack style={styles.summary}>
+        <View style={styles.expected}>
+          <Text color="text-sec">{t('spend_rewards_expected_cashback')}</Text>
+          <TextAmount
+            value={statistics.preAmount}
+            currency={statistics.currency}
+            variant="heading-xl"
+          />
+        </View>
+        <Pressable onPress={onOpenHistory} style={styles.history}>
+          <Text variant="subtitle-sm" color="text-on-primary">
+            {t('spend_rewards_history')}
+          </Text>
+        </Pressable>
+      </HStack>
+      <View style={styles.card}>
+        <LoadedPage load={spending} placeholder={<Skeleton style={styles.placeholder} />}>
+          {(summary) => (
+            <>
+              <Tier summary={summary} />
+              <RewardPieChart
+                kestra
+                data={summary}
+                equityStatistics={statistics}
+                colors={palette}
+              />
+            </>
+          )}
+        </LoadedPage>
+      </View>
+      {spending.data?.consumeType === 'GENERAL' && <UpgradeHint summary={spending.data} />}
+    </ScrollView>
+  );
+}
+
+type SummaryProps = { summary: CategorySpendSummary };
+
+function Tier({ summary: { consumeType, consumeAmount = '' } }: SummaryProps) {
+  const { t } = useLocalization();
+  const [tier, range] =
+    consumeType === 'UPGRADE'
+      ? (['spend_rewards_tier_upgrade', 'spend_rewards_amount_gte'] as const)
+      : (['spend_rewards_tier_basic', 'spend_rewards_amount_lt'] as const);
+  return (
+    <HStack style={styles.tier}>
+      <Text variant="heading-xxs">{t(tier)}</Text>
+      <Text color="text-sec">{t(range, { amount: String(consumeAmount) })}</Text>
+    </HStack>
+  );
+}
+
+function UpgradeHint({ summary: { consumeAmount = '', cashBackTotalAmount = '' } }: SummaryProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.hint}>
+      <Text variant="subtitle-sm" color="text-link" textAlign="center">
+        {t('spend_rewards_upgrade_tip_line1', { threshold: String(consumeAmount) })}
+      </Text>
+      <Text variant="subtitle-sm" color="text-warning" textAlign="center">
+        {t('spend_rewards_upgrade_tip_line2', { amount: String(cashBackTotalAmount) })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16 },
+  summary: {
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 16,
+    paddingLeft: 16,
+    borderRadius: 8,
+    backgroundColor: colors.background.white,
+  },
+  expected: { flexShrink: 1, gap: 4 },
+  history: {
+    paddingVertical: 6,
+    paddingLeft: 14,
+    paddingRight: 10,
+    borderTopLeftRadius: 16,
+    borderBottomLeftRadius: 16,
+    backgroundColor: colors.brand.blue,
+  },
+  card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  placeholder: { height: 200 },
+  tier: { alignItems: 'center', justifyContent: 'space-between', gap: 12, flexWrap: 'wrap' },
+  hint: { gap: 2 },
+});
