@@ -135,7 +135,7 @@ function Decision({ stage, threeDS, isTimeUp, isSendingCode, confirm, reject }: 
       </Button>
       <HStack style={styles.rejection}>
         <Text variant="body-md" color="text-sec">
-          {t('threeds_reject_hint')}
+          {t('threeds_reject_hint').trim()}
         </Text>
         <DimmingPressable disabled={!isOpen} hitSlop={12} onPress={reject}>
           <Text variant="body-md" color={isPast ? 'text-disabled' : 'text-link'}>
