@@ -23,7 +23,7 @@ const SEND = '/otp/send';
 let challenges: Record<string, number | string>;
 
 beforeEach(() => {
-  challenges = { first: 90, second: 60 };
+  challenges = { first: 20, second: 15 };
   server.when(DETAIL, (call) => {
     const { challengeId } = call.body;
     const standing = challenges[challengeId];
@@ -135,8 +135,7 @@ test('a rejection asks first, and means the payment that it asked about', async 
   await press('Reject');
   expect(confirmations()).toEqual([]);
   server.when(CONFIRM, (call) => call.answer());
-  const [, confirmRejection] = screen.getAllByRole('button', { name: 'Reject' });
-  fireEvent.press(confirmRejection ?? screen.root);
+  fireEvent.press(screen.getByRole('button', { name: 'Reject' }));
   await pass();
   expect(confirmations()).toEqual([{ challengeId: 'second', approved: false }]);
   expect(openRoutes().at(-1)?.params).toEqual({ kind: 'denied' });
@@ -180,7 +179,7 @@ describe('the credential on this device', () => {
       await openSheet();
       await press('Confirm');
       challenges.first = 0;
-      await pass(90_000);
+      await pass(20_000);
       expect(held().view).toBe('confirm');
 
       await open('second');
@@ -213,10 +212,10 @@ describe('once the time is up', () => {
     await press('Confirm');
     const asked = server.callsTo(DETAIL).length;
     challenges.first = 0;
-    await pass(90_000);
+    await pass(20_000);
     expect(screen.queryByText('Enter OTP')).toBeNull();
     expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
-    await pass(60_000);
+    await pass(20_000);
     expect(server.callsTo(DETAIL)).toHaveLength(asked + 6);
   });
 
@@ -226,7 +225,7 @@ describe('once the time is up', () => {
     await typeCode('123456');
     const asked = server.callsTo(DETAIL).length;
     challenges.first = 'EXPIRED';
-    await pass(90_000);
+    await pass(20_000);
     expect(server.callsTo(DETAIL)).toHaveLength(asked);
     server.lastCallTo(CONFIRM)?.loseConnection();
     await pass();

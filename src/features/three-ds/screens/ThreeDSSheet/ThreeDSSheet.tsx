@@ -36,6 +36,7 @@ export function ThreeDSSheet(props: RouteScreenProps<'ThreeDSSheet'>) {
         <Scrim />
       </Animated.View>
       <Animated.View
+        aria-hidden={codeLayer !== undefined || sheet.dialog !== null}
         style={[
           styles.sheet,
           { minHeight: SHEET_HEIGHT + bottom, paddingBottom: bottom },

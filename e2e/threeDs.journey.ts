@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core';
+import { approvalsOf } from '../sandbox/areas/approvals/records';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+/** Buys something in the demo shop and lets the push reach the phone; the shop waits meanwhile. */
+async function buy(phone: Phone, secondsToApprove = 300): Promise<Page> {
+  const shop = await phone.page.context().newPage();
+  await shop.goto(phone.siteAddress('localhost', '/shop'));
+  await shop.getByRole('button', { name: 'Pay' }).click();
+  await shop.getByText('Please approve the payment').waitFor();
+  await phone.page.bringToFront();
+
+  const [approval] = approvalsOf(phone.customer()).all;
+  if (!approval) throw new Error('The shop asked for no approval.');
+  approval.expiresAt = Date.now() + secondsToApprove * 1000;
+  const data = { type: '3ds', challengeId: approval.id };
+  await phone.page.evaluate((content) => postMessage({ push: 'received', data: content }), data);
+  return shop;
+}
+
+async function enterCode(phone: Phone, code: string): Promise<void> {
+  for (const digit of code) await phone.tapButton(new RegExp(`^${digit}$`));
+}
+
+async function approveByCode(phone: Phone): Promise<void> {
+  await phone.seeText('Pay to Merchant');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Please enter the OTP below:');
+  await enterCode(phone, await phone.readSmsCode());
+  await phone.seeText('Transaction Verified');
+}
+
+journey('A payment is approved by a code, the next one by biometrics', async (phone) => {
+  await phone.signIn();
+  await phone.seeText('Solvane Card (1848)');
+  let shop = await buy(phone);
+  await approveByCode(phone);
+  await shop.getByText('Your order is paid').waitFor();
+
+  await phone.tapButton('Enable');
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('Online biometric verification enabled');
+  await phone.tapButton('Done');
+
+  shop = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await phone.tapButton('Confirm');
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('Transaction Verified');
+  await shop.getByText('Your order is paid').waitFor();
+});
+
+journey('A payment that the customer does not know is rejected', async (phone) => {
+  await phone.signIn();
+  const shop = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await phone.tapText(/^Reject$/);
+  await phone.tapButton('Cancel');
+  await phone.tapText(/^Reject$/);
+  await phone.tapButton('Reject');
+  await phone.seeText('Transaction Rejected');
+  await shop.getByText('You rejected the payment').waitFor();
+});
+
+journey('A payment that nobody approves runs out', async (phone) => {
+  await phone.signIn();
+  const shop = await buy(phone, 4);
+  await phone.seeText('Pay to Merchant');
+  await phone.seeText('Transaction Verification Timed Out');
+  await shop.getByText('not approved in time').waitFor();
+});
+
+journey('A payment outlives the login that was lost over it', async (phone) => {
+  await phone.signIn();
+  const shop = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  phone.sandbox.world().logins.endAll();
+  await phone.tapButton('Confirm');
+  await phone.enterLogin();
+  await approveByCode(phone);
+  await shop.getByText('Your order is paid').waitFor();
+});
+
+journey('Two payments at once are answered one after the other', async (phone) => {
+  await phone.signIn();
+  const first = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Please enter the OTP below:');
+  const second = await buy(phone);
+  await enterCode(phone, await phone.readSmsCode());
+  await phone.seeText('Transaction Verified');
+  await first.getByText('Your order is paid').waitFor();
+  await phone.tapButton('Done');
+
+  await approveByCode(phone);
+  await second.getByText('Your order is paid').waitFor();
+});
