@@ -92,6 +92,7 @@ journey('Two payments at once are answered one after the other', async (phone) =
   await enterCode(phone, await phone.readSmsCode());
   await phone.seeText('Transaction Verified');
   await first.getByText('Your order is paid').waitFor();
+  await phone.tapButton('Cancel');
   await phone.tapButton('Done');
 
   await approveByCode(phone);

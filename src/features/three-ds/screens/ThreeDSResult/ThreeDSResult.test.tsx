@@ -8,6 +8,11 @@ import * as links from '@/platform/links';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
+import {
+  markBioEnrollPrompted,
+  resetBioEnrollPrompt,
+  shouldPromptBioEnroll,
+} from '../../credential/enrollRules';
 import { toChallengeDetail } from '../../records';
 
 const { server } = prepareScreenTests();
@@ -33,6 +38,7 @@ const stack = () => openRoutes().map(({ name }) => name);
 let openAddress: jest.SpyInstance;
 beforeEach(() => {
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  markBioEnrollPrompted();
   appStore.dispatch(reset());
   hold('first');
   openAddress = jest.spyOn(links, 'openAddress').mockResolvedValue();
@@ -83,6 +89,17 @@ test('an approval that another payment covers no longer leads away', async () =>
   await pass(5000);
   expect(openAddress).not.toHaveBeenCalled();
   expect(stack()).toEqual(['TabBar', 'ThreeDSResult', 'ThreeDSSheet']);
+});
+
+test('an invitation to use biometrics ends the return, and comes once', async () => {
+  resetBioEnrollPrompt();
+  await openScreen('ThreeDSResult');
+  await pass(500);
+  await press('Cancel');
+  await pass(5000);
+  expect(openAddress).not.toHaveBeenCalled();
+  screen.getByText('Return to Merchant');
+  expect(shouldPromptBioEnroll()).toBe(false);
 });
 
 test('help is a call away, without leaving the page', async () => {

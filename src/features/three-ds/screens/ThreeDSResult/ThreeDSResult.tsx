@@ -27,37 +27,42 @@ export function ThreeDSResult(props: RouteScreenProps<'ThreeDSResult'>) {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const result = useThreeDSResult(props);
-  const { look, detail, finish } = result;
+  const { look, detail, finish, help, invitation } = result;
   const display = detail?.status === 'PENDING' ? undefined : detail?.display;
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <Container
-        scroll
-        header={
-          <View style={styles.header}>
-            <HeaderButton
-              side="left"
-              icon={<Ionicons name="chevron-back" size={24} color={resolveColor('icon-default')} />}
-              accessibilityLabel={t('threeds_btn_ok')}
-              onPress={finish}
-            />
-          </View>
-        }
-        footer={<WaysOn {...result} />}
-      >
-        <VStack style={styles.outcome}>
-          <ResultBadge status={look.badge} />
-          <Text variant="heading-md" textAlign="center" style={styles.title}>
-            {display?.title || t(look.title)}
-          </Text>
-          <Text variant="body-md" color="text-sec" textAlign="center" style={styles.description}>
-            {display?.desc || t(look.description)}
-          </Text>
-        </VStack>
-        {look.hasFacts && detail && <PaymentFacts detail={detail} />}
-      </Container>
-      <HelpDialog {...result.help} />
+      <View aria-hidden={help.isOpen || invitation.isOpen} style={styles.below}>
+        <Container
+          scroll
+          header={
+            <View style={styles.header}>
+              <HeaderButton
+                side="left"
+                icon={
+                  <Ionicons name="chevron-back" size={24} color={resolveColor('icon-default')} />
+                }
+                accessibilityLabel={t('threeds_btn_ok')}
+                onPress={finish}
+              />
+            </View>
+          }
+          footer={<WaysOn {...result} />}
+        >
+          <VStack style={styles.outcome}>
+            <ResultBadge status={look.badge} />
+            <Text variant="heading-md" textAlign="center" style={styles.title}>
+              {display?.title || t(look.title)}
+            </Text>
+            <Text variant="body-md" color="text-sec" textAlign="center" style={styles.description}>
+              {display?.desc || t(look.description)}
+            </Text>
+          </VStack>
+          {look.hasFacts && detail && <PaymentFacts detail={detail} />}
+        </Container>
+      </View>
+      <HelpDialog {...help} />
+      <Invitation {...invitation} />
     </View>
   );
 }
@@ -146,8 +151,29 @@ function HelpDialog({ hotline, isOpen, close, call, openContactPage }: Result['h
   );
 }
 
+function Invitation({ isOpen, accept, skip }: Result['invitation']) {
+  const { t } = useLocalization();
+  return (
+    <ResultDialog
+      inline
+      visible={isOpen}
+      title={t('threeds_bio_enable_title')}
+      onClose={() => skip('close')}
+      actions={[
+        { label: t('threeds_btn_cancel'), variant: 'secondary', onPress: () => skip('cancel') },
+        { label: t('threeds_bio_enable_ok'), variant: 'primary', onPress: accept },
+      ]}
+    >
+      <Text variant="body-md" textAlign="center">
+        {t('threeds_bio_enable_content')}
+      </Text>
+    </ResultDialog>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.white },
+  below: { flex: 1 },
   header: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
   outcome: { alignItems: 'center', paddingTop: 60 },
   title: { marginTop: 24 },

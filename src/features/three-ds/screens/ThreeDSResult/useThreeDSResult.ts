@@ -15,6 +15,7 @@ import { holdScreenForResult } from '../../offers/sheetState';
 import { isSafeMerchantUrl, openMerchantApp } from './merchantReturn';
 import { readResultKind, resultLook } from './resultKinds';
 import { useAutoReturn } from './useAutoReturn';
+import { useInvitation } from './useInvitation';
 
 /** The next payment is looked for once the way back has been gone. */
 const PULL_DELAY_MS = 350;
@@ -35,6 +36,7 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
   const track = (key: Parameters<typeof trackThreeDSOob>[0], params?: TrackParams) =>
     trackThreeDSOob(key, { challenge_id: challengeId ?? undefined, ...params });
   const result = { result_type: look.reportedAs };
+  const invitation = useInvitation({ isDue: kind === 'approved', challengeId, track });
 
   const dismiss = (looksForNext = true) => {
     if (navigation.canGoBack()) navigation.goBack();
@@ -68,11 +70,15 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
   const secondsToReturn = useAutoReturn({
     isReady: kind === 'approved' && merchantUrl !== undefined,
     // The next payment may open above the page: nobody may be taken away from that.
-    isInterrupted: isHelpOpen || !isFocused,
+    isInterrupted: isHelpOpen || invitation.isOpen || !isFocused,
     onDue: () => backToMerchant(true),
   });
 
-  const goBack = useEffectEvent(() => (isHelpOpen ? setIsHelpOpen(false) : finish()));
+  const goBack = useEffectEvent(() => {
+    if (isHelpOpen) setIsHelpOpen(false);
+    else if (invitation.isOpen) invitation.skip('close');
+    else finish();
+  });
   useEffect(() => {
     if (!isFocused) return;
     const stopListening = onSystemBack(() => {
@@ -98,6 +104,7 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
     secondsToReturn,
     finish,
     returnToMerchant: () => backToMerchant(false),
+    invitation: { ...invitation, isOpen: invitation.isOpen && isFocused },
     help: {
       hotline,
       isOpen: isHelpOpen && isFocused,
