@@ -56,9 +56,9 @@ journey('A payment that the customer does not know is rejected', async (phone) =
   const shop = await buy(phone);
   await phone.seeText('Pay to Merchant');
   await phone.tapText(/^Reject$/);
-  await phone.seeText('Reject this transaction?');
-  // The one in the dialog, above the sheet's own.
-  await phone.page.getByRole('button', { name: 'Reject' }).last().click();
+  await phone.tapButton('Cancel');
+  await phone.tapText(/^Reject$/);
+  await phone.tapButton('Reject');
   await phone.seeText('Transaction Rejected');
   await shop.getByText('You rejected the payment').waitFor();
 });
@@ -92,6 +92,7 @@ journey('Two payments at once are answered one after the other', async (phone) =
   await enterCode(phone, await phone.readSmsCode());
   await phone.seeText('Transaction Verified');
   await first.getByText('Your order is paid').waitFor();
+  await phone.tapButton('Cancel');
   await phone.tapButton('Done');
 
   await approveByCode(phone);
