@@ -8,6 +8,8 @@ import { type Exchange, readBody, sendFile, sendJson, sendStatus } from './respo
 
 const SHOP_PATH = '/shop';
 const PAYMENTS_PATH = '/shop/payments';
+/** Where an approved or refused payment leads back to. */
+const ORDERS_PATH = '/shop/orders/';
 
 const shopPage = readFileSync(join(__dirname, '..', 'pages', 'shop.html'), 'utf8');
 
@@ -25,6 +27,7 @@ export const isShopPath = (path: string) => path === SHOP_PATH || path.startsWit
  */
 export async function answerShop(exchange: Exchange, world: World): Promise<void> {
   const { request, url } = exchange;
+  if (url.pathname.startsWith(ORDERS_PATH)) return sendFile(exchange, 'shop.html', shopPage);
   const [, id, step] = url.pathname.slice(PAYMENTS_PATH.length).split('/');
   switch (`${request.method} ${url.pathname}`) {
     case `GET ${SHOP_PATH}`:

@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
+import { buildSettings } from './buildSettings';
 import type { Intent } from './links';
+import { isSandboxBuild } from './sandboxBuild';
 
 const browserSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', 'sms:']);
 
@@ -10,8 +12,16 @@ export async function canOpenAddress(address: string): Promise<boolean> {
 
 /** Pages open beside the application, so that it keeps its state. */
 export async function openAddress(address: string): Promise<void> {
-  if (!(await canOpenAddress(address))) throw new Error(`A browser can't open ${address}`);
-  window.open(address, '_blank', 'noopener');
+  const page = pageOf(address);
+  if (!(await canOpenAddress(page))) throw new Error(`A browser can't open ${address}`);
+  window.open(page, '_blank', 'noopener');
+}
+
+/** The demo shop has a page in place of an application of its own. */
+function pageOf(address: string): string {
+  return isSandboxBuild
+    ? address.replace(/^demoshop:\/\//, `${buildSettings.baseUrl}/shop/`)
+    : address;
 }
 
 export async function openApplicationSettings(): Promise<void> {

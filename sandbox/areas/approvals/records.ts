@@ -101,7 +101,7 @@ export function askForApproval(
     cardLast4: card.number.slice(-4),
     createdAt,
     expiresAt: createdAt + lifetime,
-    returnAddress: `demoshop://orders/${id}`,
+    returnAddress: `demoshop://orders/${id}?language=${language}`,
     wrongCodes: 0,
     wrongTokens: 0,
   };
