@@ -88,4 +88,19 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Velk Travel Card',
     nothing: 'No Cards',
   },
+  {
+    opens: { route: 'Credit' },
+    calls: [
+      '/velk-service-user/customer/card/collect/queryList/v5',
+      '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
+    ],
+    shows: 'Solvane Card',
+    nothing: 'No credit card yet',
+  },
+  {
+    opens: { route: 'Solvane' },
+    calls: ['/velk-service-user/elitecard/service/applist/page'],
+    shows: 'Airport lounges',
+    nothing: NO_RECORDS,
+  },
 ];

@@ -83,6 +83,18 @@ const screens: LoadingScreen[] = [
     ],
     text: 'Travel',
   },
+  {
+    name: 'Credit',
+    path: '/queryList/v5',
+    answer: { cardList: [{ customerCardInfoId: 1, cardNo: 'one', cardProductName: 'Everyday' }] },
+    text: 'Everyday',
+  },
+  {
+    name: 'Solvane',
+    path: '/elitecard/service/applist/page',
+    answer: { records: [{ title: 'Lounges' }] },
+    text: 'Lounges',
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(

@@ -84,6 +84,25 @@ const oddAnswers: OddAnswer[] = [
     },
     text: 'Shop',
   },
+  {
+    kind: 'a card with amounts and flags as texts and without a currency',
+    name: 'Credit',
+    path: '/queryList/v5',
+    answer: {
+      cardList: [
+        null,
+        { customerCardInfoId: '1', cardNo: 12, cardProductName: 'Everyday', currency: null },
+      ],
+    },
+    text: 'Everyday',
+  },
+  {
+    kind: 'a null service',
+    name: 'Solvane',
+    path: '/elitecard/service/applist/page',
+    answer: { records: [null, { title: 'Lounges', introduce: null, telNo: 6561234567 }] },
+    text: 'Lounges',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(

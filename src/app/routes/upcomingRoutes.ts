@@ -16,7 +16,6 @@ type UpcomingRoutes = {
   ApplyIDVerification: undefined;
   CardManagement: undefined;
   ChooseCardToPay: undefined;
-  Credit: undefined;
   EnterCardInfo: { from: 'threeds'; enrollSource: string } | undefined;
   KYC: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
@@ -31,7 +30,6 @@ type UpcomingRoutes = {
   RemittoGuide: undefined;
   Repayment: undefined;
   ScanCodePage: undefined;
-  Solvane: undefined;
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;

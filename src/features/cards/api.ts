@@ -8,6 +8,7 @@ import {
   required,
   text,
   textOrNumber,
+  withDefault,
 } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
 import {
@@ -17,6 +18,7 @@ import {
   statementPeriod,
   statementTransaction,
 } from '@/engine/store/records/cardRecords';
+import { buildSettings } from '@/platform/buildSettings';
 import { sentCode } from '@/services/requests/otpExchange';
 import { type CheckCredentials, readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
@@ -185,4 +187,34 @@ export type FundraInstalmentHistory = Read<typeof loanPlan>;
 export function fetchLoanPlan(post: Post, orderId: string): Promise<FundraInstalmentHistory> {
   const path = '/velk-service-transaction/fundra/private/v1/history/billChildList';
   return post(path, { orderId }).then(answerOf(loanPlan));
+}
+
+const solvaneService = record({
+  title: withDefault(text, ''),
+  introduce: withDefault(text, ''),
+  iconUrl: text,
+  /** For a browser inside the application. */
+  h5LinkBrowser: text,
+  /** For the application's own page of web pages. */
+  h5Link: text,
+  /** For whatever application it belongs to. */
+  androidLink: text,
+  telNo: text,
+});
+
+export type SolvaneService = Read<typeof solvaneService>;
+
+/** What comes with the premium card. */
+export async function fetchSolvaneServices(post: Post): Promise<SolvaneService[]> {
+  const path = '/velk-service-user/elitecard/service/applist/page';
+  const { records } = await post(path, { productCode: buildSettings.solvaneProductCode }).then(
+    answerOf(record({ records: listOf(solvaneService) })),
+  );
+  return records;
+}
+
+/** The card's number as the server encrypts it for partners; '' when there is none. */
+export async function cardNoToEncrypt(post: Post, cardNo: string): Promise<string> {
+  if (!cardNo) return '';
+  return text(await post(`${CARD}/collect/querySecurityCardNumber`, { cardNo })) ?? '';
 }

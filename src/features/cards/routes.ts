@@ -2,12 +2,16 @@ import type { StatementPeriodRecord } from '@/engine/store/records/cardRecords';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { BillDetail } from './screens/BillDetail/BillDetail';
 import { CardDetail } from './screens/CardDetail/CardDetail';
+import { CreditCardPage } from './screens/CreditCardPage/CreditCardPage';
 import { PreviousStatements } from './screens/PreviousStatements';
 import { PreviousStatementsDetail } from './screens/PreviousStatementsDetail';
+import { Solvane } from './screens/Solvane/Solvane';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      Solvane: undefined;
+      Credit: undefined;
       /** Without an id it shows the selected card; `billTab` "billed" begins with its statement. */
       CardDetail: { customerCardInfoId?: string; billTab?: string } | undefined;
       /** Shows the selected line. */
@@ -20,6 +24,13 @@ declare global {
 
 /** Everything about a card. The routes still to come stand in `app/routes/upcomingRoutes.ts`. */
 export const cardRouteList = [
+  {
+    routeName: 'Credit',
+    getComponent: () => CreditCardPage,
+    title: 'routeName_titleCard',
+    gestureEnabled: false,
+    statusBar: 'light',
+  },
   {
     routeName: 'CardDetail',
     getComponent: () => CardDetail,
@@ -42,3 +53,11 @@ export const statementRouteList = [
     title: 'statement__previous',
   },
 ] satisfies RouteEntry[];
+
+/** The services of the premium card, which can be read without a login. */
+export const solvaneRoute = {
+  routeName: 'Solvane',
+  getComponent: () => Solvane,
+  title: 'solvane_title',
+  statusBar: 'light',
+} satisfies RouteEntry;

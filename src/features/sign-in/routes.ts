@@ -1,4 +1,5 @@
 import { colors } from '@/design/colors';
+import { solvaneRoute } from '@/features/cards/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { PasswordResetParams, RegistrationParams } from './api';
 import { ForgotPassword } from './screens/ForgotPassword';
@@ -53,4 +54,5 @@ export const authRouteList = [
     getComponent: () => ResetPassword,
     title: 'routeName_resetPassword',
   },
+  solvaneRoute,
 ] satisfies RouteEntry[];

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRefreshOperations } from '@/hooks';
-import { ScrollView, Text, useToast } from '@/kit';
+import { useOpenCard } from '@/features/cards/offers/useOpenCard';
+import { useLocalization } from '@/hooks';
+import { ScrollView, Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { repaymentInfoOf } from '@/services/shared-data/cardData';
 import type { SetLayout } from '../homeLayout';
@@ -22,9 +22,8 @@ type IndexCDRovuvProps = {
 /** The cards of the home currency with what is due on them. */
 export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuvProps) {
   const { t } = useLocalization();
-  const toast = useToast();
   const width = homeContentWidth(useWindowDimensions().width);
-  const { setCreditCardDetail } = useRefreshOperations();
+  const openCard = useOpenCard();
   const creditCardListHome = useAppSelector(({ creditCard }) => creditCard.creditCardListHome);
   // Other screens may have asked for the summary of the other currency.
   const due = useAppSelector(
@@ -33,16 +32,6 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
   );
   const { nameOf, fitName } = useFittedNames(creditCardListHome, width);
   const [firstCard] = cardList;
-
-  const openCard = (card: CreditCardRecord) => {
-    if (card.canLinkDetail !== 1) {
-      toast.show({ title: t('card_activate_first'), id: 'card-active-toast' });
-      return;
-    }
-    routeNavigate('CardDetail', { customerCardInfoId: String(card.customerCardInfoId) });
-    // The card is selected at once; its detail does without the totals.
-    setCreditCardDetail(card).catch(() => {});
-  };
 
   if (!firstCard) {
     return (

@@ -25,11 +25,11 @@ import {
   Text,
   VStack,
 } from '@/kit';
+import { useCardOperation } from '../../components/useCardOperation';
 import { CardInfoShow } from '../../offers/CardInfoShow';
 import { CardListHeader } from '../../offers/CardListHeader';
 import { PetraneMark } from '../../offers/PetraneMark';
 import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
-import { useCardOperation } from './useCardOperation';
 import { useRewardsEntry } from './useRewardsEntry';
 
 type CardProps = { card: CreditCardRecord };
@@ -71,7 +71,7 @@ export function CardInfo({ card }: CardProps) {
           />
         )}
         <PartnerAccount card={card} />
-        <PhysicalCard card={card} onActivate={activate} />
+        <PhysicalCard card={card} onActivate={() => activate()} />
       </Box>
       <Rewards card={card} />
       <CardInfoShow show={isRevealing} cardNo={card.cardNo} onCancel={() => setRevealing(false)} />

@@ -4,10 +4,17 @@ import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
-import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
-import { unblockCard } from '../../api';
+import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
+import { unblockCard } from '../api';
 
-type Operation = 'activation' | 'unblocking';
+type ActivateType = CardActivation['activateType'];
+
+type Operation = { kind: 'activation'; activateType: ActivateType } | { kind: 'unblocking' };
+
+const activationTexts = {
+  [ACTIVATE_TYPE.physical]: ['card_active_physical_tip_title', 'card_active_physical_tip'],
+  [ACTIVATE_TYPE.virtual]: ['card_active_va_title', 'card_active_va_tip'],
+} as const;
 
 /** What is done to a card only with a code by text message. `codeSheet` has to be drawn. */
 export function useCardOperation(card: CreditCardRecord) {
@@ -26,9 +33,8 @@ export function useCardOperation(card: CreditCardRecord) {
     await refreshData('creditCardList');
   });
 
-  const { submit: onActivateCardSubmit } = useSubmit(async () => {
-    const { physical } = ACTIVATE_TYPE;
-    await activeCardFun({ ...card, activateType: physical, cardNumber: card.cardNo });
+  const { submit: onActivateCardSubmit } = useSubmit(async (activateType: ActivateType) => {
+    await activeCardFun({ ...card, activateType, cardNumber: card.cardNo });
     setOperation(undefined);
   });
 
@@ -42,11 +48,11 @@ export function useCardOperation(card: CreditCardRecord) {
       cardNo={card.cardNo}
       startOTP={isStarting}
       setStartOTP={setStarting}
-      notAutoSubmit={operation === 'unblocking'}
+      notAutoSubmit={operation?.kind === 'unblocking'}
       // The server checks this code with the operation itself, which the sheet doesn't wait for.
       submitHandle={async (code, sessionId) => void cardUnBlockHandle(code, sessionId)}
       onOk={() => {
-        if (operation === 'activation') void onActivateCardSubmit();
+        if (operation?.kind === 'activation') void onActivateCardSubmit(operation.activateType);
       }}
     />
   );
@@ -58,14 +64,18 @@ export function useCardOperation(card: CreditCardRecord) {
         title: t('card_unfreeze_tip_title'),
         content: t('card_unfreeze_tip_content'),
         confirmText: t('card_unfreeze_tip_confirm'),
-        onOk: () => begin('unblocking'),
+        onOk: () => begin({ kind: 'unblocking' }),
       }),
-    activate: () =>
+    activate: (activateType: ActivateType = ACTIVATE_TYPE.physical) => {
+      const [title, content] = activationTexts[activateType];
       showDialog({
-        title: t('card_active_physical_tip_title'),
-        content: t('card_active_physical_tip'),
+        title: t(title),
+        content: t(content),
         confirmText: t('card_active_buttom_text'),
-        onOk: () => begin('activation'),
-      }),
+        hideCancelText: true,
+        showCloseButton: true,
+        onOk: () => begin({ kind: 'activation', activateType }),
+      });
+    },
   };
 }

@@ -1,0 +1,126 @@
+import { StyleSheet } from 'react-native';
+import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization } from '@/hooks';
+import { Box, Button, HStack, Text } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { TextTime } from '@/kit/display/TextTime';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
+import { useCardOperation } from '../../components/useCardOperation';
+import { CardListHeader } from '../../offers/CardListHeader';
+import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
+
+const WAITING = 1;
+const ACTIVE = 2;
+const NOT_ISSUED = 3;
+
+type CardProps = {
+  cardInfo: CreditCardRecord | undefined;
+  onClick: (card: CreditCardRecord) => void;
+  showDueDate?: boolean;
+};
+
+/** One card of the list, with what it still waits for. */
+export function Card({ cardInfo, ...props }: CardProps) {
+  return cardInfo ? <Tile card={cardInfo} {...props} /> : null;
+}
+
+type TileProps = Omit<CardProps, 'cardInfo'> & { card: CreditCardRecord };
+
+function Tile({ card, onClick, showDueDate = false }: TileProps) {
+  const { t } = useLocalization();
+  return (
+    <Box card style={styles.card}>
+      <DimmingPressable accessibilityRole="link" onPress={() => onClick(card)}>
+        <CardListHeader card={card} blocked={isCardLocked(card.cardBlockFlag)}>
+          <HStack style={styles.line}>
+            <Text variant="body-sm" color="text-sec">
+              {t('card_credit_amount_used')}
+            </Text>
+            <KnownAmount
+              value={card.usedLimit}
+              currency={card.currency}
+              variant="subtitle-sm"
+              fontWeight="600"
+            />
+          </HStack>
+          {showDueDate && (
+            <HStack style={styles.line}>
+              <Text variant="body-sm" color="text-sec">
+                {`${t('statement_date')}: `}
+              </Text>
+              <TextTime value={card.paymentDueDate} variant="body-sm" color="text-sec" />
+            </HStack>
+          )}
+        </CardListHeader>
+      </DimmingPressable>
+      <Activation card={card} />
+      <PhysicalCardOrder card={card} />
+    </Box>
+  );
+}
+
+function Activation({ card }: { card: CreditCardRecord }) {
+  const { t } = useLocalization();
+  const { activate, codeSheet } = useCardOperation(card);
+  const isVirtualWaiting = card.virtualActivateFlag === WAITING;
+  const isPhysicalWaiting = card.physicalActivateFlag === WAITING;
+  const isLocked = isCardLocked(card.cardBlockFlag);
+  const width = isVirtualWaiting && isPhysicalWaiting ? styles.half : styles.whole;
+
+  return (
+    <>
+      {(isVirtualWaiting || isPhysicalWaiting) && (
+        <HStack style={styles.buttons}>
+          {isVirtualWaiting && (
+            <Button
+              variant="secondary"
+              disabled={isLocked}
+              onPress={() => activate(ACTIVATE_TYPE.virtual)}
+              style={width}
+            >
+              {t('card_activate_virtual_card')}
+            </Button>
+          )}
+          {isPhysicalWaiting && (
+            <Button
+              variant="primary"
+              disabled={isLocked}
+              onPress={() => activate(ACTIVATE_TYPE.physical)}
+              style={width}
+            >
+              {t('card_activate_physical_card')}
+            </Button>
+          )}
+        </HStack>
+      )}
+      {codeSheet}
+    </>
+  );
+}
+
+function PhysicalCardOrder({ card }: { card: CreditCardRecord }) {
+  const { t } = useLocalization();
+  const { isBusy, submit: order } = usePhysicalCardOrder();
+  const products = useAppConfig(({ pirelCode }) => pirelCode);
+  const isOffered =
+    card.virtualActivateFlag === ACTIVE &&
+    card.physicalActivateFlag === NOT_ISSUED &&
+    isPhysicalCardOffered(card, products);
+  if (!isOffered) return null;
+  return (
+    <Button variant="primary" widthFull loading={isBusy} onPress={() => void order(card)}>
+      {t('apply_physical_card')}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, paddingVertical: 16 },
+  line: { flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  buttons: { columnGap: '3%', justifyContent: 'center' },
+  half: { width: '46%', paddingHorizontal: 4 },
+  whole: { width: '100%' },
+});

@@ -1,0 +1,119 @@
+import { act, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { soughtRoute } from '@/testing/soughtRoute';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { goBack, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const LIST = '/queryList/v5';
+const TOTALS = '/queryCustomerTotalInfoList';
+
+const card = (id: number, more: object) => ({
+  customerCardInfoId: id,
+  cardNo: `no-${id}`,
+  cardProductName: `Card ${id}`,
+  dispalyCardNo2: `**** ${id}`,
+  currency: 'SGD',
+  canLinkDetail: 1,
+  virtualActivateFlag: 2,
+  physicalActivateFlag: 2,
+  ...more,
+});
+
+const summary = { outStandingAmtCount: 5 };
+
+async function openList(...cardList: object[]) {
+  act(() => {
+    appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+    appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  });
+  await openScreen('Credit');
+  await answer(LIST, { cardList, sgdCardRepaymentInfo: summary, usdCardRepaymentInfo: {} });
+}
+
+const defaultCurrency = () => appStore.getState().global.defaultCurrency;
+
+it('shows one currency at a time, and keeps it once a card is opened', async () => {
+  server.when(TOTALS, (call) =>
+    call.answer({ customerCreditLimit: call.body.currency === 'SGD' ? 100 : 200 }),
+  );
+  await openList(card(1, {}), card(2, { currency: 'USD' }));
+  screen.getByText('Card 1');
+  screen.getByText('100.00');
+  expect(screen.queryByText('Card 2')).toBeNull();
+
+  await press('USD');
+  screen.getByText('Card 2');
+  screen.getByText('200.00');
+  screen.getByText('No repayment due in this period');
+  expect(screen.queryByText('Card 1')).toBeNull();
+  expect(defaultCurrency()).toBe('SGD');
+
+  await press('Card 2');
+  expect(frontRoute()).toMatchObject({ name: 'CardDetail', params: { customerCardInfoId: '2' } });
+  expect(defaultCurrency()).toBe('USD');
+  expect(appStore.getState().creditCard.selCardDetail?.cardNo).toBe('no-2');
+
+  await goBack();
+  await answer(LIST, { cardList: [card(1, {}), card(2, { currency: 'USD' })] });
+  screen.getByText('Card 2');
+});
+
+it('shows the cards that there are when none is in the default currency', async () => {
+  await openList(card(2, { currency: 'USD' }));
+  screen.getByText('Card 2');
+  expect(screen.queryByText('SGD')).toBeNull();
+  expect(await answer(TOTALS, { customerCreditLimit: 200 })).toEqual({ currency: 'USD' });
+  screen.getByText('200.00');
+});
+
+it('offers no detail of a card that waits for its activation, and activates it with a code', async () => {
+  await openList(card(1, { canLinkDetail: 0, virtualActivateFlag: 1, physicalActivateFlag: 1 }));
+  await press('Card 1');
+  screen.getByText('Please activate card first');
+  expect(frontRoute()?.name).toBe('Credit');
+
+  await press('Activate Virtual Card');
+  await pass(500);
+  await press('Activate');
+  expect(await answer('/managerRovuvOtp', { otp: 'ABC', extendMap: { SESSION_ID: 'S' } })).toEqual({
+    cardNo1: 'no-1',
+    decryptFlag: true,
+  });
+  await pass(500);
+  await typeSmsCode('123456');
+  await answer('/managerRovuvVerfiyOtp');
+  expect(await answer('/activeRovuv/v2')).toMatchObject({ activateType: 2, cardNumber: 'no-1' });
+  await answer(LIST, { cardList: [card(1, { physicalActivateFlag: 1 })] });
+  expect(screen.queryByText('Activate Virtual Card')).toBeNull();
+  screen.getByText('Activate Physical Card');
+});
+
+it.each([
+  ['a frozen card', { physicalActivateFlag: 1, cardBlockFlag: 2 }, true],
+  ['a usable card', { physicalActivateFlag: 1, cardBlockFlag: 1 }, false],
+])('the activation of %s is locked: %p', async (_, state, isLocked) => {
+  await openList(card(1, state));
+  const button = screen.getByRole('button', { name: 'Activate Physical Card' });
+  expect(button.props.accessibilityState.disabled).toBe(isLocked);
+});
+
+it('keeps the cards when they fail to load anew, and offers others only to who has none', async () => {
+  await openList(card(1, {}));
+  await press('Card 1');
+  await goBack();
+  await refuse(LIST);
+  screen.getByText('Card 1');
+  expect(screen.queryByText('No credit card yet')).toBeNull();
+
+  await press('Card 1');
+  await goBack();
+  await answer(LIST, { cardList: [] });
+  screen.getByText('No credit card yet');
+  await press('Apply for Velk Card');
+  expect(soughtRoute().name).toBe('ApplyAllKidsRovuv');
+});

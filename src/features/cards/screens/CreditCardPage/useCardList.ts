@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useRefreshOperations } from '@/hooks';
+
+/**
+ * The cards of the currency that the customer looks at, else those of the other one. Three currencies
+ * meet here: the one chosen, the customer's default one, and that of the cards that are there to show.
+ */
+export function useCardList() {
+  const { refreshData, queryTotalInfo } = useRefreshOperations();
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const [chosen, setChosen] = useState(defaultCurrency);
+  const shownCards = cardsToShow(cards, chosen);
+  const currency = shownCards[0]?.currency ?? defaultCurrency;
+
+  const load = useLoad(() => refreshData('creditCardList', currency), { on: 'focus' });
+  useFocusEffect(
+    useCallback(() => {
+      void queryTotalInfo(currency);
+      // Wanted as soon as the customer changes to it.
+      const { defaultCurrency: other } = appStore.getState().global;
+      if (other !== currency) void queryTotalInfo(other);
+    }, [currency, queryTotalInfo]),
+  );
+
+  return {
+    load,
+    shownCards,
+    currency,
+    changeCurrency: (next: Currency) => {
+      setChosen(next);
+      // A list that is still on its way then goes by this currency too.
+      void refreshData('filterCardList', next);
+    },
+  };
+}
+
+function cardsToShow(
+  cards: readonly CreditCardRecord[],
+  currency: Currency,
+): readonly CreditCardRecord[] {
+  const ofCurrency = cards.filter((card) => card.currency === currency);
+  return ofCurrency.length > 0 ? ofCurrency : cards;
+}

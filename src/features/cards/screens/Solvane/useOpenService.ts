@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { messageOf } from '@/engine/utilities/messageOf';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useToast } from '@/kit';
+import { openAddress } from '@/platform/links';
+import { openH5LinkBrowser } from '@/services/phone/openH5LinkBrowser';
+import { isRequestFailure } from '@/services/requests/isRequestFailure';
+import type { SolvaneService } from '../../api';
+import { isPartnerLink, mastercardSolvane } from './partnerPage';
+
+const LOADING_TOAST = 'loadingId';
+
+/** Opens a service of the premium card in the way that it names first. */
+export function useOpenService() {
+  const navigation = useNavigation();
+  const toast = useToast();
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+
+  async function openPartnerPage(url: string): Promise<void> {
+    toast.show({ isLoading: true, id: LOADING_TOAST });
+    try {
+      const domtree = await mastercardSolvane(post, url);
+      if (domtree) navigation.navigate('WebviewPage', { url, domtree, html: true });
+      else toast.show(t('common_try_again_login_err'));
+    } catch (failure) {
+      console.error('[solvane] no partner page', messageOf(failure));
+      // The request has told why the app server gave no number.
+      if (!isRequestFailure(failure)) {
+        toast.show(messageOf(failure) || t('common_try_again_login_err'));
+      }
+    } finally {
+      toast.close(LOADING_TOAST);
+    }
+  }
+
+  return useSubmit(async (service: SolvaneService) => {
+    const { h5LinkBrowser, h5Link, androidLink, telNo } = service;
+    if (h5LinkBrowser) await openH5LinkBrowser(h5LinkBrowser);
+    else if (h5Link && isPartnerLink(h5Link)) await openPartnerPage(h5Link);
+    else if (h5Link) navigation.navigate('WebviewPage', { url: h5Link });
+    else if (androidLink) await openAddress(androidLink);
+    else if (telNo) await openAddress(`tel:${telNo}`);
+  });
+}
