@@ -98,3 +98,29 @@ journey('Two payments at once are answered one after the other', async (phone) =
   await approveByCode(phone);
   await second.getByText('Your order is paid').waitFor();
 });
+
+journey('A payment that was put off waits in a bubble and in the history', async (phone) => {
+  await phone.signIn();
+  const shop = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await phone.tapButton('Close');
+  await phone.seeText(/transaction pending confirmation/);
+  await phone.tapButton(/^Notifications/);
+  await phone.seeText(/min \d+ s left/);
+  await phone.tapButton('Review');
+  await approveByCode(phone);
+  await shop.getByText('Your order is paid').waitFor();
+});
+
+journey('Approval by biometrics is set up on the home', async (phone) => {
+  await phone.signIn();
+  await phone.tapButton(/^Enable$/);
+  await phone.seeText('Please enter the OTP below:');
+  const code = await phone.readSmsCode();
+  await enterCode(phone, code === '111111' ? '222222' : '111111');
+  await phone.seeText('Incorrect OTP. 2 attempts left');
+  await enterCode(phone, code);
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('Biometric authentication enabled');
+  await phone.page.getByText('Enable biometrics for faster').waitFor({ state: 'detached' });
+});

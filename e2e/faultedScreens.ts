@@ -50,6 +50,12 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: 'No Notifications',
   },
   {
+    opens: { route: 'Notification', parameters: { tab: 'verification' } },
+    calls: ['/velk-transaction/transaction/3ds/challenge/list'],
+    shows: 'Harbour Books',
+    nothing: 'No transaction verification records',
+  },
+  {
     opens: { route: 'ApplicationStatus' },
     calls: ['/velk-apply-online/card/apply/login/queryUserApplications'],
     shows: /Kestra Card/,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
-import { semanticColors } from '@/design/colors';
+import { colors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
@@ -22,7 +22,10 @@ import { getThreeDSController } from './getThreeDSController';
 import { useHomeBellAnchor } from './homeBellAnchor';
 import { getThreeDSActive, subscribeThreeDSActive } from './sheetState';
 
-const SCRIM = semanticColors['background-scrim'];
+/** The scrim's colour, but texts of the page below must not show through this one's. */
+const GROUND = withAlpha(colors.background.scrim, 0.9);
+/** Sets it off from dark pages. */
+const EDGE = withAlpha(colors.background.white, 0.2);
 
 /** Routes that tell of the payment themselves. */
 const ROUTES_WITHOUT = ['ThreeDSResult', 'Notification'];
@@ -82,7 +85,7 @@ function Bubble({ place: { top, width, arrowX }, seconds, hasHint, onReview }: B
     >
       {isDrawn && (
         <Svg width={width} height={height} pointerEvents="none" style={styles.outline}>
-          <Path d={bubblePath(width, height, arrowX)} fill={SCRIM} />
+          <Path d={bubblePath(width, height, arrowX)} fill={GROUND} stroke={EDGE} />
         </Svg>
       )}
       <DimmingPressable
@@ -140,7 +143,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 12,
   },
-  undrawn: { backgroundColor: SCRIM, borderRadius: radius.s },
+  undrawn: { backgroundColor: GROUND, borderRadius: radius.s },
   texts: { flex: 1, gap: 2 },
   time: { fontVariant: ['tabular-nums'] },
 });
