@@ -23,7 +23,7 @@ function services(origin: string): Service[] {
         zh: '全球1,000多家贵宾厅，出发前尽享舒适。',
       },
       icon: 'offers',
-      h5Link: `${origin}${PARTNER_PATH}/masterCardSolvane?service=lounge`,
+      h5Link: new URL(`${PARTNER_PATH}/masterCardSolvane?service=lounge`, siteAddress(origin)).href,
     },
     {
       title: { en: 'Dining privileges', zh: '餐饮礼遇' },
