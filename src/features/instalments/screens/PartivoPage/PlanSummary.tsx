@@ -31,17 +31,18 @@ export function PlanSummary({ isBill, option, trial, currency, onPress }: PlanSu
   );
   return (
     <Pressable onPress={onPress} style={styles.summary}>
-      <Text variant="subtitle-sm" style={styles.title}>
-        {t('Partivo_plan')}
-      </Text>
       <VStack style={styles.lines}>
-        <TextTime
-          value={isBill ? option.paymentDate : trial?.paymentDate}
-          format={t(isBill ? 'Partivo_date_format' : 'Partivo_date_format_single')}
-          leftText={isBill ? t('Partivo_first_term') + separator : t('Partivo_first_term_single')}
-          variant="body-sm"
-          textAlign="right"
-        />
+        <HStack style={styles.title}>
+          <Text variant="subtitle-sm">{t('Partivo_plan')}</Text>
+          <TextTime
+            value={isBill ? option.paymentDate : trial?.paymentDate}
+            format={t(isBill ? 'Partivo_date_format' : 'Partivo_date_format_single')}
+            leftText={isBill ? t('Partivo_first_term') + separator : t('Partivo_first_term_single')}
+            variant="body-sm"
+            textAlign="right"
+            style={styles.date}
+          />
+        </HStack>
         {line(t('Partivo_amount_due'), isBill ? option.payableAmount : option.firstTermAmount)}
         {line(t('Partivo_onetime_fee'), option.firstFee)}
         {fee !== undefined && fee !== '' && (
@@ -78,7 +79,8 @@ function Line({ label, color, children }: LineProps) {
 
 const styles = StyleSheet.create({
   summary: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  title: { alignSelf: 'flex-start' },
+  title: { alignItems: 'baseline', gap: 8 },
+  date: { flex: 1 },
   lines: { flex: 1, gap: 4 },
   line: { flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'center' },
 });

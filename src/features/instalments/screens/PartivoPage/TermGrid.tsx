@@ -9,7 +9,9 @@ import type { InstalmentTermOption } from '../../api';
 import { BadgeFold, CheckCorner20 } from '../../icons';
 import { effectiveRate, formatRate, isDiscounted, promotionTagText } from '../../offerRules';
 
-const PER_ROW = 3;
+/** Of a row. */
+const places = ['left', 'middle', 'right'];
+const PER_ROW = places.length;
 
 type TermGridProps = {
   options: readonly InstalmentTermOption[];
@@ -34,7 +36,8 @@ export function TermGrid({ options, selected, onSelect }: TermGridProps) {
               onPress={() => onSelect(option)}
             />
           ))}
-          {rows.length > 1 && <View style={{ flex: PER_ROW - row.length }} />}
+          {rows.length > 1 &&
+            places.slice(row.length).map((place) => <View key={place} style={styles.empty} />)}
         </HStack>
       ))}
     </VStack>
@@ -97,6 +100,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderDivider.strong,
     borderRadius: radius.xxs,
   },
+  empty: { flex: 1 },
   selected: { borderColor: colors.borderDivider.primary },
   rates: { gap: 4 },
   check: { position: 'absolute', right: -1, bottom: -1 },
