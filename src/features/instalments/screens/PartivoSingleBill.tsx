@@ -32,8 +32,20 @@ function Candidates({ card, navigation }: CandidatesProps) {
   const { list, restart } = pages;
   const [chosenId, choose] = useState<string | number>();
 
-  // What was split meanwhile is no longer there.
-  useEffect(() => navigation.addListener('focus', restart), [navigation, restart]);
+  // Whoever comes back may have split one of them.
+  useEffect(() => {
+    let hasLeft = false;
+    const stopBlur = navigation.addListener('blur', () => {
+      hasLeft = true;
+    });
+    const stopFocus = navigation.addListener('focus', () => {
+      if (hasLeft) restart();
+    });
+    return () => {
+      stopBlur();
+      stopFocus();
+    };
+  }, [navigation, restart]);
 
   const goOn = () => {
     const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
