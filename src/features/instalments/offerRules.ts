@@ -14,6 +14,12 @@ export function defaultTermIndex(
   );
 }
 
+export function applyDefaultTerm(
+  options: readonly InstalmentTermOption[],
+): InstalmentTermOption | undefined {
+  return options[defaultTermIndex(options)];
+}
+
 const isGiven = (rate: Rate) => rate !== undefined && rate !== '' && rate !== 0;
 
 export function isDiscounted({ feeRate, discountFeeRate }: Rates): boolean {

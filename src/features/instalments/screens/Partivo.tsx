@@ -50,6 +50,10 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
   const toast = useToast();
   const { showDialog } = useDialog();
 
+  const errFun = (failure: unknown) => {
+    const { msg }: { msg?: string } = Object(failure);
+    if (msg) showDialog({ content: msg, hideCancelText: true });
+  };
   const { submit } = useSubmit(async (search: () => Promise<() => void>) => {
     const loading = toast.show({ isLoading: true, duration: LOADING_MS });
     try {
@@ -57,15 +61,14 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
       // The customer may have gone elsewhere meanwhile.
       if (navigation.isFocused()) openOffer();
     } catch (failure) {
-      const { msg }: { msg?: string } = Object(failure);
-      if (msg) showDialog({ content: msg, hideCancelText: true });
+      errFun(failure);
       throw failure;
     } finally {
       toast.close(loading);
     }
   });
 
-  const searchBill = async () => {
+  const getData = async () => {
     const offer = await searchBillOffer(post, cardNo);
     const { installAmount, installCcy, billAmount, paymentDate, mobile, tradingList } = offer;
     return () =>
@@ -80,13 +83,13 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
         phoneNumber: mobile,
       });
   };
-  const checkSingle = async () => {
+  const getDataSingle = async () => {
     await checkSingleOffer(post, cardNo);
     return () => navigation.navigate('PartivoSingleBill');
   };
   return {
-    openBill: () => void submit(searchBill),
-    openSingle: () => void submit(checkSingle),
+    openBill: () => void submit(getData),
+    openSingle: () => void submit(getDataSingle),
   };
 }
 

@@ -58,10 +58,8 @@ type RecordsProps = {
 
 function Records({ card, stage, onOpen }: RecordsProps) {
   const { post } = useRequestToast();
-  const pages = usePagedList({
-    pageSize: PAGE_SIZE,
-    fetchPage: (page) => fetchRecords(post, card.cardNo, stage, page),
-  });
+  const getData = (page: number) => fetchRecords(post, card.cardNo, stage, page);
+  const pages = usePagedList({ pageSize: PAGE_SIZE, fetchPage: getData, stopsAtFailure: true });
   return (
     <PagedCards
       pages={pages}

@@ -25,10 +25,8 @@ type CandidatesProps = Pick<PartivoSingleBillProps, 'navigation'> & { card: Cred
 function Candidates({ card, navigation }: CandidatesProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const pages = usePagedList({
-    pageSize: PAGE_SIZE,
-    fetchPage: (page) => fetchCandidates(post, card.cardNo, page),
-  });
+  const loadData = (page: number) => fetchCandidates(post, card.cardNo, page);
+  const pages = usePagedList({ pageSize: PAGE_SIZE, fetchPage: loadData, stopsAtFailure: true });
   const { list, restart } = pages;
   const [chosenId, choose] = useState<string | number>();
 

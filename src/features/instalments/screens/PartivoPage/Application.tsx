@@ -27,7 +27,7 @@ import { type ApplicationProps, useApplication } from './useApplication';
 export function Application(props: ApplicationProps) {
   const { t } = useLocalization();
   const { card, subject, offer, navigation } = props;
-  const { option, selectTerm, trial, plan, confirm, codePanel } = useApplication(props);
+  const { option, selectTermAt, trial, plan, confirm, codePanel } = useApplication(props);
   const [isCollapsed, setCollapsed] = useState(false);
 
   return (
@@ -72,7 +72,7 @@ export function Application(props: ApplicationProps) {
             </Pressable>
           </HStack>
           {!isCollapsed && (
-            <TermGrid options={offer.tradingList} selected={option} onSelect={selectTerm} />
+            <TermGrid options={offer.tradingList} selected={option} onSelect={selectTermAt} />
           )}
           <Divider />
           <PlanSummary

@@ -5,7 +5,7 @@ import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchSingleOffer, type InstalmentOffer, searchBillOffer } from '../../api';
 import { OfSelectedCard } from '../../components/OfSelectedCard';
-import { defaultTermIndex } from '../../offerRules';
+import { applyDefaultTerm } from '../../offerRules';
 import { type InstalmentSubject, isBill, offerBody } from '../../requestBodies';
 import { Application } from './Application';
 
@@ -43,8 +43,7 @@ function Offer({ card, subject, navigation }: OfferProps) {
   );
   useLeavingWithoutOffer(offer, navigation);
 
-  const { tradingList = [] } = offer.data ?? {};
-  const option = tradingList[defaultTermIndex(tradingList)];
+  const option = offer.data && applyDefaultTerm(offer.data.tradingList);
   if (!offer.data || !option) return <LoadingSkeleton lines={8} />;
   return (
     <Application

@@ -16,7 +16,7 @@ const PER_ROW = places.length;
 type TermGridProps = {
   options: readonly InstalmentTermOption[];
   selected: InstalmentTermOption;
-  onSelect: (option: InstalmentTermOption) => void;
+  onSelect: (index: number) => void;
 };
 
 /** The terms, three to a row; a single row shares the width. */
@@ -33,7 +33,7 @@ export function TermGrid({ options, selected, onSelect }: TermGridProps) {
               key={options.indexOf(option)}
               option={option}
               isSelected={option === selected}
-              onPress={() => onSelect(option)}
+              onPress={() => onSelect(options.indexOf(option))}
             />
           ))}
           {rows.length > 1 &&

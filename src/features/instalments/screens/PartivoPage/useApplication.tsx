@@ -57,16 +57,16 @@ export function useApplication({
   const [option, setOption] = useState(defaultOption);
   const request: InstalmentRequest = { cardNo: card.cardNo, subject, offer, option };
 
-  const trial = useLoad(
-    async () => (isBill(subject) ? undefined : tryTerm(post, termBody(request))),
-    { on: 'mount', key: offer.tradingList.indexOf(option) },
-  );
-  const selectTerm = (next: InstalmentTermOption) => {
+  const loadTermTrial = async () =>
+    isBill(subject) ? undefined : tryTerm(post, termBody(request));
+  const trial = useLoad(loadTermTrial, { on: 'mount', key: offer.tradingList.indexOf(option) });
+  const selectTermAt = (index: number) => {
+    const next = offer.tradingList[index] ?? option;
     if (next === option) trial.refresh();
     setOption(next);
   };
 
-  const finish = useFinish(card, navigation);
+  const onOkFun = useFinish(card, navigation);
   const code = useOtpSession(() =>
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
@@ -74,7 +74,7 @@ export function useApplication({
 
   return {
     option,
-    selectTerm,
+    selectTermAt,
     trial: trial.data,
     plan: usePlan(request),
     confirm,
@@ -84,7 +84,7 @@ export function useApplication({
         const apply = isBill(subject) ? applyForBill : applyForSingle;
         return outcomeOf(() => apply(post, applicationBody(request, digits)));
       },
-      onOk: finish,
+      onOk: onOkFun,
     },
   };
 }
@@ -96,7 +96,7 @@ function usePlan(request: InstalmentRequest) {
   const getRequest = useLatest(request);
   const [rows, setRows] = useState<RepaymentPlanRow[]>();
 
-  const { submit: open } = useSubmit(async () => {
+  const { submit: getPlan } = useSubmit(async () => {
     const loading = toast.show({ isLoading: true, duration: 10_000 });
     try {
       let asked: InstalmentRequest;
@@ -111,7 +111,7 @@ function usePlan(request: InstalmentRequest) {
       toast.close(loading);
     }
   });
-  return { rows, open: () => void open(), close: () => setRows(undefined) };
+  return { rows, open: () => void getPlan(), close: () => setRows(undefined) };
 }
 
 /** Whoever hears nothing of an application may have made it all the same, and would pay twice. */
