@@ -9,6 +9,7 @@ const links: LinkMap = {
   WebviewPage: 'webviewpage',
   AgreementDetail: 'agreementdetail',
   SetPassword: 'setpassword',
+  PartivoPage: 'partivopage',
 };
 
 test.each([
@@ -81,6 +82,7 @@ test.each([
     { agreementId: '1', scene: 's' },
   ],
   ['setpassword', { phoneNumber: '81234567', checkCredentials: 'stolen' }, {}],
+  ['partivopage', { phoneNumber: '81234567', installType: 'AR' }, {}],
   ['pdfviewer', { url: 'u', other: 'o' }, { url: 'u', other: 'o' }],
 ])('an intent to %s passes on only what strangers may say', (screen, params, admitted) => {
   expect(resolveIntent({ kind: 'push', screen, params }, links)?.params).toEqual(admitted);

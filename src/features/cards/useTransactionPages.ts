@@ -1,19 +1,13 @@
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
 import { usePagedList } from '@/hooks';
+import { joinNew } from '@/services/requests/pagedList';
 import type { PageRequest, TransactionPage } from './api';
 
 const PAGE_SIZE = 10;
 
-/** A payment made between two pages pushes the last line of the first into the second. */
-function withFurther(
-  known: StatementTransactionRecord[],
-  further: StatementTransactionRecord[],
-): StatementTransactionRecord[] {
-  const knownIds = new Set(known.map(({ postedTransactionId }) => postedTransactionId));
-  const isNew = ({ postedTransactionId: id }: StatementTransactionRecord) =>
-    id === undefined || !knownIds.has(id);
-  return [...known, ...further.filter(isNew)];
-}
+const withFurther = joinNew<StatementTransactionRecord>(
+  ({ postedTransactionId }) => postedTransactionId,
+);
 
 export type TransactionPages = ReturnType<typeof useTransactionPages>;
 

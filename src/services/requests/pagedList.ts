@@ -21,6 +21,18 @@ export function pageOf<Item>(
   };
 }
 
+/**
+ * Joins a further page to a list without repeating anything: what comes in between two pages pushes
+ * the last item of the first into the second. An item without an id counts as another one.
+ */
+export function joinNew<Item>(idOf: (item: Item) => string | number | undefined) {
+  return (known: Item[], further: Item[]): Item[] => {
+    const knownIds = new Set(known.map(idOf));
+    const isNew = (id: string | number | undefined) => id === undefined || !knownIds.has(id);
+    return [...known, ...further.filter((item) => isNew(idOf(item)))];
+  };
+}
+
 export type PagedListOptions<Item> = {
   /** Pages are numbered from 1. */
   fetchPage: (page: number, pageSize: number) => Promise<PagedListPage<Item> | null | undefined>;

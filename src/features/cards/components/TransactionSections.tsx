@@ -1,10 +1,9 @@
 import type { ReactElement } from 'react';
 import { type RefreshControlProps, SectionList, StyleSheet, View } from 'react-native';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization } from '@/hooks';
-import { Button, HStack } from '@/kit';
-import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
 import { type DayOf, formatData } from '../offers/formatData';
 import type { TransactionPages } from '../useTransactionPages';
@@ -46,7 +45,7 @@ export function TransactionSections({
       ListHeaderComponent={header}
       // The list gives its direct child a style of its own.
       ListEmptyComponent={<View>{!hidden && <NoLines pages={pages} />}</View>}
-      ListFooterComponent={hidden ? null : <EndOfLines pages={pages} />}
+      ListFooterComponent={hidden ? null : <PagedListEnd pages={pages} />}
       refreshControl={refreshControl}
       onEndReached={hidden ? undefined : pages.loadMore}
       onEndReachedThreshold={0.7}
@@ -70,25 +69,9 @@ function NoLines({
   return errStatus ? <LoadFailedPage onRetry={retry} /> : <EmptyStatusPage />;
 }
 
-function EndOfLines({ pages }: { pages: TransactionPages }) {
-  const { t } = useLocalization();
-  const { list, loadingMore, noMore, moreFailed, retry } = pages;
-  if (moreFailed) {
-    return (
-      <HStack style={styles.retry}>
-        <Button variant="text" onPress={retry}>
-          {t('common_retry')}
-        </Button>
-      </HStack>
-    );
-  }
-  return <ListFooter loading={loadingMore} loadingDone={noMore} hasData={list.length > 0} />;
-}
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingBottom: 24 },
   day: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
   line: { paddingHorizontal: 16, paddingBottom: 8 },
-  retry: { justifyContent: 'center' },
 });

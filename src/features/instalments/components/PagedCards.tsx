@@ -2,8 +2,9 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { usePagedList } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
 
 type PagedCardsProps<Item, Card> = {
   pages: ReturnType<typeof usePagedList<Item>>;
@@ -26,7 +27,7 @@ export function PagedCards<Item, Card>({
   emptyKey,
   endKey,
 }: PagedCardsProps<Item, Card>) {
-  const { list, loading, refreshing, loadingMore, noMore, errStatus, loadMore, reload } = pages;
+  const { loading, refreshing, errStatus, loadMore, reload } = pages;
   const renderEmptyList = () => {
     if (loading || refreshing) return <LoadingSkeleton lines={8} />;
     return errStatus ? <LoadFailedPage onRetry={reload} /> : <EmptyStatusPage intlKey={emptyKey} />;
@@ -40,14 +41,7 @@ export function PagedCards<Item, Card>({
       ListHeaderComponent={header}
       // The list gives its direct child a style of its own.
       ListEmptyComponent={<View>{renderEmptyList()}</View>}
-      ListFooterComponent={
-        <ListFooter
-          loading={loadingMore}
-          loadingDone={noMore}
-          hasData={list.length > 0}
-          intlKey={endKey}
-        />
-      }
+      ListFooterComponent={<PagedListEnd pages={pages} intlKey={endKey} />}
       contentContainerStyle={styles.content}
       style={styles.list}
     />

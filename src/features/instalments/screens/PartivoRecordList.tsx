@@ -7,6 +7,7 @@ import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { BottomSheet, Center, TabGroup, Text, View } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { joinNew } from '@/services/requests/pagedList';
 import { fetchRecords, type InstalmentRecord, PAGE_SIZE, type ProcessStage } from '../api';
 import { OfSelectedCard } from '../components/OfSelectedCard';
 import { PagedCards } from '../components/PagedCards';
@@ -56,10 +57,17 @@ type RecordsProps = {
   onOpen: (record: InstalmentRecord) => void;
 };
 
+const withFurther = joinNew<InstalmentRecord>(({ orderId }) => orderId);
+
 function Records({ card, stage, onOpen }: RecordsProps) {
   const { post } = useRequestToast();
   const getData = (page: number) => fetchRecords(post, card.cardNo, stage, page);
-  const pages = usePagedList({ pageSize: PAGE_SIZE, fetchPage: getData, stopsAtFailure: true });
+  const pages = usePagedList({
+    pageSize: PAGE_SIZE,
+    fetchPage: getData,
+    merge: withFurther,
+    stopsAtFailure: true,
+  });
   return (
     <PagedCards
       pages={pages}

@@ -6,7 +6,8 @@ import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { fetchCandidates, PAGE_SIZE } from '../api';
+import { joinNew } from '@/services/requests/pagedList';
+import { fetchCandidates, type InstalmentCandidate, PAGE_SIZE } from '../api';
 import { CandidateCard } from '../components/CandidateCard';
 import { OfSelectedCard } from '../components/OfSelectedCard';
 import { PagedCards } from '../components/PagedCards';
@@ -22,11 +23,18 @@ export function PartivoSingleBill({ navigation }: PartivoSingleBillProps) {
 
 type CandidatesProps = Pick<PartivoSingleBillProps, 'navigation'> & { card: CreditCardRecord };
 
+const withFurther = joinNew<InstalmentCandidate>(({ originTransactionId }) => originTransactionId);
+
 function Candidates({ card, navigation }: CandidatesProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const loadData = (page: number) => fetchCandidates(post, card.cardNo, page);
-  const pages = usePagedList({ pageSize: PAGE_SIZE, fetchPage: loadData, stopsAtFailure: true });
+  const pages = usePagedList({
+    pageSize: PAGE_SIZE,
+    fetchPage: loadData,
+    merge: withFurther,
+    stopsAtFailure: true,
+  });
   const { list, restart } = pages;
   const [chosenId, choose] = useState<string | number>();
 

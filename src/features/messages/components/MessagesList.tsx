@@ -8,6 +8,7 @@ import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hoo
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { joinNew } from '@/services/requests/pagedList';
 import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from '../api';
 import { usePushNotice } from '../usePushNotice';
 import { MessageRow } from './MessageRow';
@@ -16,11 +17,7 @@ const PAGE_SIZE = 12;
 
 const asRead = (record: NotifyRecord): NotifyRecord => ({ ...record, readFlag: 1 });
 
-/** A message that arrives between two pages pushes the last of the first into the second. */
-function withFurther(known: NotifyRecord[], further: NotifyRecord[]): NotifyRecord[] {
-  const knownIds = new Set(known.map(({ messageId }) => messageId));
-  return [...known, ...further.filter(({ messageId }) => !knownIds.has(messageId))];
-}
+const withFurther = joinNew<NotifyRecord>(({ messageId }) => messageId);
 
 type MessagesListProps = {
   /** The list is the one in front. */
