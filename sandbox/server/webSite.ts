@@ -5,6 +5,8 @@ import { type Exchange, sendFile, sendStatus } from './respond';
 
 const SITE_PATH = '/site';
 const PORTAL_PATH = '/portal';
+/** The pages made for the application, which it also finds beside the app server. */
+const H5_PATH = '/h5';
 const FRAME_SCRIPT = '/webFrame.js';
 /** Shown for every page that nobody has written. */
 const ANY_PAGE = '/site/any-page.html';
@@ -16,7 +18,7 @@ const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
-  return path === FRAME_SCRIPT || isBelow(SITE_PATH) || isBelow(PORTAL_PATH);
+  return path === FRAME_SCRIPT || isBelow(SITE_PATH) || isBelow(PORTAL_PATH) || isBelow(H5_PATH);
 }
 
 /** The issuer's web sites: pages that the application shows, and that may talk to it. */
@@ -35,8 +37,16 @@ function inFrame(content: Buffer): string {
 function fileOf(path: string): string {
   if (path === SITE_PATH) return `${SITE_PATH}/index.html`;
   if (/\.\w+$/.test(path)) return path;
+  return pageOf(path.startsWith(H5_PATH) ? SITE_PATH + path : path);
+}
+
+/** The page at the path, else the nearest above it, which then tells by the address what is meant. */
+function pageOf(path: string): string {
+  if (path === '') return ANY_PAGE;
   const page = `${path}.html`;
-  return existsSync(join(pagesDirectory, page)) ? page : ANY_PAGE;
+  return existsSync(join(pagesDirectory, page))
+    ? page
+    : pageOf(path.slice(0, path.lastIndexOf('/')));
 }
 
 /**

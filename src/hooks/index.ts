@@ -17,4 +17,5 @@ export { useRefreshOperations } from './useRefreshOperations';
 export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';
+export { useSlidingExit } from './useSlidingExit';
 export { useSubmit } from './useSubmit';

@@ -1,7 +1,7 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
-import { cardApplyRoutes } from '@/features/catalogue/routes';
+import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
 import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
@@ -47,4 +47,8 @@ export const protectedRoutes = [
 /** The first one shows when a sign-out has emptied the stack. */
 export const publicRoutes = authRouteList;
 
-export const sharedRoutes = [...shellSharedRoutes, ...threeDSRouteList] satisfies RouteEntry[];
+export const sharedRoutes = [
+  ...shellSharedRoutes,
+  scanCodeRoute,
+  ...threeDSRouteList,
+] satisfies RouteEntry[];

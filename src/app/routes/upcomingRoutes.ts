@@ -1,5 +1,4 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
@@ -9,8 +8,6 @@ import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
  * line to the feature's `routes.ts`.
  */
 type UpcomingRoutes = {
-  ApplyAllKidsRovuv: undefined;
-  ApplyCardDetail: { url: string; cardName?: string };
   ApplyCardECM: undefined;
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
@@ -25,11 +22,9 @@ type UpcomingRoutes = {
     cardInfo: CreditCardRecord;
   };
   QuickPass: undefined;
-  RecommendCard: { item: ApplyCardProduct; recommendations: ApplyCardProduct[] };
   Remitto: undefined;
   RemittoGuide: undefined;
   Repayment: undefined;
-  ScanCodePage: undefined;
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;

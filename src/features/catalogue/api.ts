@@ -3,13 +3,26 @@ import {
   listOf,
   mark,
   number,
+  openRecord,
+  type Read,
   type Reader,
   record,
   required,
   text,
   textOrNumber,
 } from '@/engine/http/readers';
-import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
+import type {
+  ApplicationRecord,
+  AppliedProduct,
+  ApplyCardProduct,
+  ScannedProductCode,
+} from '@/engine/store/records/applicationRecords';
+import {
+  APPLICATION_TYPE,
+  type ApplicationType,
+  type CardApplyState,
+} from '@/engine/store/slices/cardApplyProcessSlice';
+import { isRecord } from '@/engine/utilities/isRecord';
 import type { Post } from '@/services/requests/post';
 
 const APPLY = '/velk-apply-online/card/apply/login';
@@ -74,4 +87,104 @@ const signOnAddress = record({ requestUrl: required(text) });
 export async function fetchSignOnAddress(post: Post): Promise<string> {
   const path = '/velk-apply-online/myinfo/getAuthoriseUrl/v3';
   return (await post(path, { version: 'v2' }).then(answerOf(signOnAddress))).requestUrl;
+}
+
+const MANUAL = { applicationType: APPLICATION_TYPE.MANUAL };
+
+const savedNumber = record({ channelApplyNo: text });
+
+/** The manual application that was left last, if there is one. */
+export async function fetchSavedApplicationNumber(post: Post): Promise<string | undefined> {
+  const path = `${APPLY}/queryLastestApplication`;
+  return (await post(path, MANUAL).then(answerOf(savedNumber))).channelApplyNo;
+}
+
+export function fetchSavedApplication(
+  post: Post,
+  channelApplyNo: string,
+  cardAndProductList: readonly AppliedProduct[],
+): Promise<ApplicationRecord> {
+  const query = { channelApplyNo, myinfoApplyNo: '', ...MANUAL, cardAndProductList };
+  const path = `${APPLY}/queryApplicationbyStep/v4`;
+  return post(path, query).then(answerOf(openRecord({ mobile: text })));
+}
+
+export function fetchProduct(
+  post: Post,
+  productId: string | number | undefined,
+): Promise<ApplyCardProduct> {
+  const path = '/velk-apply-online/credit/product/info/getCardDataByProductId';
+  return post(path, { productId }).then(answerOf(required(product)));
+}
+
+/** The cards that may be applied for together with this one. */
+export function fetchAddOns(
+  post: Post,
+  applicationType: ApplicationType,
+  channelCardId: ApplyCardProduct['channelCreditCardId'],
+): Promise<ApplyCardProduct[]> {
+  const path = `${APPLY}/queryRecommendCard`;
+  return post(path, { applicationType, channelCardId }).then(answerOf(listOf(product)));
+}
+
+const begunApplications = required(listOf(record({ channelApplyNo: text })));
+
+/** The number of an application that is under way already, if there is one. */
+export async function checkApplyCardType(post: Post): Promise<string | undefined> {
+  const path = `${APPLY}/checkApplyCardType`;
+  const [first] = await post(path).then(answerOf(begunApplications));
+  return first?.channelApplyNo;
+}
+
+const spareCard = record({
+  productId: required(textOrNumber),
+  channelCreditCardId: required(textOrNumber),
+  channelCardName: text,
+  channelCardShowImage: text,
+});
+
+export type SpareCard = Read<typeof spareCard>;
+
+/** What can be added to an application that has been submitted. */
+export function fetchSpareCards(post: Post, cardAndProductList: readonly AppliedProduct[]) {
+  const path = `${APPLY}/querySpareApplyCard`;
+  return post(path, { cardAndProductList }).then(answerOf(listOf(spareCard)));
+}
+
+/** Gives whether the card was added. */
+export async function saveSpareCard(
+  post: Post,
+  { productId, channelCreditCardId }: SpareCard,
+  channelApplyNo: string | undefined,
+): Promise<boolean> {
+  const cardAndProductList = [{ productId, channelCreditCardId }];
+  const answer = await post(`${APPLY}/saveSpareApplyCard`, { cardAndProductList, channelApplyNo });
+  return isRecord(answer) ? Object.keys(answer).length > 0 : Boolean(answer);
+}
+
+/** Hands an application in again that was begun with the vendor's identity check. */
+export function submitCheckedApplication(post: Post, application: CardApplyState) {
+  const { passthrough, jumioApplyNo, applicationType, myinfoApplyNo, jumioInfoData } = application;
+  return post(`${APPLY}/sumbitApplication/v5`, {
+    ...passthrough,
+    channelApplyNo: jumioApplyNo,
+    applicationType,
+    myinfoApplyNo,
+    jumioAccountId: jumioInfoData?.accountId,
+    jumioWorkflowExecutionId: jumioInfoData?.workflowExecutionId,
+  });
+}
+
+const scannedCode = record({
+  action: text,
+  scanType: number,
+  actionUrl: text,
+  agentCode: text,
+  appRoute: text,
+});
+
+/** Reads a product QR code. The answer may be empty. */
+export function readScannedCode(post: Post, scanUrl: string): Promise<ScannedProductCode> {
+  const path = '/velk-apply-online/credit/product/info/getScan';
+  return post(path, { scanUrl }).then(answerOf(scannedCode));
 }

@@ -1,0 +1,66 @@
+import { useLayoutEffect } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { readText } from '@/web/readText';
+import { fetchProduct } from '../api';
+import { CardPageView } from '../card-page/CardPageView';
+import { readPageMessage, referralOf, withChosenFace } from '../card-page/pageMessage';
+import { clearDataFun } from '../journey/clearData';
+import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
+import { useStaysOpen } from '../journey/useStaysOpen';
+
+const { dispatch } = appStore;
+const { setApplyExtraParms, setAppliedRovuv } = cardApplyProcessSlice.actions;
+
+/** Shows what a card entitles to, and begins the application once the customer applies there. */
+export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCardEquity'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const isOpen = useStaysOpen();
+  const url = readText(route.params?.url) ?? '';
+
+  useLayoutEffect(() => {
+    const title = url.includes('card-detail/') ? 'my_info_card_title' : 'apply_card';
+    navigation.setOptions({ headerTitle: t(title) });
+  }, [navigation, t, url]);
+
+  const startApplication = () => {
+    const openFlow = (name: FlowRoute) => {
+      if (isOpen()) navigation.replace(name);
+    };
+    return dispatchMethod({ post, toast, openFlow });
+  };
+
+  const { submit: receive } = useSubmit(async (value: unknown) => {
+    clearDataFun(appStore.getState().cardApply.isScan, { source: 'CardEquity-apply' });
+    const message = readPageMessage(value);
+    if (!message) return;
+
+    dispatch(setApplyExtraParms(referralOf(message)));
+    if (message.h5Source === 'cardRecommend') {
+      const { appliedRovuv } = appStore.getState().cardApply;
+      dispatch(setAppliedRovuv(withChosenFace(appliedRovuv, message)));
+      await startApplication();
+      return;
+    }
+
+    const loading = toast.show({ isLoading: true });
+    const product = await fetchProduct(post, message.productId).finally(() => toast.close(loading));
+    if (!isOpen()) return;
+    const [item = product] = withChosenFace([product], message);
+    const isAlone =
+      message.source === 'cardRecommend' || item.recommend === 0 || item.fixedLimit === '1';
+    if (isAlone) {
+      dispatch(setAppliedRovuv([item]));
+      await startApplication();
+    } else {
+      navigation.replace('RecommendCard', { item, recommendations: [] });
+    }
+  });
+
+  return <CardPageView url={url} onMessage={receive} />;
+}

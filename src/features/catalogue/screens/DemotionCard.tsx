@@ -1,0 +1,183 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CheckIcon } from '@/design/icons/genericIcons';
+import { appStore } from '@/engine/store/appStore';
+import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
+import { ResultPage } from '@/forms/results';
+import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import {
+  Box,
+  Button,
+  CardFaceImage,
+  Container,
+  HStack,
+  Radio,
+  RadioGroup,
+  Text,
+  VStack,
+} from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
+import { trackAppSignup } from '@/tracking/trackAppSignup';
+import { trackCardApplication } from '@/tracking/trackCardApplication';
+import { usePageView } from '@/tracking/usePageView';
+import { fetchSpareCards, type SpareCard, saveSpareCard, submitCheckedApplication } from '../api';
+import { clearDataFun } from '../journey/clearData';
+import { useStaysOpen } from '../journey/useStaysOpen';
+import { useCallbackLinks } from '../spare-card/useCallbackLinks';
+
+type Navigation = RouteScreenProps<'DemotionCard'>['navigation'];
+
+/** Follows a submitted application: offers a spare card with it, or says that it was submitted. */
+export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
+  const { post } = useRequestToast();
+  const success = useSuccess(navigation);
+  const offers = useLoad(
+    () => fetchSpareCards(post, appStore.getState().cardApply.appliedRovuvFlat),
+    { on: 'mount' },
+  );
+  useCallbackLinks();
+  usePageView(trackAppSignup, 'thankYouPageView', applicationParams);
+  usePageView(trackCardApplication, 'resultPageView', () => ({
+    ...applicationParams(),
+    result: 'success',
+    application_id: applicationNumber(),
+  }));
+
+  useEffect(
+    () => () => {
+      clearDataFun(appStore.getState().cardApply.isScan, { source: 'DemotionCard-unmount' });
+    },
+    [],
+  );
+
+  if (offers.isLoading) return <Container />;
+  // The application has been submitted, whatever became of the offer.
+  if (!offers.data?.length) return <ResultPage {...success} />;
+  return <SpareCardOffer offers={offers.data} navigation={navigation} />;
+}
+
+function useSuccess(navigation: Navigation) {
+  const { t } = useLocalization();
+  return {
+    status: 'success',
+    title: t('apply_guide_apply_success'),
+    desc: t('apply_guide_apply_success_tip'),
+    btnText: t('apply_guide_apply_success_btn'),
+    btnFun: () => goHome(navigation),
+  } as const;
+}
+
+const goHome = (navigation: Navigation) =>
+  navigation.navigate('TabBar', { screen: 'Home' }, { pop: true });
+
+const isChecked = () => appStore.getState().cardApply.applicationType === APPLICATION_TYPE.JUMIO;
+
+/** An application that began with the vendor's check has its number from there. */
+function applicationNumber(): string | undefined {
+  const { applicationType, channelApplyNo, jumioApplyNo } = appStore.getState().cardApply;
+  const { MYINFO, MANUAL } = APPLICATION_TYPE;
+  return applicationType === MYINFO || applicationType === MANUAL ? channelApplyNo : jumioApplyNo;
+}
+
+function applicationParams() {
+  const { applicationType } = appStore.getState().cardApply;
+  return { apply_method: APPLY_METHOD_BY_TYPE[applicationType], card_name: appliedCardNames() };
+}
+
+const ADVANTAGES: MessageKey[] = [
+  'demotion_card_intro1',
+  'demotion_card_intro2',
+  'demotion_card_intro3',
+];
+
+function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigation: Navigation }) {
+  const { t } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const { post } = useRequestToast();
+  const isOpen = useStaysOpen();
+  const success = useSuccess(navigation);
+  const [position, setPosition] = useState('0');
+  const [isSaved, setSaved] = useState(false);
+
+  const { submit: add, isBusy } = useSubmit(async () => {
+    const offer = offers[Number(position)];
+    if (!offer) return;
+    // A card that was saved stays so, though the application could not be handed in again.
+    const wasAdded = isSaved || (await saveSpareCard(post, offer, applicationNumber()));
+    if (!wasAdded) return;
+    setSaved(true);
+    if (isChecked()) await submitCheckedApplication(post, appStore.getState().cardApply);
+    if (isOpen()) navigation.replace('ResultPage', success);
+  });
+
+  return (
+    <Container
+      scroll
+      contentContainerStyle={[styles.content, { paddingTop: top + 40 }]}
+      footer={
+        <View style={styles.footer}>
+          <Button variant="primary" size="lg" loading={isBusy} onPress={add}>
+            {t('demotions_card_apply')}
+          </Button>
+          <Button variant="text" loading={isBusy} onPress={() => goHome(navigation)}>
+            {t('demotions_card_returnHome')}
+          </Button>
+        </View>
+      }
+    >
+      <VStack style={styles.titles}>
+        <Text variant="heading-md" textAlign="center">
+          {t('demotion_card_disw')}
+        </Text>
+        <Text variant="body-md" color="text-sec" textAlign="center">
+          {t('demotion_card_dis1')}
+        </Text>
+      </VStack>
+      <Box card style={styles.panel}>
+        <VStack style={styles.lines}>
+          <Text variant="heading-xs">{t('demotion_card_dis2')}</Text>
+          <Text variant="body-md" color="text-sec">
+            {t('demotion_card_dis3')}
+          </Text>
+        </VStack>
+        <RadioGroup
+          value={position}
+          onChange={setPosition}
+          isDisabled={isBusy || isSaved}
+          style={styles.offers}
+        >
+          {offers.map(({ channelCreditCardId, channelCardName, channelCardShowImage }, index) => (
+            <Radio key={channelCreditCardId} value={String(index)}>
+              <CardFaceImage source={{ uri: channelCardShowImage }} />
+              <Text variant="subtitle-sm" style={styles.name}>
+                {channelCardName}
+              </Text>
+            </Radio>
+          ))}
+        </RadioGroup>
+        <VStack style={styles.lines}>
+          {ADVANTAGES.map((key) => (
+            <HStack key={key} style={styles.advantage}>
+              <CheckIcon width={16} color="icon-success" />
+              <Text variant="body-md">{t(key)}</Text>
+            </HStack>
+          ))}
+        </VStack>
+      </Box>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 24, paddingBottom: 16 },
+  titles: { gap: 8 },
+  panel: { gap: 20 },
+  lines: { gap: 8 },
+  offers: { gap: 16 },
+  name: { flex: 1 },
+  advantage: { alignItems: 'center', gap: 8 },
+  footer: { gap: 8, padding: 16 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { ResultBlock } from '@/forms/results/ResultBlock';
+import { useLocalization } from '@/hooks';
+import { Button, Container } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+
+/** Confirms that the invitation to an add-on card was accepted. */
+export function KestraInviteResult({ navigation }: RouteScreenProps<'KestraInviteResult'>) {
+  const { t } = useLocalization();
+  return (
+    <Container
+      style={styles.page}
+      footer={
+        <Button
+          variant="primary"
+          size="lg"
+          onPress={() => navigation.navigate('ApplicationStatus')}
+          style={styles.button}
+        >
+          {t('home_kestra_invite_progress_btn')}
+        </Button>
+      }
+    >
+      <ResultBlock
+        title={t('home_kestra_invite_submitted_title')}
+        desc={t('home_kestra_invite_submitted_desc')}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 40, backgroundColor: colors.background.white },
+  button: { margin: 16 },
+});
