@@ -16,7 +16,12 @@ export function launchBrowser(
   const sandbox = `127.0.0.1:${sandboxPort}`;
   return chromium.launch({
     executablePath: findChromium(),
-    args: [`--host-resolver-rules=MAP ${host} ${sandbox},MAP *.${host} ${sandbox}`],
+    args: [
+      `--host-resolver-rules=MAP ${host} ${sandbox},MAP *.${host} ${sandbox}`,
+      // A camera that sees a test picture, and a customer who lets the application use it.
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+    ],
   });
 }
 

@@ -3,7 +3,6 @@ import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef'
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { onAddress } from '@/platform/links';
 import { Application } from '@/testing/Application';
 import { FakeServer } from '@/testing/FakeServer';
 import { pass } from '@/testing/pass';
@@ -14,10 +13,19 @@ import { protectedRoutes, sharedRoutes } from './routes/routeSets';
 
 // The real one leaves for "Login" at once where the phone has no biometrics.
 jest.mock('@/features/sign-in/screens/QuickLogin', () => ({ QuickLogin: () => null }));
+const mockListeners = new Set<(address: string) => void>();
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual('@/platform/links'),
-  onAddress: jest.fn(() => () => {}),
+  onAddress: (listener: (address: string) => void) => {
+    mockListeners.add(listener);
+    return () => mockListeners.delete(listener);
+  },
 }));
+// A scanner leaves for the home at once where there is no camera.
+jest.mock('@/platform/cameraPermission', () => ({
+  getCameraPermission: async () => ({ granted: true, canAskAgain: true }),
+}));
+jest.mock('@/platform/qrScanner', () => ({ QrScanner: () => null }));
 jest.mock('@/platform/network', () => ({
   isConnected: async () => true,
   onReconnected: () => () => {},
@@ -70,7 +78,9 @@ const links = Object.entries(generatorLinking([...protectedRoutes, ...sharedRout
 it.each(links)('a stranger may open %s by a link, with whatever parameters', async (name, link) => {
   for (const query of ['', hostileQuery]) {
     act(() => navigationRef.reset({ index: 0, routes: [{ name: RESTING_SCREEN }] }));
-    act(() => jest.mocked(onAddress).mock.lastCall?.[0](`tamrix://${link}${query}`));
+    act(() => {
+      for (const hear of mockListeners) hear(`tamrix://${link}${query}`);
+    });
     await settle();
     expect(routeGetState()?.routes.at(-1)?.name).toBe(name);
     expectEverythingDrawn();

@@ -103,6 +103,13 @@ const oddAnswers: OddAnswer[] = [
     answer: { records: [null, { title: 'Lounges', introduce: null, telNo: 6561234567 }] },
     text: 'Lounges',
   },
+  {
+    kind: 'a spare card without a number',
+    name: 'DemotionCard',
+    path: '/querySpareApplyCard',
+    answer: [{ productId: 1 }, { productId: 1, channelCreditCardId: '2', channelCardName: 7 }],
+    text: '7',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(

@@ -9,28 +9,23 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 export function KestraInviteResult({ navigation }: RouteScreenProps<'KestraInviteResult'>) {
   const { t } = useLocalization();
   return (
-    <Container
-      style={styles.page}
-      footer={
-        <Button
-          variant="primary"
-          size="lg"
-          onPress={() => navigation.navigate('ApplicationStatus')}
-          style={styles.button}
-        >
-          {t('home_kestra_invite_progress_btn')}
-        </Button>
-      }
-    >
+    <Container safeAreaBottom style={styles.page}>
       <ResultBlock
         title={t('home_kestra_invite_submitted_title')}
         desc={t('home_kestra_invite_submitted_desc')}
       />
+      <Button variant="primary" size="lg" onPress={() => navigation.navigate('ApplicationStatus')}>
+        {t('home_kestra_invite_progress_btn')}
+      </Button>
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 40, backgroundColor: colors.background.white },
-  button: { margin: 16 },
+  page: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingVertical: 16,
+    backgroundColor: colors.background.white,
+  },
 });

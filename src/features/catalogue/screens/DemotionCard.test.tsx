@@ -1,0 +1,92 @@
+import { act, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
+import { getInitialAddress, onAddress } from '@/platform/links';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { soughtRoute } from '@/testing/soughtRoute';
+import { goBack, press } from '@/testing/userActions';
+import { claimCallback } from '../offers/signOnCallbacks';
+
+jest.mock('@/platform/links', () => ({
+  getInitialAddress: jest.fn(async () => null),
+  onAddress: jest.fn(() => () => {}),
+}));
+
+const { answer, refuse, server } = prepareScreenTests();
+const { setApplicationType, setChannelApplyNo, setJumioApplyNo, setJumioInfo } =
+  cardApplyProcessSlice.actions;
+
+const OFFERS = '/querySpareApplyCard';
+const SAVE = '/saveSpareApplyCard';
+const SUBMIT = '/sumbitApplication/v5';
+const spareCards = [
+  { productId: 49, channelCreditCardId: 28, channelCardName: 'Lite' },
+  { productId: 50, channelCreditCardId: 29, channelCardName: 'Lite Plus' },
+];
+
+it('says that the application was submitted, whatever becomes of the offer', async () => {
+  await openScreen('DemotionCard');
+  await refuse(OFFERS);
+  screen.getByText('Application has been successfully submitted');
+});
+
+it('saves a spare card once, though the application has to be handed in again', async () => {
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.JUMIO));
+  appStore.dispatch(setJumioApplyNo('J1'));
+  appStore.dispatch(setJumioInfo({ accountId: 'I1', workflowExecutionId: 'W1' }));
+  await openScreen('DemotionCard');
+  await answer(OFFERS, spareCards);
+  await press('Lite Plus');
+  await press('Add to My Application');
+  expect(await answer(SAVE, true)).toEqual({
+    cardAndProductList: [{ productId: 50, channelCreditCardId: 29 }],
+    channelApplyNo: 'J1',
+  });
+  await refuse(SUBMIT);
+  await press('Add to My Application');
+  expect(server.callsTo(SAVE)).toHaveLength(1);
+  expect(await answer(SUBMIT)).toMatchObject({
+    channelApplyNo: 'J1',
+    jumioAccountId: 'I1',
+    jumioWorkflowExecutionId: 'W1',
+  });
+  expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status: 'success' } });
+  expect(appStore.getState().cardApply.jumioApplyNo).toBeUndefined();
+});
+
+it('adds the first offer to an application by form, and ends the journey on the way out', async () => {
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
+  appStore.dispatch(setChannelApplyNo('A1'));
+  await openScreen('DemotionCard');
+  await answer(OFFERS, spareCards);
+  await press('Add to My Application');
+  expect(await answer(SAVE, null)).toMatchObject({ channelApplyNo: 'A1' });
+  expect(frontRoute()?.name).toBe('DemotionCard');
+  await goBack();
+  expect(appStore.getState().cardApply.channelApplyNo).toBe('');
+});
+
+it('leads to the form of a sign-on whose link has not been used', async () => {
+  jest.mocked(getInitialAddress).mockResolvedValue('tamrix://callback?code=LAUNCH');
+  claimCallback({ skey: '', code: 'LAUNCH' });
+  await openScreen('DemotionCard');
+  await pass(1000);
+  expect(soughtRoute().name).toBe('DemotionCard');
+
+  const hear = (address: string) => act(() => jest.mocked(onAddress).mock.lastCall?.[0](address));
+  for (const other of ['tamrix://callback?', 'tamrix://home?code=1', 'tamrix://callback?a=%E0']) {
+    hear(other);
+    await pass(1000);
+    expect(soughtRoute().name).toBe('DemotionCard');
+  }
+  hear('tamrix://callback?code=NEW&state=1');
+  await pass(999);
+  expect(soughtRoute().name).toBe('DemotionCard');
+  await pass(1);
+  const params = { skey: '', code: 'NEW', state: '1' };
+  expect(soughtRoute()).toMatchObject({ name: 'MyInfoForm', params });
+});
