@@ -1,4 +1,4 @@
-const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+const { transform, transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 // The customers' own time, in which a day begins eight hours before it does in UTC.
 process.env.TZ = 'Asia/Singapore';
@@ -10,6 +10,7 @@ const application = {
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|d3-|'),
   ),
+  transform: { ...transform, '\\.mjs$': transform['\\.[jt]sx?$'] },
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/jest.setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },

@@ -20,6 +20,8 @@ export const threeDSRouteList = [
     presentation: 'transparentModal',
     animation: 'none',
     gestureEnabled: false,
+    // Its icons lie on the dimmed screen below.
+    statusBar: 'light',
   },
   { routeName: 'ThreeDSResult', getComponent: () => ThreeDSResult, headerShown: false },
 ] satisfies RouteEntry[];

@@ -21,6 +21,7 @@ import {
   typeDigit,
 } from './codeEntry';
 import { PinDisplay } from './PinDisplay';
+import { usePanelHeight } from './usePanelHeight';
 
 export type { OtpFailNotice } from './codeEntry';
 
@@ -59,6 +60,7 @@ export function OtpLayer({
 }: OtpLayerProps) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const minHeight = usePanelHeight(PANEL_HEIGHT);
   const { entry, type, deleteLast } = useCodeEntry({ fail, busy, onSubmit, onInputStart });
   const { digits, isWrong, notice } = entry;
   const wrongText = fail?.kind === 'count' ? attemptsLeftText(errCount) : 'threeds_otp_wrong_again';
@@ -66,7 +68,7 @@ export function OtpLayer({
   return (
     <View aria-modal style={styles.layer}>
       <Scrim onPress={busy ? undefined : onClose} />
-      <View style={[styles.panel, { minHeight: PANEL_HEIGHT + bottom }]}>
+      <View style={[styles.panel, { minHeight }]}>
         <View style={styles.header}>
           {!busy && (
             <DimmingPressable accessibilityLabel={t('common_close')} hitSlop={12} onPress={onClose}>

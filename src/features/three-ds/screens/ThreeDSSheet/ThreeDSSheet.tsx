@@ -14,6 +14,7 @@ import { Scrim } from '@/kit/overlays/Scrim';
 import { InfoRow } from '../../components/InfoRow';
 import { maskedCard } from '../../components/maskedCard';
 import { OtpLayer } from '../../components/OtpLayer';
+import { usePanelHeight } from '../../components/usePanelHeight';
 import { CountdownBanner } from './CountdownBanner';
 import { SheetAmount } from './SheetAmount';
 import { ThreeDSDialogHost } from './ThreeDSDialogHost';
@@ -26,6 +27,7 @@ type Sheet = ReturnType<typeof useThreeDSSheet>;
 export function ThreeDSSheet(props: RouteScreenProps<'ThreeDSSheet'>) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const minHeight = usePanelHeight(SHEET_HEIGHT);
   const sheet = useThreeDSSheet(props);
   const { threeDS, stage, motion, codeLayer } = sheet;
   const isAnswerable = stage !== 'loading' && stage !== 'loadFailed' && stage !== 'settled';
@@ -37,11 +39,7 @@ export function ThreeDSSheet(props: RouteScreenProps<'ThreeDSSheet'>) {
       </Animated.View>
       <Animated.View
         aria-hidden={codeLayer !== undefined || sheet.dialog !== null}
-        style={[
-          styles.sheet,
-          { minHeight: SHEET_HEIGHT + bottom, paddingBottom: bottom },
-          motion.slide,
-        ]}
+        style={[styles.sheet, { minHeight, paddingBottom: bottom }, motion.slide]}
       >
         <View style={styles.header}>
           <DimmingPressable
