@@ -128,7 +128,7 @@ function useCopy(): (text: string) => void {
 }
 
 const styles = StyleSheet.create({
-  window: { borderRadius: radius.s, overflow: 'hidden' },
+  window: { borderRadius: radius.s },
   content: { gap: 20, paddingHorizontal: 20, paddingTop: 24, paddingBottom: 12 },
   detail: { alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 4 },
