@@ -60,6 +60,19 @@ it('asks for a failed further page again', async () => {
   expect(loads.map(({ page }) => page)).toEqual([1, 2, 2]);
 });
 
+it('refreshes silently: nothing shows but what has come', async () => {
+  const list = openList();
+  await answer({ records: records(12) });
+  const shown = list.current;
+  act(() => list.current.refreshSilently());
+  expect(list.current).toEqual(shown);
+  await fail();
+  expect(list.current).toEqual(shown);
+  act(() => list.current.refreshSilently());
+  await answer({ records: records(3) });
+  expect(list.current).toMatchObject({ list: records(3), noMore: true });
+});
+
 it('waits for a reload after a failed first page', async () => {
   const list = openList();
   await fail();

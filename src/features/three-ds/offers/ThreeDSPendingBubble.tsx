@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { colors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
@@ -23,7 +23,7 @@ import { useHomeBellAnchor } from './homeBellAnchor';
 import { getThreeDSActive, subscribeThreeDSActive } from './sheetState';
 
 /** The scrim's colour, but texts of the page below must not show through this one's. */
-const GROUND = withAlpha(colors.background.scrim, 0.9);
+const GROUND = withAlpha(colors.background.scrim, 0.95);
 /** Sets it off from dark pages. */
 const EDGE = withAlpha(colors.background.white, 0.2);
 
@@ -38,7 +38,7 @@ export function ThreeDSPendingBubble() {
   const { challengeId, seconds } = useWaitingChallenge();
   const { isFirstTime, endHint } = useFirstTimeHint(challengeId);
   const place = placeBubble({
-    windowWidth: useSafeAreaFrame().width,
+    windowWidth: useWindowDimensions().width,
     topInset: useSafeAreaInsets().top,
     isHome: routeName === 'Home',
     bell: useHomeBellAnchor(),
