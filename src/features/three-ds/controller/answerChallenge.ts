@@ -1,8 +1,8 @@
 import type { ReasonCode } from '@/engine/store/reasonCodes';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
-import { isRecord } from '@/engine/utilities/isRecord';
 import type { ConfirmMethod, ThreeDSFailure } from '../callResults';
-import { MAX_ATTEMPTS, THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
+import { THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
+import { countWrong } from '../wrongCodes';
 import type { ChallengeInHand } from './challengeInHand';
 import type { SubmitOutcome, ThreeDSController } from './controllerTypes';
 import { isLive } from './openingRules';
@@ -76,14 +76,14 @@ export function createAnswering(
       dispatch(slice.verifyFailed());
       return { ...FAILED, ...(await lockedOutcome(challengeId)) };
     }
-    const { code, msg: error, data } = failure;
+    const { code, msg: error } = failure;
     switch (code) {
       case THREEDS_VERIFY_CODE.OTP_LIMIT_EXCEEDED:
         dispatch(slice.verifyFailed({ otpWrong: true, error }));
         challenge.settleLocal(challengeId, 'VERIFY_FAILED_LIMIT');
         return { ...FAILED, otpWrong: true };
       case THREEDS_VERIFY_CODE.OTP_INVALID:
-        dispatch(slice.verifyFailed({ otpWrong: true, error, otpErrCount: countWrong(data) }));
+        dispatch(slice.verifyFailed({ otpWrong: true, error, otpErrCount: countWrong(failure) }));
         return { ok: false, retry: true, otpWrong: true };
       case THREEDS_VERIFY_CODE.BIO_TOKEN_INVALID:
       case THREEDS_VERIFY_CODE.BIO_LIMIT_EXCEEDED:
@@ -138,11 +138,4 @@ export function createAnswering(
   }
 
   return { submit, sendOtp };
-}
-
-/** How often a wrong code was entered, when the server counts. */
-function countWrong(data: unknown): number | undefined {
-  const remaining = isRecord(data) ? data.remainingAttempts : undefined;
-  if (typeof remaining !== 'number' || !Number.isFinite(remaining)) return undefined;
-  return Math.max(0, MAX_ATTEMPTS - remaining);
 }

@@ -1,10 +1,10 @@
 import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
 import type { ThreeDSFailure } from '../callResults';
-import { MAX_ATTEMPTS, THREEDS_ENROLL_CODE } from '../codes';
+import { THREEDS_ENROLL_CODE } from '../codes';
 import type { OtpFailNotice } from '../components/codeEntry';
 import type { OtpSendResult } from '../records';
-import { remainingOf } from './remainingOf';
+import { countWrong } from '../wrongCodes';
 
 /** The code that is open. */
 export type EnrollOtpRecord = {
@@ -217,10 +217,7 @@ function withReport(enrollment: Enrollment, report: Omit<OtpFailNotice, 'nonce'>
 }
 
 function withWrongEntry(record: EnrollOtpRecord, failure: ThreeDSFailure): EnrollOtpRecord {
-  const remaining = remainingOf(failure);
-  const errCount =
-    remaining === undefined ? record.errCount + 1 : Math.max(0, MAX_ATTEMPTS - remaining);
-  return { ...record, errCount };
+  return { ...record, errCount: countWrong(failure) ?? record.errCount + 1 };
 }
 
 /** Ends the attempt without success. */
