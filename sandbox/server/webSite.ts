@@ -7,6 +7,8 @@ const SITE_PATH = '/site';
 const PORTAL_PATH = '/portal';
 /** The pages made for the application, which it also finds beside the app server. */
 const H5_PATH = '/h5';
+/** Pages of the static-content server. */
+const EXTERNAL_PATH = '/velk-public/external';
 const FRAME_SCRIPT = '/webFrame.js';
 /** Shown for every page that nobody has written. */
 const ANY_PAGE = '/site/any-page.html';
@@ -18,7 +20,8 @@ const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
-  return path === FRAME_SCRIPT || isBelow(SITE_PATH) || isBelow(PORTAL_PATH) || isBelow(H5_PATH);
+  const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH];
+  return path === FRAME_SCRIPT || sites.some(isBelow);
 }
 
 /** The issuer's web sites: pages that the application shows, and that may talk to it. */

@@ -167,10 +167,10 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
     // Paid back before she froze the card.
     ...historyOf(today, {
       cardId: 5006,
-      closings: [],
-      linesPerPeriod: 0,
+      closings: [812_40, 455_20, 130_75],
+      linesPerPeriod: 10,
       unbilled: { lines: 12, total: 668_40 },
-      others: [repayment(5006, day(-1), 668_40)],
+      others: [repayment(5006, day(-1), 812_40 + 668_40)],
     }),
   ];
 }

@@ -36,6 +36,7 @@ export function frontSettings(origin: string) {
       fomopay: { min: 1, max: 200_000 },
     },
     unionPayCVMQuota: 100,
+    benefitsRules: `${siteAddress(origin)}/benefits`,
     billInstallAmountMin: toMajor(LEAST_BILL_AMOUNT),
     singleInstallAmountMin: toMajor(LEAST_SINGLE_AMOUNT),
   };

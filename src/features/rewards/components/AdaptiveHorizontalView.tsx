@@ -57,10 +57,11 @@ export function AdaptiveHorizontalView({
     vertical: { flexDirection: 'column', width: '100%' },
   } as const satisfies Record<typeof mode, ViewStyle>;
   const texts = {
-    horizontal: plainTextStyle,
+    // Only at its own width does it tell how much room it needs.
+    horizontal: [{ flexShrink: 0 }, plainTextStyle],
     'horizontal-wrap': { maxWidth: room, flexShrink: 1, textAlign: 'right' },
     vertical: { alignSelf: verticalAlignSelf },
-  } as const;
+  } satisfies Record<typeof mode, TextProps['style']>;
 
   return (
     <View

@@ -148,7 +148,11 @@ function Tooltip({ bar, maximum, plotWidth }: TooltipProps) {
       onLayout={({ nativeEvent: { layout } }) =>
         setSize((known) => (Math.abs(layout.width - known.width) > 2 ? layout : known))
       }
-      style={[styles.tooltip, { left, top, opacity: isVisible ? 1 : 0 }]}
+      // Moved rather than placed: near the right edge it would have no room for its text.
+      style={[
+        styles.tooltip,
+        { top, opacity: isVisible ? 1 : 0, transform: [{ translateX: left }] },
+      ]}
     >
       <TooltipLine color={barColors.footprint} value={bar.footprint} />
       <TooltipLine color={barColors.offset} value={bar.offset} />
@@ -229,6 +233,7 @@ const styles = StyleSheet.create({
   },
   tooltip: {
     position: 'absolute',
+    left: 0,
     gap: 2,
     paddingHorizontal: 8,
     paddingVertical: 6,
