@@ -67,7 +67,6 @@ export const approvals: Area = {
 
     [`${challenge}/otp/send`]: (call) => {
       const approval = findOpenApproval(call);
-      if (approval.wrongCodes >= ATTEMPTS) throw new Refusal(code.codeLimit, texts.tooOften);
       refuseTooSoon(approval.code?.sentAt);
       approval.code = { otpRef: sendCode(call, 'approve a payment'), sentAt: Date.now() };
       return describeCode(approval.code.otpRef, call.customer);

@@ -78,7 +78,6 @@ export function graceApprovals(today: Date): Approval[] {
       expiresAt: createdAt + 5 * 60_000,
       returnAddress: null,
       wrongCodes: 0,
-      wrongTokens: 0,
     };
   });
 }

@@ -34,7 +34,6 @@ export type Approval = {
   /** Where the shop's own application takes the customer back. */
   returnAddress: string | null;
   wrongCodes: number;
-  wrongTokens: number;
   /** The latest code by text message. */
   code?: { otpRef: string; sentAt: number };
 };
@@ -103,7 +102,6 @@ export function askForApproval(
     expiresAt: createdAt + lifetime,
     returnAddress: `demoshop://orders/${id}?language=${language}`,
     wrongCodes: 0,
-    wrongTokens: 0,
   };
   approvalsOf(customer).all.unshift(approval);
   const amount = `${purchase.currency} ${toMajor(purchase.amount).toFixed(2)}`;
