@@ -1,10 +1,21 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
+
+const someCard = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'MST001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+};
 
 type LoadingScreen = {
   [Name in RouteName]: {
@@ -15,6 +26,8 @@ type LoadingScreen = {
     answer: unknown;
     /** Stands there once the call is answered. */
     text: string;
+    /** What is known of the card that is open. */
+    card?: Partial<ServerCardRecord>;
     /** What other calls have to say before. */
     before?: Record<string, unknown>;
   };
@@ -76,6 +89,36 @@ const screens: LoadingScreen[] = [
     text: 'I Agree',
   },
   {
+    name: 'PreviousStatementsDetail',
+    params: { bill24Period: { customerCreditCardBillInfoId: 7 } },
+    path: '/bill/queryDetailListByPager',
+    answer: { data: [{ merchantName: 'Book Shop' }], pageInfo: { pages: 1 } },
+    text: 'Book Shop',
+  },
+  {
+    name: 'CardDetail',
+    path: '/unbill/queryDetailListByPager',
+    answer: { data: [{ merchantName: 'Book Shop' }], pageInfo: { pages: 1 } },
+    text: 'Book Shop',
+    card: { cycleDay: 19 },
+  },
+  {
+    name: 'CardDetail',
+    params: { billTab: 'billed' },
+    path: '/queryListBy24Period',
+    answer: [{ beginBalance: 120 }],
+    text: 'Previous Statements',
+    card: { cycleDay: 19 },
+  },
+  {
+    name: 'CardDetail',
+    path: '/queryCustomerTotalInfo',
+    answer: { cycleDay: 19 },
+    text: 'Card Management',
+    card: {},
+    before: { '/unbill/queryDetailListByPager': { data: [{}], pageInfo: { pages: 1 } } },
+  },
+  {
     name: 'ApplyCard',
     path: '/queryRovuvList/v5',
     answer: [
@@ -100,7 +143,9 @@ const screens: LoadingScreen[] = [
 it.each(screens.map((entry) => [entry.name, entry] as const))(
   '%s tells a failure from nothing, and tries again',
   async (_, entry) => {
-    const { name, params, path, answer, text, before = {} } = entry;
+    const { name, params, path, answer, text, card, before = {} } = entry;
+    const openCard = card && { ...someCard, ...card };
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     for (const [known, data] of Object.entries(before)) {
       server.when(known, (call) => call.answer(data));
     }

@@ -110,6 +110,17 @@ const oddAnswers: OddAnswer[] = [
     answer: [{ productId: 1 }, { productId: 1, channelCreditCardId: '2', channelCardName: 7 }],
     text: '7',
   },
+  {
+    kind: 'a statement of texts and nulls',
+    name: 'PreviousStatementsDetail',
+    params: { bill24Period: {} },
+    path: '/bill/queryDetailListByPager',
+    answer: {
+      data: [null, { merchantName: 77, transactionDate: null, transactionAmount: 'n/a' }],
+      pageInfo: { pages: '1' },
+    },
+    text: '77',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
