@@ -109,4 +109,14 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Airport lounges',
     nothing: NO_RECORDS,
   },
+  {
+    opens: { route: 'CardDetail', parameters: { customerCardInfoId: '5001' } },
+    calls: [
+      '/velk-service-user/customer/card/collect/queryCustomerTotalInfo',
+      '/velk-service-user/customer/card/credit/unbill/queryDetailListByPager',
+      '/velk-service-user/customer/card/credit/bill/queryListBy24Period',
+    ],
+    shows: 'Card Management',
+    nothing: NO_RECORDS,
+  },
 ];

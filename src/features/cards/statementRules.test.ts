@@ -19,8 +19,6 @@ it.each([
 ])('a period of %j begins on %s', (period, day) => {
   expect(writeDate(firstDayOf(period), 'YYYY-MM-DD', 'en')).toBe(day);
 });
-  expect((start as import('dayjs').Dayjs).format('YYYY-MM-DD')).toBe(day);
-});
 
 it.each([
   [{ closeBalance: 80, beginBalance: 120 }, 80],
