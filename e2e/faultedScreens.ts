@@ -112,7 +112,6 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'CardDetail', parameters: { customerCardInfoId: '5001' } },
     calls: [
-      '/velk-service-user/customer/card/collect/queryCustomerTotalInfo',
       '/velk-service-user/customer/card/credit/unbill/queryDetailListByPager',
       '/velk-service-user/customer/card/credit/bill/queryListBy24Period',
     ],
