@@ -1,5 +1,5 @@
 import { writeDate } from '@/i18n/writeDate';
-import { formatData } from './formatData';
+import { formatData } from './offers/formatData';
 import { currentCharges, firstDayOf } from './statementRules';
 
 it('joins a day wherever its lines stand', () => {
