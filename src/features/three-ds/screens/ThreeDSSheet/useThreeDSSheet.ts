@@ -52,8 +52,10 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   useSheetPresence();
 
   const confirm = () => {
-    if (stage !== 'open' || !threeDS.detail || biometrics.isProbing()) return;
-    const { bioSuppressed, detail } = threeDS;
+    // A second tap may come before the first one shows.
+    const { threeDS: present } = appStore.getState();
+    const { bioSuppressed, detail } = present;
+    if (stageOf(present, getTimeUp()) !== 'open' || !detail || biometrics.isProbing()) return;
     const { allowedVerifyTypes } = detail;
     const method = resolveVerifyMethod({ hasFingerprint, bioSuppressed, allowedVerifyTypes });
     const isBiometric = method === 'fingerprint';
