@@ -8,9 +8,13 @@ import {
   type Account,
   accountAgreementOf,
   accountsOf,
+  openAccount,
   type Transaction,
   transactionsOf,
 } from './records';
+
+/** The agreement to the terms of the account, among those that customers accept. */
+const ACCOUNT_TERMS = 1;
 
 /** The stored-value account. */
 export const account: Area = {
@@ -30,8 +34,16 @@ export const account: Area = {
         ),
       })),
     '/velk-virtual-account/userAgreement/queryUserAgreement': ({ customer }) => [
-      { agreementType: 1, expirationFlag: accountAgreementOf(customer).isAccepted ? '1' : '2' },
+      {
+        agreementType: ACCOUNT_TERMS,
+        expirationFlag: accountAgreementOf(customer).isAccepted ? '1' : '2',
+      },
     ],
+    '/velk-virtual-account/userAgreement/saveUserAgreement': ({ customer, fields }) => {
+      if (!fields.list('agreements').includes(ACCOUNT_TERMS)) return;
+      accountAgreementOf(customer).isAccepted = true;
+      openAccount(customer, fields.currency('currency'));
+    },
     '/velk-service-user/customer/paynowVaOrder/generateVaQR': ({ customer, fields, origin }) => {
       const number = fields.optionalText('repaymentCardNo');
       if (!Object.values(accountsOf(customer)).some((own) => own.number === number)) {

@@ -1,4 +1,4 @@
-import type { Currency } from '../../world/Customer';
+import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
 import { graceTransactions } from './demoData';
 
@@ -12,6 +12,13 @@ export const accountsOf = customerRecords((): Partial<Record<Currency, Account>>
     USD: { number: '8850020000232', balance: 1_875_20, withheld: 0 },
   }),
 });
+
+/** Opens the account of a currency, empty, unless the customer has it already. */
+export function openAccount(customer: Customer, currency: Currency): void {
+  const prefix = currency === 'SGD' ? '885001' : '885002';
+  const number = prefix + String(customer.userId).padStart(7, '0').slice(-7);
+  accountsOf(customer)[currency] ??= { number, balance: 0, withheld: 0 };
+}
 
 /** One movement on an account, of a channel by the number that it has on the wire. */
 export type Transaction = {

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Currency } from '@/engine/store/records/currency';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { Button, Container, Image, Text } from '@/kit';
+import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { AgreementCheckbox } from './AgreementCheckbox';
+
+type TessaryAgreeComponentProps = {
+  /** The customer accepted the terms before, and they have changed since. */
+  noAgain?: boolean;
+  /** Of the account that the terms are for; the customer's default currency unless told. */
+  currency?: Currency;
+  /** The server has recorded the consent. */
+  onConfirm?: () => void;
+};
+
+/** The agreement to the terms of the Tessary account, in the server's list of agreements. */
+const ACCOUNT_TERMS = 1;
+
+/** Takes the customer's consent to the terms of the Tessary account, which opens it. */
+export function TessaryAgreeComponent({
+  noAgain = false,
+  currency,
+  onConfirm,
+}: TessaryAgreeComponentProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { refreshVACard, refreshVALimit } = useRefreshOperations();
+  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const [isAgreed, setAgreed] = useState(false);
+  const box = useRef<ShakeHandle>(null);
+
+  const { isBusy, submit } = useSubmit(async () => {
+    await post('/velk-virtual-account/userAgreement/saveUserAgreement', {
+      agreements: [ACCOUNT_TERMS],
+      currency: currency ?? defaultCurrency,
+    });
+    // The consent is given, whatever becomes of these.
+    refreshVACard().catch(() => {});
+    refreshVALimit().catch(() => {});
+    onConfirm?.();
+  });
+
+  return (
+    <Container scroll="keyboard" contentContainerStyle={styles.page}>
+      <Image source={{ uri: '/va/vault_agree.png' }} alt="" style={styles.picture} />
+      <Text variant="body-md" textAlign="center">
+        {t(noAgain ? 'tessary_first' : 'tessary_tips', { name: t('tessary_title') })}
+      </Text>
+      <AgreementCheckbox type="vault" shakeAnimationRef={box} onChange={setAgreed} />
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        loading={isBusy}
+        onPress={() => (isAgreed ? submit() : box.current?.shake())}
+      >
+        {t('common_confirm')}
+      </Button>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 24, paddingVertical: 24 },
+  picture: { width: 282, height: 251 },
+});
