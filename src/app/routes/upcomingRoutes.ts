@@ -3,18 +3,49 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
+/** What a customer was about to do who has to link a card first. */
+type BindingOrigin = 'threeds' | 'cashCentre' | 'campaign';
+
+/** A card that the phone's wallet can hold, with the wallet's own token if it has one. */
+type WalletCardItem = {
+  cardImage?: string;
+  cardProductName?: string;
+  dispalyCardNo2?: string;
+  cardNoEncryptV2: string;
+  added: boolean;
+  sdkTokenId?: {
+    issuerTokenId: string;
+    tokenState: number;
+    tokenServiceProvider: number;
+    network: number;
+  };
+};
+
 /**
  * Routes that built screens open already, of features still to come. Whoever brings one moves its
  * line to the feature's `routes.ts`.
  */
 type UpcomingRoutes = {
+  ApplePayResultPage: { status: 'success' | 'used' };
   ApplyCardECM: undefined;
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
-  CardManagement: undefined;
+  CardMagneticReplacement: undefined;
+  /** `isUnlockCard` asks at once whether to unblock the card. */
+  CardManagement: { isUnlockCard?: boolean } | undefined;
+  CardPinRelust: undefined;
+  /** The reason for which a card is replaced, and the fee as the server gives it. */
+  CardReplacement: { cardReplayRes: 'L' | 'D' | 'R'; reCardFee: ServerAmount };
+  CardResetPin: undefined;
+  /** The digits entered first: nothing may log, store or report them. */
+  CardSetPin: { newPin: string; length: number };
+  CardSetPinEntry: undefined;
   ChooseCardToPay: undefined;
-  EnterCardInfo: { from: 'threeds'; enrollSource: string } | undefined;
+  EnterCardInfo: { from?: BindingOrigin; enrollSource?: string; product?: string } | undefined;
   KYC: undefined;
+  /** The whole card number: nothing may log, store or report it. */
+  KYCSuccessfully: { from?: BindingOrigin; product?: string; cardNo?: string } | undefined;
+  MagneticStripe: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   PhysicalCardApply: {
     reCardFee: ServerAmount;
@@ -22,12 +53,15 @@ type UpcomingRoutes = {
     cardInfo: CreditCardRecord;
   };
   QuickPass: undefined;
+  QuickPassAddCard: { cardItem: WalletCardItem };
+  QuickPassesultPage: { status: string };
   Remitto: undefined;
   RemittoGuide: undefined;
   Repayment: undefined;
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
+  TransactionControls: undefined;
 };
 
 declare global {
