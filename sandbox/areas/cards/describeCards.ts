@@ -45,7 +45,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     cardActivateFlag: waits ? 1 : 0,
     productType: card.productType,
     vaBinding: card.boundToAccount ? 1 : 0,
-    activationCode: waits ? 'INACTIVE' : 'ACTIVE',
+    activationCode: card.virtualActivateFlag === 1 ? 'INACTIVE' : 'ACTIVE',
     billInstallmentFlag: card.offersInstalments ? 1 : 0,
     loyaltyVisaFlag: card.rewards ? 1 : 0,
     vipFlag: card.givesPremium ? 1 : null,
