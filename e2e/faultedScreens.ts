@@ -5,6 +5,8 @@
 export type FaultedScreen = {
   /** A tab, or a route that a notification opens. */
   opens: { tab: string } | { route: string; parameters?: Record<string, string> };
+  /** It is about the card that was opened last. */
+  needsCard?: true;
   calls: string[];
   /** What the demo customer reads there once all calls have their answers. */
   shows: string | RegExp;
@@ -117,5 +119,31 @@ export const faultedScreens: FaultedScreen[] = [
     ],
     shows: 'Card Management',
     nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'PartivoPage' },
+    needsCard: true,
+    calls: ['/velk-service-user/bill/installment/search'],
+    shows: 'Amount Eligible for Instalment',
+  },
+  {
+    opens: { route: 'PartivoSingleBill' },
+    needsCard: true,
+    calls: ['/velk-service-user/bill/installment/single/list'],
+    shows: 'Lighthouse Books',
+    nothing: 'No transactions available for instalment at the moment',
+  },
+  {
+    opens: { route: 'PartivoRecordList' },
+    needsCard: true,
+    calls: ['/velk-service-user/installment/standard/recordDetail'],
+    shows: 'Single Instalment, 6Months',
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'PartivoRecordDetail', parameters: { orderId: 'PT26000900' } },
+    needsCard: true,
+    calls: ['/velk-service-user/installment/standard/installmentOrder'],
+    shows: 'Partivo 6/6Mth',
   },
 ];

@@ -43,6 +43,7 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     await prepare(phone.page);
     await phone.signIn();
     await openTab(phone, 'Receive');
+    if (screen.needsCard) await openCard(phone);
     for (const path of calls) {
       for (const { name, fault, isFailure } of ways) {
         attempt = `${path}, ${name}`;
@@ -83,7 +84,14 @@ function splitCalls(screen: FaultedScreen) {
   }));
 }
 
-async function open(phone: Phone, { opens }: FaultedScreen): Promise<void> {
+async function openCard(phone: Phone): Promise<void> {
+  const opens = { route: 'CardDetail', parameters: { customerCardInfoId: '5001' } };
+  await open(phone, { opens });
+  await phone.seeText('Card Management');
+  await leave(phone, { opens });
+}
+
+async function open(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
   if ('tab' in opens) return openTab(phone, opens.tab);
   const data = { screen: opens.route, params: JSON.stringify(opens.parameters ?? {}) };
   await phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
@@ -109,7 +117,7 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
     .waitFor({ timeout: 5_000 });
 }
 
-async function leave(phone: Phone, { opens }: FaultedScreen): Promise<void> {
+async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
   if ('tab' in opens) return openTab(phone, 'Receive');
   const back = phone.page.getByRole('button', { name: 'Back' }).filter({ visible: true });
   await back.last().click();

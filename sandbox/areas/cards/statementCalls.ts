@@ -2,9 +2,8 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Language } from '../../wire/Language';
 import { toMajor } from '../../wire/money';
 import { writePdf } from '../../wire/writePdf';
-import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
-import { type Card, cardsOf, findCardById, findCardByReference, referenceOf } from './records';
+import { type Card, cardsOf, findCardById } from './records';
 import {
   dueOf,
   periodStart,
@@ -12,9 +11,7 @@ import {
   statementsOf,
   unbilledTransactions,
 } from './statements';
-import { type CardTransaction, transactionKinds, transactionsOn } from './transactions';
-
-const LEAST_INSTALMENT_AMOUNT = 50_00;
+import { type CardTransaction, transactionKinds } from './transactions';
 
 export const statementCalls: Area['signedIn'] = {
   '/velk-service-user/customer/card/credit/bill/queryListBy24Period': (call) => {
@@ -39,18 +36,6 @@ export const statementCalls: Area['signedIn'] = {
   '/velk-service-user/customer/card/credit/download/bill': (call) => {
     const { card, statement } = findStatement(call);
     return `${call.origin}${call.world.documents.publish(writeStatement(statement, card), 'pdf')}`;
-  },
-  '/velk-service-user/bill/installment/single/checkAndList': ({ customer, fields }) => {
-    const card = findCardByReference(customer, fields.text('cardNo'));
-    const id = fields.number('postedTransactionId');
-    const line = transactionsOn(customer, card).find((transaction) => transaction.id === id);
-    if (line?.kind !== 'purchase' || line.amount < LEAST_INSTALMENT_AMOUNT) {
-      throw new Refusal(10040010, {
-        en: 'The transaction cannot be paid in instalments.',
-        zh: '该交易不可分期。',
-      });
-    }
-    return [describeCandidate(line, card, customer)];
   },
 };
 
@@ -142,17 +127,4 @@ function writeStatement(statement: Statement, card: Card): Buffer {
     line('Balance', statement.closing),
     line('Minimum payment', statement.minimum),
   ]);
-}
-
-/** A payment that may be turned into instalments. */
-function describeCandidate(line: CardTransaction, card: Card, customer: Customer) {
-  return {
-    originTransactionId: line.id,
-    transactionDate: line.madeAt,
-    billingCurrencyCode: card.currency,
-    installAmount: toMajor(line.amount),
-    cardNumber: referenceOf(card),
-    accountManagementId: `A${card.id}`,
-    phoneNumber: customer.phoneNumber,
-  };
 }

@@ -12,7 +12,7 @@ import {
   describeTerms,
   stageOf,
 } from './describeOrders';
-import { billLines, singleLines } from './eligible';
+import { billLines, findSingleLine, singleLines } from './eligible';
 import { feeOf } from './products';
 import { instalmentsOf } from './records';
 import {
@@ -41,6 +41,12 @@ export const instalments: Area = {
     },
     '/velk-service-user/bill/installment/single/search': ({ customer, fields, now }) => {
       singleLines(customer, findCardByReference(customer, fields.text('cardNo')), now);
+    },
+    '/velk-service-user/bill/installment/single/checkAndList': (call) => {
+      const { customer, fields, now } = call;
+      const card = findCardByReference(customer, fields.text('cardNo'));
+      const line = findSingleLine(customer, card, fields.number('postedTransactionId'), now);
+      return [describeCandidate(line, card, call)];
     },
     '/velk-service-user/bill/installment/single/list': (call) => {
       const { customer, fields, language, now } = call;
