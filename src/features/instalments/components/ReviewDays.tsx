@@ -9,7 +9,7 @@ export function ReviewDays({ intlKey }: ReviewDaysProps) {
   const { t } = useLocalization();
   const days = useAppConfig(({ installmentBearingDays }) => installmentBearingDays);
   const day = (
-    <Text variant="heading-sm" color="#FF8E40">
+    <Text key="day" variant="heading-sm" color="#FF8E40">
       {days}
     </Text>
   );

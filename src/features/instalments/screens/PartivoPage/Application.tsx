@@ -101,7 +101,7 @@ export function Application(props: ApplicationProps) {
 function Terms({ onOpen }: { onOpen: () => void }) {
   const { t } = useLocalization();
   const link = (
-    <Text variant="body-sm" color="text-link" role="link" onPress={onOpen}>
+    <Text key="terms" variant="body-sm" color="text-link" role="link" onPress={onOpen}>
       {t('Partivo_please_read_val')}
     </Text>
   );
