@@ -37,7 +37,9 @@ export function TermGrid({ options, selected, onSelect }: TermGridProps) {
             />
           ))}
           {rows.length > 1 &&
-            places.slice(row.length).map((place) => <View key={place} style={styles.empty} />)}
+            places
+              .slice(row.length)
+              .map((place) => <View key={place} style={[styles.cell, styles.empty]} />)}
         </HStack>
       ))}
     </VStack>
@@ -100,7 +102,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderDivider.strong,
     borderRadius: radius.xxs,
   },
-  empty: { flex: 1 },
+  empty: { borderColor: 'transparent' },
   selected: { borderColor: colors.borderDivider.primary },
   rates: { gap: 4 },
   check: { position: 'absolute', right: -1, bottom: -1 },
