@@ -138,6 +138,28 @@ const screens: LoadingScreen[] = [
     answer: { records: [{ title: 'Lounges' }] },
     text: 'Lounges',
   },
+  {
+    name: 'PartivoSingleBill',
+    path: '/installment/single/list',
+    answer: { records: [{ originTransactionId: 1, merchantName: 'Book Shop' }], pages: 1 },
+    text: 'Book Shop',
+    card: {},
+  },
+  {
+    name: 'PartivoRecordList',
+    path: '/standard/recordDetail',
+    answer: { records: [{ orderId: 1, installTerm: 6 }], pages: 1 },
+    text: 'Bill Instalment, 6Months',
+    card: {},
+  },
+  {
+    name: 'PartivoRecordDetail',
+    params: { orderId: 1 },
+    path: '/standard/installmentOrder',
+    answer: { installmentAmount: 90, term: 3, installPlanDTOS: [{ term: 1 }] },
+    text: 'Partivo 1/3Mth',
+    card: {},
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(
@@ -152,14 +174,18 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     await openScreen(name, params as never);
     // Pages side by side wait for their width.
     await layOut();
-    expect(screen.queryByText(/No records|No Notifications|No Cards|Couldn't load/)).toBeNull();
+    expect(
+      screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
+    ).toBeNull();
 
     server.lastCallTo(path)?.loseConnection();
     await pass();
     expect(screen.queryByText(text)).toBeNull();
     fireEvent.press(screen.getByText('Retry'));
     await pass();
-    expect(screen.queryByText(/No records|No Notifications|No Cards|Couldn't load/)).toBeNull();
+    expect(
+      screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
+    ).toBeNull();
 
     server.lastCallTo(path)?.answer(answer);
     await pass();

@@ -1,10 +1,18 @@
 import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
+
+const someCard = { customerCardInfoId: 7, cardNo: 'seven', cardProductNo: '', dispalyCardNo2: '' };
+beforeEach(() => {
+  const card = { ...someCard, cardProductName: 'Travel Card' };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+});
 
 type OddAnswer = {
   [Name in RouteName]: {
@@ -120,6 +128,38 @@ const oddAnswers: OddAnswer[] = [
       pageInfo: { pages: '1' },
     },
     text: '77',
+  },
+  {
+    kind: 'an offer with numbers as texts and the other way round',
+    name: 'PartivoPage',
+    path: '/bill/installment/search',
+    answer: {
+      installAmount: 'n/a',
+      tradingList: [null, { productCode: 3, term: '3', feeRate: null, paymentDate: 20270113 }],
+    },
+    text: '3 Months',
+  },
+  {
+    kind: 'a null transaction and one without anything',
+    name: 'PartivoSingleBill',
+    path: '/installment/single/list',
+    answer: { records: [null, { originTransactionId: '1', merchantName: 77 }], pages: null },
+    text: '77',
+  },
+  {
+    kind: 'a state as a number',
+    name: 'PartivoRecordList',
+    path: '/standard/recordDetail',
+    answer: { records: [null, { orderId: 1, status: 2, installAmount: null }], pages: '1' },
+    text: 'In progress',
+  },
+  {
+    kind: 'an order without instalments',
+    name: 'PartivoRecordDetail',
+    params: { orderId: 1 },
+    path: '/standard/installmentOrder',
+    answer: { installmentAmount: '90', term: '3', installPlanDTOS: null, createTime: 0 },
+    text: '3Months',
   },
 ];
 
