@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius, shadow } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
@@ -23,26 +23,30 @@ export function FeaturedCardCell({ item, index, onItemPress, onApplyPress }: Pro
   const { t } = useLocalization();
   const featuredDesc = isZenthe(item) ? undefined : item.featuredDesc;
   return (
-    <Pressable onPress={() => onItemPress(item, index)} style={[styles.card, styles.cell]}>
-      <CardFaceImage source={faceOf(item)} style={styles.face} />
-      <VStack style={styles.cellTexts}>
-        <Text variant="heading-xxs" textAlign="center" numberOfLines={2}>
-          {item.channelCardName}
-        </Text>
-        <Text variant="body-sm" color="text-sec" textAlign="center" numberOfLines={2}>
-          {featuredDesc || item.channelCardDescribe}
-        </Text>
-      </VStack>
-      <Button
-        variant="primary"
-        size="sm"
-        widthFull
-        onPress={() => onApplyPress(item, index)}
-        style={styles.cellButton}
-      >
-        {t('apply__apply_now')}
-      </Button>
-    </Pressable>
+    <View style={[styles.card, styles.cell]}>
+      <Pressable onPress={() => onItemPress(item, index)} style={[styles.about, styles.cellAbout]}>
+        <CardFaceImage source={faceOf(item)} style={styles.face} />
+        <VStack style={styles.cellTexts}>
+          <Text variant="heading-xxs" textAlign="center" numberOfLines={2}>
+            {item.channelCardName}
+          </Text>
+          <Text variant="body-sm" color="text-sec" textAlign="center" numberOfLines={2}>
+            {featuredDesc || item.channelCardDescribe}
+          </Text>
+        </VStack>
+      </Pressable>
+      <View style={styles.cellFoot}>
+        <Button
+          variant="primary"
+          size="sm"
+          widthFull
+          onPress={() => onApplyPress(item, index)}
+          style={styles.cellButton}
+        >
+          {t('apply__apply_now')}
+        </Button>
+      </View>
+    </View>
   );
 }
 
@@ -50,46 +54,58 @@ export function MoreCardRow({ item, index, onItemPress, onApplyPress }: ProductC
   const { t } = useLocalization();
   const faces = isZenthe(item) ? [] : (item.productFaceList ?? []);
   return (
-    <Pressable onPress={() => onItemPress(item, index)} style={[styles.card, styles.row]}>
-      <CardFaceImage source={faceOf(item)} />
-      <VStack style={styles.rowTexts}>
-        <Text variant="heading-xxs">{item.channelCardName}</Text>
-        <Text variant="body-sm" color="text-sec">
-          {item.channelCardDescribe}
-        </Text>
-        {faces.length > 0 && (
-          <HStack style={styles.faces}>
-            {faces.map(({ cardFaceCode, cardImage }) => (
-              <CardFaceImage key={cardFaceCode} size="sm" source={{ uri: cardImage }} />
-            ))}
-          </HStack>
-        )}
-        <Button
-          variant="primary"
-          size="sm"
-          onPress={() => onApplyPress(item, index)}
-          style={styles.rowButton}
-        >
-          {t('apply__apply_now')}
-        </Button>
-      </VStack>
-    </Pressable>
+    <View style={styles.card}>
+      <Pressable onPress={() => onItemPress(item, index)} style={[styles.about, styles.row]}>
+        <CardFaceImage source={faceOf(item)} />
+        <VStack style={styles.rowTexts}>
+          <Text variant="heading-xxs">{item.channelCardName}</Text>
+          <Text variant="body-sm" color="text-sec">
+            {item.channelCardDescribe}
+          </Text>
+          {faces.length > 0 && (
+            <HStack style={styles.faces}>
+              {faces.map(({ cardFaceCode, cardImage }) => (
+                <CardFaceImage key={cardFaceCode} size="sm" source={{ uri: cardImage }} />
+              ))}
+            </HStack>
+          )}
+        </VStack>
+      </Pressable>
+      <Button
+        variant="primary"
+        size="sm"
+        onPress={() => onApplyPress(item, index)}
+        style={styles.rowButton}
+      >
+        {t('apply__apply_now')}
+      </Button>
+    </View>
   );
 }
 
+const PADDING = 12;
+const FACE_WIDTH = 90;
+
 const styles = StyleSheet.create({
   card: {
-    padding: 12,
     borderRadius: radius.xs,
     backgroundColor: colors.background.white,
     boxShadow: shadow.sm,
   },
-  cell: { flex: 1, alignItems: 'center', gap: 10 },
+  // All but the button tells more of the card.
+  about: { padding: PADDING, paddingBottom: 10 },
+  cell: { flex: 1 },
+  cellAbout: { flex: 1, alignItems: 'center', gap: 10 },
   face: { width: 112, height: 71, borderRadius: 6 },
-  cellTexts: { flex: 1, alignSelf: 'stretch', gap: 4 },
+  cellTexts: { alignSelf: 'stretch', gap: 4 },
+  cellFoot: { alignItems: 'center', padding: PADDING, paddingTop: 0 },
   cellButton: { maxWidth: 240 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: PADDING },
   rowTexts: { flex: 1, gap: 4 },
   faces: { flexWrap: 'wrap', gap: 6, marginTop: 4 },
-  rowButton: { alignSelf: 'flex-start', marginTop: 6 },
+  rowButton: {
+    alignSelf: 'flex-start',
+    marginLeft: PADDING + FACE_WIDTH + PADDING,
+    marginBottom: PADDING,
+  },
 });
