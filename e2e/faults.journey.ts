@@ -119,7 +119,9 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
 
 async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
   if ('tab' in opens) return openTab(phone, 'Receive');
-  const back = phone.page.getByRole('button', { name: 'Back' }).filter({ visible: true });
+  const back = phone.page
+    .getByRole('button', { name: 'Back', exact: true })
+    .filter({ visible: true });
   // Some screens leave by themselves when they have nothing to show.
   if (!(await back.count())) return;
   await back.last().click();

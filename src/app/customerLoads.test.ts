@@ -2,6 +2,10 @@ import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import {
+  noteBegunApplication,
+  resumeSavedApplication,
+} from '@/features/catalogue/journey/savedDraft';
 import { fetchCustomerInfo, loadUnreadCount, updateDefaultCurrency } from '@/features/home/api';
 import { refreshUserInfo } from '@/features/profile/api';
 import {
@@ -61,6 +65,8 @@ const loads: [what: string, load: (post: Post) => Promise<unknown>, answer: unkn
   ['the payees', sharedLists.payeeList, { records: [{ id: 1 }] }],
   ['the agreements', sharedLists.userAgreement, [{ agreementType: 'A' }]],
   ['the referral standing', sharedLists.mgmData, { recommendCode: 'R' }],
+  ['an application that was left', resumeSavedApplication, { channelApplyNo: 'A1', email: 'g' }],
+  ['the number of a begun application', noteBegunApplication, [{ channelApplyNo: 'A1' }]],
   ['the unread messages', loadUnreadCount, { notifies: { records: [] }, unRead: 3 }],
   ['the name', refreshUserInfo, { username: 'Grace H.' }],
   [

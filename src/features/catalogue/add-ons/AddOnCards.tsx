@@ -12,10 +12,11 @@ import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinScalars } from '@/tracking/joinNames';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { checkApplyCardType, fetchAddOns } from '../api';
+import { fetchAddOns } from '../api';
 import { hasFaceChoice } from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
 import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
+import { noteBegunApplication } from '../journey/savedDraft';
 import { AddOnRow } from './AddOnRow';
 import { exceededLimits, isExcluded, offeredWith } from './addOnRules';
 
@@ -27,7 +28,7 @@ type AddOnCardsProps = {
 };
 
 const { dispatch } = appStore;
-const { setAppliedRovuv, setCardApplyCode } = cardApplyProcessSlice.actions;
+const { setAppliedRovuv } = cardApplyProcessSlice.actions;
 
 /** The sheet's content: the chosen card, others to apply for with it, and the way on. */
 export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
@@ -67,8 +68,7 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
       onFaceMissing(faceless);
       return;
     }
-    const applyCode = await checkApplyCardType(post);
-    if (applyCode !== undefined) dispatch(setCardApplyCode(applyCode));
+    await noteBegunApplication(post);
     clearBeforeSignOn();
     await dispatchMethod({ post, toast, openFlow });
   });

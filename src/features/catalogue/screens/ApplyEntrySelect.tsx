@@ -1,15 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { withoutQuery } from '@/engine/utilities/withoutQuery';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { getInitialAddress } from '@/platform/links';
-import { fetchSavedApplication, fetchSavedApplicationNumber } from '../api';
 import { startSignOn } from '../journey/methodDispatch';
-import { draftOf } from '../journey/savedDraft';
+import { resumeSavedApplication } from '../journey/savedDraft';
 import { MethodSelectRow } from '../offers/MethodSelectRow';
 
 /** Two ways to apply, one of which goes on with the form that was left last. */
@@ -27,12 +24,7 @@ export function ApplyEntrySelect({ navigation }: RouteScreenProps<'ApplyEntrySel
   const { submit: signOn } = useSubmit(() => startSignOn({ post, toast }));
 
   const { submit: resume, isBusy } = useSubmit(async () => {
-    const channelApplyNo = await fetchSavedApplicationNumber(post);
-    const products = appStore.getState().cardApply.appliedRovuvFlat;
-    const saved = channelApplyNo && (await fetchSavedApplication(post, channelApplyNo, products));
-    if (saved) {
-      appStore.dispatch(cardApplyProcessSlice.actions.setApplayCardDraftData(draftOf(saved)));
-    }
+    await resumeSavedApplication(post);
     if (navigation.isFocused()) navigation.navigate('ApplyCardManual');
   });
 
