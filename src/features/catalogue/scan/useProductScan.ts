@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import {
   APPLICATION_TYPE,
@@ -40,6 +40,7 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const { openCamer, hasQRPermissions } = useScanQRCode();
   const scanUrl = readText(route.params?.scanUrl);
   const [phase, setPhase] = useState<Phase>('scanning');
+  const isTaken = useRef(false);
 
   const goHome = () => {
     if (appStore.getState().user.isLogin) {
@@ -75,6 +76,9 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   };
 
   const resolve = async (code: string) => {
+    // The camera may see the code again before the view of it is gone.
+    if (isTaken.current) return;
+    isTaken.current = true;
     setPhase('taken');
     dispatch(setScanCodeOrgData(code));
     try {
