@@ -79,6 +79,9 @@ console.warn = (...texts: unknown[]) => {
 // Views and services that exist only in the native build.
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
+jest.mock('expo-sensors', () => ({
+  LightSensor: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
+}));
 jest.mock('expo-application', () => ({ getAndroidId: () => 'android-id' }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({})) }));
 jest.mock('@react-native-community/datetimepicker', () => ({

@@ -16,7 +16,7 @@ const everydayCard = {
   ...usableCard,
   productCode: 'UNP001',
   productName: 'Velk Everyday Card',
-  scheme: 'U',
+  scheme: 'C',
   image: '/cards/everyday.svg',
   currency: 'SGD',
 } satisfies Partial<Card>;

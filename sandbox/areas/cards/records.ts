@@ -19,7 +19,8 @@ export type Card = {
   productName: string;
   /** 4 is a card that spends from the account of its currency instead of a credit line. */
   productType: 1 | 4;
-  scheme: 'M' | 'U' | 'V';
+  /** "C" is UnionPay. */
+  scheme: 'M' | 'C' | 'V';
   image: string;
   currency: Currency;
   /** The day of the month on which statements close; 0 while the card has never been used. */

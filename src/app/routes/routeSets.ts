@@ -5,6 +5,7 @@ import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
 import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
+import { payRouteList, payStackRoute } from '@/features/pay/routes';
 import { profileRoutes } from '@/features/profile/routes';
 import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
@@ -31,6 +32,8 @@ export const mineRouteList = [
  */
 export const protectedRoutes = [
   ...shellProtectedRoutes,
+  payStackRoute,
+  ...payRouteList,
   ...authRouteList,
   ...mineRouteList,
   ...cardRouteList,

@@ -5,13 +5,11 @@ import type { TabParamList } from '@/kit/navigation/TabEntry';
 import { agreementDetailRoute, otpVerifyRoute, webviewPageRoute } from '@/web/routes';
 import { Guide } from '../Guide';
 import { TabRouter } from '../tabs/TabRouter';
-import { UpcomingPay } from '../tabs/Upcoming';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       TabBar: NavigatorScreenParams<TabParamList> | undefined;
-      PayStack: undefined;
       Guide: undefined;
     }
   }
@@ -20,12 +18,6 @@ declare global {
 /** For those who are signed in. */
 export const shellProtectedRoutes = [
   { routeName: 'TabBar', getComponent: () => TabRouter, headerShown: false },
-  {
-    routeName: 'PayStack',
-    getComponent: () => UpcomingPay,
-    headerShown: false,
-    statusBar: 'light',
-  },
   otpVerifyRoute,
 ] satisfies RouteEntry[];
 

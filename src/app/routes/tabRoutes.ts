@@ -1,18 +1,14 @@
 import { homeTab } from '@/features/home/routes';
+import { payTab } from '@/features/pay/routes';
 import { profileTab } from '@/features/profile/routes';
 import type { StatusBarTone } from '@/kit/navigation/RouteEntry';
 import type { TabEntry } from '@/kit/navigation/TabEntry';
 import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
-import { UpcomingPay, UpcomingReceive } from '../tabs/Upcoming';
+import { UpcomingReceive } from '../tabs/Upcoming';
 
 export const tabRoutes: TabEntry[] = [
   homeTab,
-  {
-    routeName: 'Pay',
-    getComponent: () => UpcomingPay,
-    tabBarLabel: TAB_LABEL_KEYS.Pay,
-    statusBar: 'light',
-  },
+  payTab,
   {
     routeName: 'Receive',
     getComponent: () => UpcomingReceive,

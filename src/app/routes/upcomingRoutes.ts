@@ -47,6 +47,14 @@ type UpcomingRoutes = {
   KYCSuccessfully: { from?: BindingOrigin; product?: string; cardNo?: string } | undefined;
   MagneticStripe: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
+  PayDetails: { txnId: string };
+  PaymentCode: undefined;
+  PaymentWebview: {
+    provider: 'fomopay' | 'triplea' | 'unionpay';
+    url: string;
+    title?: string;
+    extraObj?: Readonly<Record<string, unknown>>;
+  };
   PhysicalCardApply: {
     reCardFee: ServerAmount;
     applyPhysicalCardRes: boolean;

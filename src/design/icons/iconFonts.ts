@@ -12,7 +12,7 @@ export const MaterialIcons = createIconSet(
 );
 
 export const MaterialCommunityIcons = createIconSet(
-  { 'line-scan': 0xf0624 },
+  { flashlight: 0xf0244, 'image-outline': 0xf0976, 'line-scan': 0xf0624, 'qrcode-scan': 0xf0433 },
   'material-community',
   require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
 );

@@ -11,6 +11,8 @@ import type { RootRoutes, RouteArguments, RouteName } from './routeParams';
  */
 export const navigationRef = createNavigationContainerRef<RootRoutes>();
 
+const TABS = 'TabBar' satisfies RouteName;
+
 /** Opens a new screen on top, even when one of that name is already shown. */
 export function routePush<Name extends RouteName>(
   name: Name,
@@ -34,6 +36,11 @@ export function routeNavigate<Name extends RouteName>(
   navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
+/** Back to the home tab, from whatever is open above the tabs. */
+export function routeHome(): void {
+  navigationRef.dispatch(CommonActions.navigate(TABS, { screen: 'Home' }, { pop: true }));
+}
+
 /** 'restart' leaves nothing but the tabs below the screen. */
 type NamedOpening = 'push' | 'replace' | 'navigate' | 'restart';
 
@@ -52,8 +59,6 @@ export function openNamedRoute(
   else console.warn('[route] no screen has the name', name);
   return action !== undefined;
 }
-
-const TABS = 'TabBar' satisfies RouteName;
 
 function actionFor(name: string, params: object | undefined, opening: NamedOpening) {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;

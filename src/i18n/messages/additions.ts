@@ -16,6 +16,12 @@ export const additionalMessages = {
     en: 'We could not confirm whether this went through. Please check your balance before you try again.',
     zh: '暂时无法确认是否成功，请先核对余额再重试。',
   },
+  pay_outcome_unclear: {
+    en: "We couldn't confirm whether this payment went through. Please check your transactions before you pay again.",
+    zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
+  },
+  pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
+  pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },
   Partivo_standard_fee: { en: 'Standard processing fee', zh: '标准手续费' },
   Partivo_outcome_unclear: {
     en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",

@@ -203,4 +203,5 @@ export const cashMessages = {
   remitto_transfer_num_tip: { en: '{min} to {max}', zh: '最小{min} 限额{max}' },
   remitto_transfer_purpose: { en: 'Transfer Purpose', zh: '转账用途' },
   remitto_transfer_purpose_please: { en: 'Please select', zh: '请选择' },
+  remitto_title: { en: 'Remitto', zh: 'Remitto' },
 } satisfies Messages;

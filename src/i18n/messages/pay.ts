@@ -1,6 +1,7 @@
 import type { Messages } from '../message';
 
 export const payMessages = {
+  pay_account: { en: 'Amount Paid', zh: '付款金额' },
   pay_available_accounts: { en: 'Available Payment Accounts', zh: '可用付款账户' },
   pay_cancel_tip: { en: 'Do you wish to cancel this payment?', zh: '是否取消这笔付款？' },
   pay_china: { en: 'Mainland\nChina', zh: '中国\n大陆' },
@@ -52,6 +53,7 @@ export const payMessages = {
     zh: '新增收款人须经过12小时冷静期后，该账户才能用于Remitto。',
   },
   pay_policy_title: { en: 'I acknowledge that', zh: '本人知悉' },
+  pay_qr_account: { en: 'Payment Account', zh: '付款账户' },
   pay_qr_bio: { en: 'Biometric Payment', zh: '生物识别支付' },
   pay_qr_pwd: { en: 'Payment Password', zh: '支付密码' },
   pay_qr_pwd1: { en: 'Password', zh: '密码' },
@@ -59,10 +61,12 @@ export const payMessages = {
     en: 'The QR code updates automatically every minute,\nFor your safety, please do not share it with others.',
     zh: '二维码每分钟自动更新，\n为了您的安全，请勿分享给他人。',
   },
+  pay_recipient: { en: 'Recipient', zh: '收款人' },
   pay_scan_err_tip: {
     en: 'Only VELK personal and merchant collection codes are supported, PayNow and SGQR are not supported for the time being.',
     zh: '仅支持Velk个人和商户收款码，暂不支持PayNow和SGQR。',
   },
+  pay_scan_tip_payment: { en: 'Payment Code', zh: '付款码' },
   pay_submitted_processing: { en: 'Submitted to Velk for processing', zh: '已提交Velk处理' },
   pay_tips: { en: 'Apply for cards without a QR code', zh: '没有二维码？直接申请' },
   pay_tips_qrc: {
@@ -75,6 +79,7 @@ export const payMessages = {
   },
   pay_to: { en: 'Pay to', zh: '付款给' },
   pay_total_amount: { en: 'Total Amount', zh: '总金额' },
+  pay_transaction_time: { en: 'Transaction Time', zh: '交易时间' },
   pay_view_transactions: { en: 'View Transactions', zh: '查看交易记录' },
   pay_yes: { en: 'Payment', zh: '继续付款' },
 } satisfies Messages;

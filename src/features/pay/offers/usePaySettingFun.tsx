@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
+import { routeHome, routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
@@ -25,7 +25,7 @@ export function usePaySettingFun() {
       content: t('pwd_dialog_tip'),
       onOk: () => routeNavigate('PaySetting'),
       onCancel: () => {
-        if (card?.productType !== ACCOUNT_CARD) routeNavigate('TabBar', { screen: 'Home' });
+        if (card?.productType !== ACCOUNT_CARD) routeHome();
       },
     });
   }

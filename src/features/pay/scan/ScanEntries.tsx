@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VelkLogoIcon } from '@/design/icons/wordMarks';
+import { radius } from '@/design/spacing';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { usePayeeListGate } from '@/features/profile/offers/usePayeeListGate';
+import { useLocalization } from '@/hooks';
+import { MaterialCommunityIcons, Pressable, Text, useDialog, useToast } from '@/kit';
+import { paymentCodeStep } from './paymentCodeEntry';
+
+const NOTICE_MS = 1200;
+const VERIFIED = 1;
+const { setIsECM, setScanCodeData } = cardApplyProcessSlice.actions;
+
+type ScanEntriesProps = { pause: () => void; resume: () => void };
+
+/** The ways on from the scanner that need no code: a transfer, or a code of one's own to show. */
+export function ScanEntries(scanner: ScanEntriesProps) {
+  const { t } = useLocalization();
+  const openTransfer = usePayeeListGate();
+  const openPaymentCode = usePaymentCodeEntry(scanner);
+
+  return (
+    <View style={styles.row}>
+      <Entry
+        icon={<VelkLogoIcon width={40} color="icon-on-primary" />}
+        label={t('remitto_title')}
+        onPress={openTransfer}
+      />
+      <Entry
+        icon={<MaterialCommunityIcons name="qrcode-scan" size={24} color="#FFFFFF" />}
+        label={t('pay_scan_tip_payment').replace(' ', '\n')}
+        onPress={openPaymentCode}
+      />
+    </View>
+  );
+}
+
+function usePaymentCodeEntry({ pause, resume }: ScanEntriesProps): () => void {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+
+  const applyForCard = () => {
+    appStore.dispatch(setIsECM(false));
+    appStore.dispatch(setScanCodeData(undefined));
+    routeNavigate('ApplyAllKidsRovuv');
+  };
+
+  return () => {
+    pause();
+    const isVerified = UserInfoService.getInstance().getUserInfo()?.authorizedStatus === VERIFIED;
+    switch (paymentCodeStep(isVerified, appStore.getState().creditCard.creditCardList)) {
+      case 'verifyIdentity':
+        return routeNavigate('KYC');
+      case 'applyForCard':
+        toast.show({ title: t('va_apply_credit_card_tip') });
+        setTimeout(resume, NOTICE_MS);
+        return;
+      case 'applyForUnionPay':
+        return showDialog({
+          content: t('pay_payment_apply_card'),
+          confirmText: t('tessary_btn'),
+          onOk: applyForCard,
+          onClose: resume,
+          onCancel: resume,
+        });
+      case 'showCode':
+        routeNavigate('PaymentCode');
+    }
+  };
+}
+
+type EntryProps = { icon: ReactNode; label: string; onPress: () => void };
+
+function Entry({ icon, label, onPress }: EntryProps) {
+  return (
+    <Pressable accessibilityLabel={label.replace('\n', ' ')} onPress={onPress} style={styles.entry}>
+      <View style={styles.icon}>{icon}</View>
+      <Text variant="body-sm" color="text-on-primary" textAlign="center">
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-around', alignSelf: 'stretch' },
+  entry: { alignItems: 'center', gap: 8, minWidth: 110 },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: radius.full,
+    backgroundColor: 'rgba(255,255,255,0.16)',
+  },
+});

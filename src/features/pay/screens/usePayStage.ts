@@ -1,0 +1,132 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { navigationRef, routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
+import type { RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { isRecord } from '@/engine/utilities/isRecord';
+import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import type { QRData } from '../offers/qrData';
+import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
+import { choosePayer } from './choosePayer';
+
+export type PayStage =
+  /** Another screen is in front. */
+  | { kind: 'none' }
+  /** Finding out whether there is something to pay with. */
+  | { kind: 'checking' }
+  | { kind: 'unknown' }
+  | { kind: 'agreement' }
+  | { kind: 'scanner' }
+  | { kind: 'amount'; QRData: QRData; qrcodeCode: string };
+
+type PayRoute = RouteScreenProps<'PayStack'>;
+
+/** Above a payment for a moment, in which the payment goes on. */
+const INTERRUPTIONS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
+
+/**
+ * What the pay screen shows. It is chosen whenever the screen comes to the front and forgotten when
+ * it leaves, so a scanned code isn't paid by mistake later on. Only the approval of a card payment
+ * may lie above it in between.
+ */
+export function usePayStage() {
+  const navigation = useNavigation<PayRoute['navigation']>();
+  const { params } = useRoute<PayRoute['route']>();
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const { refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
+  const [stage, setStage] = useState<PayStage>({ kind: 'none' });
+  const visit = useRef(0);
+  const isInterrupted = useRef(false);
+
+  // A link can only give a text.
+  const givenCode = isRecord(params?.QRData) ? params.QRData : undefined;
+
+  /** What is kept may be of no use yet: right after a sign-in nothing of it has been loaded. */
+  const loadPayers = async () => {
+    const ownVisit = visit.current;
+    const isWanted = () => visit.current === ownVisit;
+    setStage({ kind: 'checking' });
+    await Promise.all([
+      pastDuplicates(() => refreshData('creditCardList'), isWanted),
+      pastDuplicates(refreshVALimit, isWanted),
+      pastDuplicates(() => refreshData('userAgreement'), isWanted),
+    ]).then(
+      () => isWanted() && open(),
+      () => isWanted() && setStage({ kind: 'unknown' }),
+    );
+  };
+
+  const open = () => {
+    switch (choosePayer(appStore.getState())) {
+      case 'none':
+        routeHome();
+        toast.show({ id: 'tab_card_active', title: t('card_activate_have') });
+        return;
+      case 'agreement':
+        return setStage({ kind: 'agreement' });
+      case 'ready':
+        // The request tells of its failure; paying asks for the password anyway.
+        getPaySettingFun().catch(() => {});
+        if (givenCode) {
+          setStage({ kind: 'amount', QRData: givenCode, qrcodeCode: '' });
+        } else {
+          setStage({ kind: 'scanner' });
+        }
+    }
+  };
+
+  const choose = () => {
+    if (appStore.getState().creditCard.creditCardList.length > 0) open();
+    else void loadPayers();
+  };
+
+  const enter = useEffectEvent(() => {
+    if (!isInterrupted.current) choose();
+    isInterrupted.current = false;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      enter();
+      return () => {
+        const inFront = navigationRef.getRootState()?.routes.at(-1)?.name ?? '';
+        isInterrupted.current = INTERRUPTIONS.includes(inFront);
+        if (isInterrupted.current) return;
+        visit.current += 1;
+        setStage({ kind: 'none' });
+      };
+    }, []),
+  );
+
+  const readQRCode = async (text: string): Promise<void> => {
+    const refuse = (reason: string) => Promise.reject(reason);
+    if (text.includes('scan-error')) return refuse(t('pay_scan_err_tip'));
+    if (text === '') return refuse(t('scan_QR_Code_none'));
+
+    const ownVisit = visit.current;
+    const code = await readPaymentCode(post, text).catch((failure: unknown) => {
+      const { msg }: { msg?: string } = Object(failure);
+      return refuse(msg || t('scan_QR_Code_none'));
+    });
+    if (visit.current !== ownVisit) return;
+    const frontPage = frontPageOf({ ...code, qrcodeCode: text });
+    if (frontPage) routeNavigate('PaymentWebview', frontPage);
+    else setStage({ kind: 'amount', QRData: toQRData(code), qrcodeCode: text });
+  };
+
+  return {
+    stage,
+    readQRCode,
+    checkAgain: choose,
+    showScanner: () => setStage({ kind: 'scanner' }),
+    /** Also forgets the code that another screen gave. */
+    replacePayScan: () => {
+      navigation.setParams({ QRData: undefined });
+      setStage({ kind: 'scanner' });
+    },
+  };
+}
