@@ -116,7 +116,7 @@ function Scanner({ readQRCode, isFocused }: PayScanCodeProps) {
             {t('scan_QR_Code')}
           </Text>
           <View style={[styles.logos, { width: side }]}>
-            <View style={styles.logo}>
+            <View style={[styles.logo, styles.ownLogo]}>
               <BrandInitialIcon width={18} />
             </View>
             <Text variant="subtitle-sm" color="text-on-primary" style={styles.logo}>
@@ -189,4 +189,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.xs,
     backgroundColor: 'rgba(255,255,255,0.16)',
   },
+  ownLogo: { backgroundColor: colors.background.white },
 });
