@@ -11,6 +11,7 @@ import { instalments } from './instalments/calls';
 import { loans } from './loans/calls';
 import { loginPassword } from './login-password/calls';
 import { messages } from './messages/calls';
+import { pay } from './pay/calls';
 import { paymentPassword } from './payment-password/calls';
 import { phoneProof } from './phone-proof/calls';
 import { premium } from './premium/calls';
@@ -48,6 +49,7 @@ export const allAreas: Area[] = [
   loans,
   loginPassword,
   messages,
+  pay,
   paymentPassword,
   phoneProof,
   premium,

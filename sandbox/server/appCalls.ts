@@ -38,7 +38,8 @@ export async function answerAppCall(
   } catch (error) {
     answer = describeFailure(error, language);
   }
-  sendJson(exchange, envelope?.encrypted ? sealAnswer(answer, world.settings) : answer);
+  if (fault?.unanswered) exchange.request.socket.destroy();
+  else sendJson(exchange, envelope?.encrypted ? sealAnswer(answer, world.settings) : answer);
   return answer.code;
 }
 

@@ -7,6 +7,8 @@ export type Fault = {
   delay?: number;
   /** The connection ends without an answer. */
   dropped?: boolean;
+  /** The call is carried out, and only its answer gets lost. */
+  unanswered?: boolean;
   status?: number;
   code?: number;
   msg?: string;

@@ -74,17 +74,22 @@ const warrants = new Map<string, (call: SignedInCall) => void>([
       checkCode(call);
     },
   ],
-  [
-    'BIOLOGY',
-    ({ customer, fields }) => {
-      if (fields.text('token') === paymentPasswordOf(customer).token) return;
-      throw new Refusal(16060430, {
-        en: 'Biometric payment is no longer enabled.',
-        zh: '生物识别支付已停用。',
-      });
-    },
-  ],
+  ['BIOLOGY', proveToken],
 ]);
+
+function proveToken({ customer, fields }: SignedInCall): void {
+  if (fields.text('token') === paymentPasswordOf(customer).token) return;
+  throw new Refusal(16060430, {
+    en: 'Biometric payment is no longer enabled.',
+    zh: '生物识别支付已停用。',
+  });
+}
+
+/** A payment is proven with the password, or with the token that biometrics give. */
+export function provePayment(call: SignedInCall): void {
+  if (call.fields.optionalText('authType') === 'BIOLOGY_ID') proveToken(call);
+  else provePassword(call, 'payPasswordV2', 'keyId');
+}
 
 function checkCode({ world, customer, fields }: SignedInCall): void {
   paymentPasswordsOf(world).checkCode(customer, fields.text('otpPrefix'), fields.text('otp'));

@@ -2,6 +2,7 @@ import { STATIC_PATH } from '../../server/publicFiles';
 import { siteAddress } from '../../server/webSite';
 import { toMajor } from '../../wire/money';
 import { LEAST_BILL_AMOUNT, LEAST_SINGLE_AMOUNT } from '../instalments/eligible';
+import { UNPROVEN_LIMIT } from '../pay/settle';
 
 type Banner = { name: string; outLinkUrl?: string; appPath?: string };
 
@@ -35,7 +36,7 @@ export function frontSettings(origin: string) {
       paynow: { min: 1, max: 200_000 },
       fomopay: { min: 1, max: 200_000 },
     },
-    unionPayCVMQuota: 100,
+    unionPayCVMQuota: toMajor(UNPROVEN_LIMIT),
     benefitsRules: `${siteAddress(origin)}/benefits`,
     billInstallAmountMin: toMajor(LEAST_BILL_AMOUNT),
     singleInstallAmountMin: toMajor(LEAST_SINGLE_AMOUNT),

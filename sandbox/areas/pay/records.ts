@@ -1,0 +1,52 @@
+import type { Currency } from '../../world/Customer';
+import { recordsOf } from '../../world/records';
+import type { World } from '../../world/World';
+import { merchantCodes } from './demoData';
+
+/** What somebody shows to be paid. Amounts are in cents. */
+export type PayableCode = {
+  /** What the picture says. */
+  text: string;
+  /** 1 a merchant, 2 a cardholder, 3 a merchant of the card network, 5 an order paid by card. */
+  payType: 1 | 2 | 3 | 5;
+  payee: string;
+  /** The cardholder who is paid. */
+  payeeId?: number;
+  currency: string;
+  /** Left to the payer when absent. */
+  price?: number;
+  /** An order to be paid in instalments. */
+  months?: number;
+};
+
+/** Every code that can be paid: those of the merchants, and one for each cardholder. */
+export function payableCodes({ customers }: World): PayableCode[] {
+  const personal = customers
+    .filter(({ verified }) => verified)
+    .map(
+      ({ userId, username }): PayableCode => ({
+        text: `VELK-PERSON-${userId}`,
+        payType: 2,
+        payee: username,
+        payeeId: userId,
+        currency: 'SGD' satisfies Currency,
+      }),
+    );
+  return [...merchantCodes, ...personal];
+}
+
+export type ReceivedPayment = {
+  payee: string;
+  payer: string;
+  amount: number;
+  currency: string;
+  madeAt: string;
+};
+
+/** What the payees have received, the newest first. */
+export const receivedPaymentsOf = recordsOf((_world: World): ReceivedPayment[] => []);
+
+/** The network's transactions by their ids. Each is paid once. */
+export const networkOrdersOf = recordsOf(
+  (_world: World) => new Map<string, { code: PayableCode; isPaid: boolean }>(),
+);
