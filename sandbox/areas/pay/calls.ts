@@ -5,7 +5,7 @@ import { customerRecords } from '../../world/records';
 import type { Area, SignedInCall } from '../Area';
 import { accountsOf } from '../account/records';
 import { type Card, cardsOf, findCardById, findCardByReference } from '../cards/records';
-import { provePayment } from '../payment-password/calls';
+import { provePayment } from '../payment-password/proofs';
 import { networkOrdersOf, type PayableCode, payableCodes } from './records';
 import { type Payer, settle, UNPROVEN_LIMIT } from './settle';
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Refusal } from '../../wire/answerCodes';
 import type { Area, SignedInCall } from '../Area';
 import { paymentPasswordOf, paymentPasswordsOf } from './PaymentPasswords';
+import { provePassword, proveToken, readPassword } from './proofs';
 
 /** The payment password, and the biometrics that may stand in for it. */
 export const paymentPassword: Area = {
@@ -52,18 +53,6 @@ export const paymentPassword: Area = {
   },
 };
 
-function readPassword({ world, fields }: SignedInCall, name: string, keyName: string): string {
-  return paymentPasswordsOf(world).read(fields.text(keyName), fields.text(name));
-}
-
-function provePassword(call: SignedInCall, name: string, keyName: string): void {
-  if (readPassword(call, name, keyName) === paymentPasswordOf(call.customer).pin) return;
-  throw new Refusal(16060420, {
-    en: 'The payment password is not correct.',
-    zh: '支付密码不正确。',
-  });
-}
-
 /** What allows a new password, by the way in which it was asked for. */
 const warrants = new Map<string, (call: SignedInCall) => void>([
   ['PASSWORD', (call) => provePassword(call, 'oldPayPasswordV2', 'oldKeyId')],
@@ -76,20 +65,6 @@ const warrants = new Map<string, (call: SignedInCall) => void>([
   ],
   ['BIOLOGY', proveToken],
 ]);
-
-function proveToken({ customer, fields }: SignedInCall): void {
-  if (fields.text('token') === paymentPasswordOf(customer).token) return;
-  throw new Refusal(16060430, {
-    en: 'Biometric payment is no longer enabled.',
-    zh: '生物识别支付已停用。',
-  });
-}
-
-/** A payment is proven with the password, or with the token that biometrics give. */
-export function provePayment(call: SignedInCall): void {
-  if (call.fields.optionalText('authType') === 'BIOLOGY_ID') proveToken(call);
-  else provePassword(call, 'payPasswordV2', 'keyId');
-}
 
 function checkCode({ world, customer, fields }: SignedInCall): void {
   paymentPasswordsOf(world).checkCode(customer, fields.text('otpPrefix'), fields.text('otp'));
