@@ -10,6 +10,7 @@ const links: LinkMap = {
   AgreementDetail: 'agreementdetail',
   SetPassword: 'setpassword',
   PartivoPage: 'partivopage',
+  ThreeDSResult: 'threedsresult',
 };
 
 test.each([
@@ -88,6 +89,12 @@ test.each([
   expect(resolveIntent({ kind: 'push', screen, params }, links)?.params).toEqual(admitted);
   const url = `tamrix://${screen}?${new URLSearchParams(params)}`;
   expect(resolveIntent({ kind: 'url', url }, links)?.params).toEqual(admitted);
+});
+
+test('nobody from outside can call a payment approved', () => {
+  const params = { kind: 'approved' };
+  expect(resolveIntent({ kind: 'push', screen: 'ThreeDSResult', params }, links)).toBeNull();
+  expect(resolveIntent({ kind: 'url', url: 'tamrix://threedsresult' }, links)).toBeNull();
 });
 
 describe('the guard of web pages', () => {

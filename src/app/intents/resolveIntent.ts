@@ -1,3 +1,4 @@
+import type { RouteName } from '@/engine/navigation/routeParams';
 import type { LinkMap } from '../routes/generatorLinking';
 import { type IntentParams, parseUrlParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl, type UntrustedSource } from './matchScreen';
@@ -31,6 +32,12 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   PartivoPage: [],
 };
 
+/**
+ * They speak for the online payment in hand: opened from outside, the page of results would call a
+ * payment approved that never was.
+ */
+const CLOSED_SCREENS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
+
 /** Finds what an intent opens; null when no registered route answers to its name. */
 export function resolveIntent(
   intent: PendingIntent,
@@ -39,11 +46,11 @@ export function resolveIntent(
 ): IntentTarget | null {
   if (intent.kind === 'push') {
     const screen = matchScreenByName(intent.screen, links);
-    if (!screen) return null;
+    if (!screen || CLOSED_SCREENS.includes(screen)) return null;
     return { screen, params: admit(screen, intent.params), rawScreen: intent.screen };
   }
   const { screen, untrusted } = matchScreenFromUrl(intent.url, links, build);
-  if (!screen) return null;
+  if (!screen || CLOSED_SCREENS.includes(screen)) return null;
   const params = admit(screen, parseUrlParams(intent.url));
   return { screen, params, rawScreen: screen, ...(untrusted && { untrusted }) };
 }
