@@ -195,6 +195,16 @@ describe('the credential on this device', () => {
     },
   );
 
+  test('is never read over the question whether to reject', async () => {
+    const { prompts } = holdCredential();
+    await openSheet();
+    fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+    fireEvent.press(screen.getByText('Reject'));
+    await pass();
+    expect(prompts).toHaveLength(1);
+    expect(screen.queryByText('Reject this transaction?')).toBeNull();
+  });
+
   test('is asked for once when the sheet is stacked anew under the prompt', async () => {
     const { prompts, answerPrompt } = holdCredential();
     await openSheet();

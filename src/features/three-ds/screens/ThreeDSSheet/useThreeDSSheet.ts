@@ -51,11 +51,13 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   useSheetExit(navigation);
   useSheetPresence();
 
+  /** A tap may come before the one before it shows. */
+  const isOpen = () =>
+    stageOf(appStore.getState().threeDS, getTimeUp()) === 'open' && !biometrics.isProbing();
+
   const confirm = () => {
-    // A second tap may come before the first one shows.
-    const { threeDS: present } = appStore.getState();
-    const { bioSuppressed, detail } = present;
-    if (stageOf(present, getTimeUp()) !== 'open' || !detail || biometrics.isProbing()) return;
+    const { bioSuppressed, detail } = appStore.getState().threeDS;
+    if (!isOpen() || !detail) return;
     const { allowedVerifyTypes } = detail;
     const method = resolveVerifyMethod({ hasFingerprint, bioSuppressed, allowedVerifyTypes });
     const isBiometric = method === 'fingerprint';
@@ -63,6 +65,11 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
       verification_method: isBiometric ? 'biometric' : 'otp',
     });
     void (isBiometric ? biometrics.start() : code.start());
+  };
+
+  /** The prompt that approves must never come up over the question whether to reject. */
+  const reject = () => {
+    if (isOpen()) rejection.start();
   };
 
   /** Takes away what lies above the sheet, one at a time; false when nothing did. */
@@ -106,7 +113,7 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
     isSendingCode: code.isSending,
     dialog: rejection.dialog,
     confirm,
-    reject: rejection.start,
+    reject,
     close,
     retryLoad,
   };
