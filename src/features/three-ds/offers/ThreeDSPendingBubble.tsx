@@ -22,8 +22,8 @@ import { getThreeDSController } from './getThreeDSController';
 import { useHomeBellAnchor } from './homeBellAnchor';
 import { getThreeDSActive, subscribeThreeDSActive } from './sheetState';
 
-/** The scrim's colour, but texts of the page below must not show through this one's. */
-const GROUND = withAlpha(colors.background.scrim, 0.95);
+/** The scrim's colour, but nothing of the page below shows through. */
+const GROUND = withAlpha(colors.background.scrim, 1);
 /** Sets it off from dark pages. */
 const EDGE = withAlpha(colors.background.white, 0.2);
 
