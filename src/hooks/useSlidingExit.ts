@@ -4,8 +4,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 /** A screen that is replaced, or whose stack is set anew, goes at once. */
 const SLIDING_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
-/** Holds the way back until what the screen shows has slid out: `slideOut` begins it. */
-export function useSlidingExit(duration: number, slideOut: () => void): void {
+/**
+ * Holds the way back until what the screen shows has slid out: `slideOut` begins it. Gives whether
+ * the screen is on its way.
+ */
+export function useSlidingExit(duration: number, slideOut: () => void): () => boolean {
   const navigation = useNavigation();
   const phase = useRef<'idle' | 'animating' | 'done'>('idle');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -30,4 +33,6 @@ export function useSlidingExit(duration: number, slideOut: () => void): void {
       }),
     [navigation],
   );
+
+  return () => phase.current !== 'idle';
 }

@@ -29,7 +29,7 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   const threeDS = useAppSelector((state) => state.threeDS);
   const isTimeUp = useDeadline();
   const getTimeUp = useLatest(isTimeUp);
-  const { isLeaving, ...motion } = useSheetSlide(navigation);
+  const { isLeaving, ...motion } = useSheetSlide();
   const hasFingerprint = useHasFingerprint(threeDS.detail?.biometricEnrolled ?? null);
   const answer = useAnswer();
   const stage = stageOf(threeDS, isTimeUp);
