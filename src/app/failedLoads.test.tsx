@@ -3,6 +3,7 @@ import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
@@ -16,6 +17,8 @@ const someCard = {
   cardProductName: 'Travel Card',
   dispalyCardNo2: '**** 4092',
 };
+
+beforeEach(() => enterRewards());
 
 type LoadingScreen = {
   [Name in RouteName]: {
@@ -117,6 +120,49 @@ const screens: LoadingScreen[] = [
     text: 'Card Management',
     card: {},
     before: { '/unbill/queryDetailListByPager': { data: [{}], pageInfo: { pages: 1 } } },
+  },
+  {
+    name: 'CardOverview',
+    card: {},
+    path: '/classify/search',
+    answer: { categoryList: [{ trxCategoryName: 'Dining' }] },
+    text: 'Dining',
+  },
+  {
+    name: 'SpendRewards',
+    card: {},
+    path: '/classify/search',
+    answer: { categoryList: [{ trxCategoryName: 'Dining' }] },
+    text: 'Dining',
+    before: { '/benefits/content': [{ benefitCode: 'b' }] },
+  },
+  {
+    name: 'ChangeBenefits',
+    card: {},
+    path: '/activity/search',
+    answer: { activityList: [{ loyaltyProjectId: 'MILES' }] },
+    text: 'Carbon Credits',
+  },
+  {
+    name: 'EarningsHistory',
+    card: {},
+    path: '/history/search',
+    answer: { listData: [{ title: 'Miles Earned' }], pageCount: 1 },
+    text: 'Miles Earned',
+  },
+  {
+    name: 'RedemptionMiles',
+    card: {},
+    path: '/activity/search',
+    answer: { activityList: [{ loyaltyProjectId: 'MILES', family: 'TAN' }] },
+    text: 'TAN',
+  },
+  {
+    name: 'CarbonOverview',
+    card: {},
+    path: '/footPrint',
+    answer: { footPrintOtherInfo: 'Estimated' },
+    text: 'Estimated',
   },
   {
     name: 'ApplyCard',

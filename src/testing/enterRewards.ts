@@ -3,12 +3,18 @@ import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecord
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 
-/** Leaves the store as a card's page does when it opens the card's rewards. */
+let cardId = 7;
+
+/**
+ * Leaves the store as a card's page does when it opens the card's rewards. It is another card each
+ * time: what isn't known of a balance is remembered.
+ */
 export function enterRewards(statistics: ServerRewardStatistics = {}): void {
   const { dispatch } = appStore;
+  cardId += 1;
   dispatch(
     creditCardSlice.actions.setCreditCardDetail({
-      customerCardInfoId: 7,
+      customerCardInfoId: cardId,
       cardNo: 'plain',
       cardNoEncryptV2: 'sealed',
       cardProductNo: 'P1',

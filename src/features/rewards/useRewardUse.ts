@@ -60,7 +60,8 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
   });
 
   const using = useSubmit(async () => {
-    if (doubt) return checking.submit(post);
+    if (doubt?.unansweredAt !== undefined) return settleUnanswered(doubt.unansweredAt);
+    if (doubt) await settle(post);
     const balanceBefore = readBalance();
     try {
       await send();

@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { enterRewards, rewardedCard } from '@/testing/enterRewards';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { answer, server } = prepareScreenTests();
+
+const summary = {
+  categoryList: [{ trxCategoryName: '', consumeAmount: 80, categoryValue: 10, totalValue: 10 }],
+  consumeType: 'GENERAL',
+};
+
+it.each([
+  [5000, false],
+  [5001, true],
+])('with %d miles their strip shows: %s', async (balance, isShown) => {
+  enterRewards({ balance });
+  await openScreen('CardOverview');
+  expect(Boolean(screen.queryByText('Redeem'))).toBe(isShown);
+});
+
+it('asks for the miles that a card still has while it earns something else', async () => {
+  enterRewards({ loyaltyProjectId: 'CASHBACK' });
+  await openScreen('CardOverview');
+  expect(await answer('/classify/search', summary)).toEqual(rewardedCard);
+  screen.getByText('缺少名称');
+  screen.getByText(/earn up to 8% cash rebate/);
+  await answer('/activity/search', { activityList: [{ loyaltyProjectId: 'CASHBACK' }] });
+  const activityList = [{ loyaltyProjectId: 'MILES', preAmount: 6000 }];
+  expect(await answer('/total/search', { activityList })).toEqual(rewardedCard);
+  expect(appStore.getState().user.accountMILESInfo?.preAmount).toBe(6000);
+});
+
+it('keeps the programmes when an answer has none', async () => {
+  enterRewards({ loyaltyProjectId: 'CASHBACK' });
+  await openScreen('CardOverview');
+  await answer('/activity/search', { activityList: [], projectModifiableFlag: true });
+  expect(appStore.getState().user.accountInformationList).toBeUndefined();
+  expect(server.callsTo('/total/search')).toHaveLength(0);
+});
+
+it('amends the account of the programme in effect', async () => {
+  enterRewards({ loyaltyProjectId: 'INVESTMENT' });
+  await openScreen('CardOverview');
+  const row = { loyaltyProjectId: 'INVESTMENT', projectStatus: '1', family: 'tan' };
+  await answer('/activity/search', { activityList: [row] });
+  await press('Amend iFast Details');
+  expect(screen.getByDisplayValue('TAN')).toBeTruthy();
+  await press('Confirm');
+  expect(server.callsTo('/account/update')).toHaveLength(0);
+  await fill(/given name/, 'Grace');
+  await fill(/iFast account number/, 'a1');
+  await press('Confirm');
+  expect(await answer('/account/update')).toEqual({
+    family: 'TAN',
+    given: 'GRACE',
+    accountNumber: 'a1',
+    loyaltyProjectId: 'INVESTMENT',
+    loyaltyCustomerId: 'L7',
+    accountManagementId: 'A7',
+  });
+  await pass(200);
+  expect(screen.queryByDisplayValue('TAN')).toBeNull();
+  expect(server.waitingCallTo('/activity/search').body).toEqual(rewardedCard);
+});

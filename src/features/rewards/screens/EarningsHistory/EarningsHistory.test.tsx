@@ -1,0 +1,71 @@
+import { act, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import { enterRewards, rewardedCard } from '@/testing/enterRewards';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
+
+const { answer, server } = prepareScreenTests();
+
+const PATH = '/history/search';
+const page = (title: string, posting = {}) => ({
+  listData: [{ title, loyaltyAmnt: 10, loyaltyProjectId: 'MILES', ...posting }],
+  pageCount: 3,
+});
+const list = () => screen.UNSAFE_getByType(FlatList).props;
+
+it('lets a refresh take the place of a page on its way', async () => {
+  enterRewards();
+  await openScreen('EarningsHistory');
+  expect(await answer(PATH, page('First'))).toEqual({ ...rewardedCard, pageNum: 1, pageSize: 10 });
+  act(() => list().onEndReached());
+  await pass();
+  const second = server.waitingCallTo(PATH);
+  expect(second.body.pageNum).toBe(2);
+
+  act(() => list().refreshControl.props.onRefresh());
+  await pass();
+  server.waitingCallTo(PATH).answer(page('Refreshed'));
+  second.answer(page('Second'));
+  await pass();
+  screen.getByText('Refreshed');
+  expect(list().data).toHaveLength(1);
+
+  act(() => list().onEndReached());
+  await answer(PATH, page('Second'));
+  expect(list().data).toHaveLength(2);
+});
+
+it('stops at a page that fails, and keeps the others', async () => {
+  enterRewards();
+  await openScreen('EarningsHistory');
+  await answer(PATH, page('First'));
+  act(() => list().onEndReached());
+  await pass();
+  server.waitingCallTo(PATH).loseConnection();
+  await pass();
+  act(() => list().onEndReached());
+  await pass();
+  expect(server.callsTo(PATH)).toHaveLength(2);
+  screen.getByText('First');
+});
+
+it.each([
+  [4999, true],
+  [5000, false],
+])('with %d miles the redemption is held back: %s', async (balance, isDisabled) => {
+  enterRewards({ balance });
+  await openScreen('EarningsHistory');
+  const button = screen.getByRole('button', { name: 'Redeem Miles' });
+  expect(Boolean(button.props.accessibilityState?.disabled)).toBe(isDisabled);
+});
+
+it('tells what became of miles that were redeemed', async () => {
+  enterRewards();
+  await openScreen('EarningsHistory');
+  const redeemed = { loyaltyAmnt: '-5000', redeemFee: 25, cardNumber: '5399810000001848' };
+  await answer(PATH, page('Redeemed', redeemed));
+  await press('Redeemed');
+  screen.getByText('Conversion Fee');
+  screen.getByText('5399 **** 1848');
+});

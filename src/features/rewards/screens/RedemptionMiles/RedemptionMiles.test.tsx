@@ -1,0 +1,108 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
+import { enterRewards, rewardedCard } from '@/testing/enterRewards';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { answer, refuse, server } = prepareScreenTests();
+
+const account = { family: 'TAN', given: 'GRACE', accountNumber: '881' };
+const milesRow = { loyaltyProjectId: 'MILES', projectStatus: '1', ...account };
+const statistics = { loyaltyProjectId: 'MILES', currency: 'SGD' };
+
+async function open(activityList: object[] = [milesRow]) {
+  await openScreen('RedemptionMiles');
+  await answer('/activity/search', { activityList });
+}
+
+async function timeOut(path: string) {
+  const call = server.waitingCallTo(path);
+  call.fail(new AxiosError('timeout of 10000ms exceeded', 'ECONNABORTED', call.request));
+  await pass();
+}
+
+beforeEach(() => enterRewards());
+
+it('redeems what is chosen, and a refresh that fails afterwards changes nothing', async () => {
+  await open();
+  await press('15000');
+  await press('10000');
+  await press('Confirm');
+  expect(await answer('/miles/exchange')).toEqual({
+    balance: '10000',
+    ...account,
+    cardNumber: 'sealed',
+    loyaltyCustomerId: 'L7',
+  });
+  expect(frontRoute()?.name).toBe('TabBar');
+  expect(server.lastCallTo('/statistics/search')?.body).toEqual(rewardedCard);
+  server.waitingCallTo('/statistics/search').loseConnection();
+  await pass();
+  screen.getByText('Submitted Successfully');
+});
+
+it('sends nothing but whole multiples', async () => {
+  await open();
+  await press('Custom\nAmount');
+  await fill(/multiples of 5000/, '7500');
+  screen.getByText('Miles redemption must be in multiples of 5000 miles.');
+  await press('Confirm');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(0);
+});
+
+it('stays when the server refuses', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await refuse('/miles/exchange');
+  expect(frontRoute()?.name).toBe('RedemptionMiles');
+  expect(server.callsTo('/statistics/search')).toHaveLength(0);
+});
+
+it('finds by the balance that an exchange without an answer was made', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+  screen.getByText('Submitted Successfully');
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
+it('makes no second exchange before the balance after the first is known', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  await timeOut('/statistics/search');
+  screen.getByText(/could not confirm/);
+
+  await press('Confirm');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(1);
+  await answer('/statistics/search', { ...statistics, balance: 12000 });
+  await press('Confirm');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(2);
+});
+
+it('names the airline and takes its numbers, whatever the card earns now', async () => {
+  enterRewards({ loyaltyProjectId: 'CASHBACK', balance: 0 });
+  await open([{ ...milesRow, projectStatus: undefined, preAmount: 12000 }]);
+  screen.getByText('KrisFlyer Account Number');
+  screen.getByText(/12000/);
+  await press('Change');
+  screen.getByText('Amend KrisFlyer Account Details');
+  await fill(/KrisFlyer account number/, '99a');
+  screen.getByText('Only numbers are accepted.');
+  await fill(/KrisFlyer account number/, '99');
+  // The page beneath has such a button too.
+  for (const button of screen.getAllByText('Confirm').slice(0, 1)) fireEvent.press(button);
+  expect(await answer('/account/update')).toEqual({
+    ...account,
+    accountNumber: '99',
+    loyaltyProjectId: 'MILES',
+    loyaltyCustomerId: 'L7',
+    accountManagementId: 'A7',
+  });
+  screen.getByText('Your KrisFlyer account has been updated.');
+});
