@@ -1,18 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
-import { appStore } from '@/engine/store/appStore';
-import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
-const someCard = { customerCardInfoId: 7, cardNo: 'seven', cardProductNo: '', dispalyCardNo2: '' };
-beforeEach(() => {
-  const card = { ...someCard, cardProductName: 'Travel Card' };
-  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
-});
+beforeEach(() => enterRewards());
 
 type OddAnswer = {
   [Name in RouteName]: {
@@ -160,6 +155,30 @@ const oddAnswers: OddAnswer[] = [
     path: '/standard/installmentOrder',
     answer: { installmentAmount: '90', term: '3', installPlanDTOS: null, createTime: 0 },
     text: '3Months',
+  },
+  {
+    kind: 'amounts that are none',
+    name: 'CardOverview',
+    path: '/classify/search',
+    answer: {
+      categoryList: [null, { trxCategoryName: 'Dining', categoryValue: null, totalValue: 'n/a' }],
+      cashBackTotalAmount: null,
+    },
+    text: 'Dining',
+  },
+  {
+    kind: 'a posting without anything',
+    name: 'EarningsHistory',
+    path: '/history/search',
+    answer: { listData: [{ loyaltyAmnt: null, postDate: 5 }], pageCount: '1' },
+    text: 'Reward',
+  },
+  {
+    kind: 'months as texts',
+    name: 'CarbonOverview',
+    path: '/footPrint',
+    answer: { footOffsetList: [null, { month: '3', footPrintAmount: '12', offsetAmount: 'x' }] },
+    text: 'Mar',
   },
 ];
 
