@@ -7,6 +7,8 @@ export type FaultedScreen = {
   opens: { tab: string } | { route: string; parameters?: Record<string, string> };
   /** It is about the card that was opened last. */
   needsCard?: true;
+  /** The id of a card whose rewards are opened first: the screen shows those that were opened last. */
+  rewardsOf?: string;
   calls: string[];
   /** What the demo customer reads there once all calls have their answers. */
   shows: string | RegExp;
@@ -145,5 +147,38 @@ export const faultedScreens: FaultedScreen[] = [
     needsCard: true,
     calls: ['/velk-service-user/installment/standard/installmentOrder'],
     shows: 'Partivo 6/6Mth',
+  },
+  {
+    opens: { route: 'CardOverview' },
+    rewardsOf: '5001',
+    calls: [
+      '/velk-apply-online/loyalty/classify/search',
+      '/velk-apply-online/loyalty/activity/search',
+    ],
+    shows: 'Dining',
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'EarningsHistory' },
+    rewardsOf: '5001',
+    calls: ['/velk-apply-online/loyalty/history/search'],
+    shows: 'Miles Earned',
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'CarbonOverview' },
+    rewardsOf: '5003',
+    calls: ['/velk-apply-online/loyalty/footPrint'],
+    shows: 'Last 6 months, in kg',
+  },
+  {
+    opens: { route: 'SpendRewards' },
+    rewardsOf: '5006',
+    calls: [
+      '/velk-apply-online/loyalty/classify/search',
+      '/velk-apply-online/loyalty/benefits/content',
+    ],
+    shows: 'Dining',
+    nothing: NO_RECORDS,
   },
 ];

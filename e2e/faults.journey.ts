@@ -44,6 +44,7 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     await phone.signIn();
     await openTab(phone, 'Receive');
     if (screen.needsCard) await openCard(phone);
+    if (screen.rewardsOf) await visitRewards(phone, screen.rewardsOf);
     for (const path of calls) {
       for (const { name, fault, isFailure } of ways) {
         attempt = `${path}, ${name}`;
@@ -89,6 +90,15 @@ async function openCard(phone: Phone): Promise<void> {
   await open(phone, { opens });
   await phone.seeText('Card Management');
   await leave(phone, { opens });
+}
+
+async function visitRewards(phone: Phone, customerCardInfoId: string): Promise<void> {
+  const card: FaultedScreen['opens'] = { route: 'CardDetail', parameters: { customerCardInfoId } };
+  await open(phone, { opens: card });
+  await phone.tapText('Spend & Rewards');
+  await phone.seeText('Dining');
+  await leave(phone, { opens: card });
+  await leave(phone, { opens: card });
 }
 
 async function open(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {

@@ -1,0 +1,131 @@
+import { cardsOf, findCardById } from '../sandbox/areas/cards/records';
+import { addTransaction } from '../sandbox/areas/cards/transactions';
+import { balanceOf } from '../sandbox/areas/rewards/programmes';
+import { requireMembership } from '../sandbox/areas/rewards/records';
+import { daysFrom } from '../sandbox/world/dates';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const MILES_CARD = 5001;
+const exchangeCall = '/velk-apply-online/loyalty/miles/exchange';
+
+async function openRewards(phone: Phone, cardId: number): Promise<void> {
+  await phone.open(`/carddetail?customerCardInfoId=${cardId}`);
+  await phone.logIn();
+  await phone.tapText('Spend & Rewards');
+}
+
+async function goBack({ page }: Phone): Promise<void> {
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+}
+
+/** What the server holds of a card's rewards. */
+function rewardsOn(phone: Phone, cardId: number) {
+  const customer = phone.customer();
+  const card = findCardById(customer, cardId);
+  const membership = requireMembership(customer, card);
+  const miles = () => balanceOf('MILES', customer, card, membership, new Date());
+  return { membership, miles };
+}
+
+journey('Miles are redeemed once, and everything tells of it', async (phone) => {
+  const { membership, miles } = rewardsOn(phone, MILES_CARD);
+  const before = miles();
+  await openRewards(phone, MILES_CARD);
+  await phone.seeText('Estimated miles for this billing period');
+  await phone.seeText('Utilities & Household Services');
+  await phone.seeText(`Available Miles: ${before}`);
+
+  await phone.tapText('Redeem');
+  await phone.tapText('10000');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Submitted Successfully');
+  await phone.seeText(`Available Miles: ${before - 10_000}`);
+  await phone.tapText('Benefit History');
+  await phone.seeText(String(before - 10_000));
+  await phone.tapText('Miles Redeemed');
+  await phone.seeText('Conversion Fee');
+  const redeemed = membership.bookings.filter(({ amount }) => amount === -10_000);
+  if (redeemed.length !== 1) throw new Error(`It was redeemed ${redeemed.length} times.`);
+});
+
+journey('A redemption that got no answer is not made again', async (phone) => {
+  const { miles } = rewardsOn(phone, MILES_CARD);
+  const before = miles();
+  await openRewards(phone, MILES_CARD);
+  await phone.page.route(`**${exchangeCall}`, async (route) => {
+    // The server does it, and nobody hears of it.
+    await route.fetch();
+    await route.abort();
+  });
+  await phone.tapText('Redeem');
+  await phone.tapText('5000');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Submitted Successfully');
+  await phone.seeText(`Available Miles: ${before - 5000}`);
+  if (miles() !== before - 5000) throw new Error(`Of ${before} miles, ${miles()} are left.`);
+});
+
+journey('The reward of a card is changed from the next billing cycle on', async (phone) => {
+  const { membership } = rewardsOn(phone, MILES_CARD);
+  await openRewards(phone, MILES_CARD);
+  await phone.tapText('Change Benefits');
+  await phone.tapText('Investment Credits');
+  await phone.fillLabel('Last / Family Name', 'Tan');
+  await phone.fillLabel('First / Given Name', 'Grace');
+  await phone.fillLabel('iFast Account Number', 'if2204');
+  await phone.page.getByRole('checkbox').click();
+  await phone.tapButton('Proceed');
+  await phone.seeText("change your selected reward to 'Investment Credits'");
+  await phone.tapButton('Confirm');
+  await phone.seeText(/^Effective from/);
+  const [choice, account] = [membership.choices.at(-1), membership.accounts.INVESTMENT];
+  if (choice?.programme !== 'INVESTMENT' || account?.accountNumber !== 'IF2204') {
+    throw new Error(`The server has ${JSON.stringify([choice, account])}.`);
+  }
+  await phone.tapButton('Proceed');
+  await phone.seeText(/You have already submitted your request/);
+  await goBack(phone);
+  await phone.seeText('Estimated miles for this billing period');
+});
+
+journey('Carbon credits are used up by an offset', async (phone) => {
+  await openRewards(phone, 5003);
+  await phone.tapText('View Carbon Footprint');
+  await phone.tapText('Make an Offset');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Carbon offset successful');
+  await phone.seeText('Awaiting Conversion');
+  await goBack(phone);
+  await phone.seeText('0.00');
+  await phone.tapText('Make an Offset');
+  await phone.seeText(/Minimum carbon credits/);
+});
+
+for (const [name, cardId, months] of [
+  ['none', 5005, 0],
+  ['one month', 5004, 1],
+  ['six months', MILES_CARD, 6],
+] as const) {
+  journey(`The footprint has bars for ${name}`, async (phone) => {
+    const customer = phone.customer();
+    const card = cardsOf(customer).find(({ id }) => id === cardId);
+    if (!card) throw new Error('There is no such card.');
+    card.rewards = 'CARBON';
+    requireMembership(customer, card).choices = [{ programme: 'CARBON', from: '2000-01-01' }];
+    if (months === 1) {
+      const postedOn = daysFrom(new Date(), 0);
+      addTransaction(customer, card, {
+        merchant: 'Northern Light Energy',
+        amount: 90_00,
+        postedOn,
+      });
+    }
+    await openRewards(phone, cardId);
+    await phone.tapText('View Carbon Footprint');
+    await phone.seeText('Last 6 months, in kg');
+    const bars = phone.page.getByRole('button', { name: /^[A-Z][a-z]{2}$/ });
+    if (months > 0) await bars.first().waitFor();
+    if ((await bars.count()) !== months) throw new Error(`${await bars.count()} months have bars.`);
+  });
+}
