@@ -53,11 +53,7 @@ journey('A redemption that got no answer is not made again', async (phone) => {
   const { miles } = rewardsOn(phone, MILES_CARD);
   const before = miles();
   await openRewards(phone, MILES_CARD);
-  await phone.page.route(`**${exchangeCall}`, async (route) => {
-    // The server does it, and nobody hears of it.
-    await route.fetch();
-    await route.abort();
-  });
+  phone.orderFault({ path: exchangeCall, unanswered: true });
   await phone.tapText('Redeem');
   await phone.tapText('5000');
   await phone.tapButton('Confirm');
@@ -74,7 +70,7 @@ journey('The reward of a card is changed from the next billing cycle on', async 
   await phone.fillLabel('Last / Family Name', 'Tan');
   await phone.fillLabel('First / Given Name', 'Grace');
   await phone.fillLabel('iFast Account Number', 'if2204');
-  await phone.page.getByRole('checkbox').click();
+  await phone.page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
   await phone.tapButton('Proceed');
   await phone.seeText("change your selected reward to 'Investment Credits'");
   await phone.tapButton('Confirm');

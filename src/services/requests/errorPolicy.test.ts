@@ -70,6 +70,7 @@ it.each<[string, unknown, boolean]>([
   ['a time-out behind the server', { code: 10040110, msg: 'x' }, false],
   ['a login that has ended', { code: 11020090, msg: 'x' }, false],
   ['an outdated key', { code: 16060460, msg: 'x' }, false],
+  ['a request that came twice', { code: 11010130, msg: 'x' }, false],
   ['a page of a gateway', '<html>', false],
 ])('takes %s for a judgement of the server: %s', (_, failure, isJudgement) => {
   expect(isRefusal(failure)).toBe(isJudgement);
