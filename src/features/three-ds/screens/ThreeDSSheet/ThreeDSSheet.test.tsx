@@ -262,7 +262,9 @@ test('a closed sheet slides out once and leaves its payment on the bubble', asyn
   const closeIcon = screen.getByLabelText('Close');
   fireEvent.press(closeIcon);
   fireEvent.press(closeIcon);
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   await pass(200);
+  expect(server.callsTo(SEND)).toEqual([]);
   expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
   await pass(20);
   expect(stack()).toEqual(['TabBar']);

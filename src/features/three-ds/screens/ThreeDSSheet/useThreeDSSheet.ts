@@ -52,8 +52,10 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   useSheetPresence();
 
   /** A tap may come before the one before it shows. */
-  const isOpen = () =>
-    stageOf(appStore.getState().threeDS, getTimeUp()) === 'open' && !biometrics.isProbing();
+  const isOpen = () => {
+    const presentStage = stageOf(appStore.getState().threeDS, getTimeUp());
+    return presentStage === 'open' && !biometrics.isProbing() && !isLeaving();
+  };
 
   const confirm = () => {
     const { bioSuppressed, detail } = appStore.getState().threeDS;
