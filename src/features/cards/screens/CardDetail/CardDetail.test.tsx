@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SectionList } from 'react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
@@ -8,7 +9,8 @@ import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
+import { markCardChanged } from '../../offers/changedCards';
 
 const { server, answer, refuse } = prepareScreenTests();
 const { setCreditCardDetail, setCreditCardList, setLastPeriodList } = creditCardSlice.actions;
@@ -82,6 +84,27 @@ const pullDown = async () => {
   act(() => list().props.refreshControl.props.onRefresh());
   await pass();
 };
+
+it('loads again when the customer comes back from what has changed it, and only then', async () => {
+  await openCard();
+  await answer(PERIODS, []);
+  await answer(UNBILLED, page(lines(1), 1));
+  const visit = async (change?: () => void) => {
+    act(() => routePush('BillDetail'));
+    await pass();
+    change?.();
+    await goBack();
+  };
+  await visit();
+  expect(server.callsTo(UNBILLED)).toHaveLength(1);
+  await visit(() => markCardChanged(card));
+  await answer(TOTALS, { cycleDay: 19 });
+  await answer(UNBILLED, page(lines(1, 2), 1));
+  screen.getByText(/Shop 2/);
+  expect(screen.queryByText(/Shop 1/)).toBeNull();
+  await visit();
+  expect(server.callsTo(UNBILLED)).toHaveLength(2);
+});
 
 describe('a card that a push names', () => {
   it('is looked up behind a spinner when it is neither open nor in the list', async () => {

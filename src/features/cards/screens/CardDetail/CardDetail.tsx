@@ -9,6 +9,7 @@ import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } fro
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchCard } from '../../api';
+import { takeCardChange } from '../../offers/changedCards';
 import { CardInfo } from './CardInfo';
 import { CardLine } from './CardLine';
 import { CardOutside } from './CardOutside';
@@ -128,6 +129,7 @@ function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditC
 
 function useCardRefresh(card: CreditCardRecord) {
   const { setCreditCardDetail, refreshVALimit } = useRefreshOperations();
+  const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
 
   async function refresh(): Promise<void> {
@@ -138,6 +140,16 @@ function useCardRefresh(card: CreditCardRecord) {
     await setCreditCardDetail(shown).catch(() => putBackCycle(card));
     setRefreshing(false);
   }
+
+  // What the page loads first is new anyway.
+  const forgetChange = useEffectEvent(() => void takeCardChange(card));
+  useEffect(() => forgetChange(), []);
+  const catchUp = useEffectEvent(() => {
+    if (takeCardChange(card)) void refresh();
+  });
+  useEffect(() => {
+    if (isFocused) catchUp();
+  }, [isFocused]);
 
   return { isRefreshing, refresh: () => void refresh() };
 }

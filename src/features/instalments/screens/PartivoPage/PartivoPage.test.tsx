@@ -252,6 +252,29 @@ describe('an application', () => {
     screen.getByText(/couldn't confirm whether your application has arrived/);
   });
 
+  it('keeps the customer until it is answered: a second one would be paid for as well', async () => {
+    await openBill();
+    const call = await apply('/bill/installment/submit');
+    await press('Close');
+    screen.getByText('ABC -');
+    call.refuse({ code: 10020320, msg: 'Incorrect OTP' });
+    await pass();
+    await press('Close');
+    await pass(1000);
+    expect(screen.queryByText('ABC -')).toBeNull();
+  });
+
+  it('that is answered after its screen has gone selects no card for whoever is here', async () => {
+    await openBill();
+    const call = await apply('/bill/installment/submit');
+    await goBack();
+    act(() => selectCard(2, 'other-card'));
+    await act(async () => call.answer());
+    await pass();
+    expect(frontRoute()?.name).toBe('TabBar');
+    expect(appStore.getState().creditCard.selCardDetail?.cardNo).toBe('other-card');
+  });
+
   it('that is refused can be tried with another code', async () => {
     await openBill();
     (await apply('/bill/installment/submit')).refuse({ code: 10020320, msg: 'Incorrect OTP' });

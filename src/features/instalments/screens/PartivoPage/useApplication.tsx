@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
 import {
   useLatest,
   useLoad,
@@ -71,6 +72,7 @@ export function useApplication({
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
   const confirm = useSubmit(() => code.start());
+  const isApplying = useRef(false);
 
   return {
     option,
@@ -82,7 +84,14 @@ export function useApplication({
       ...code.panelProps,
       onSubmit: (digits: string) => {
         const apply = isBill(subject) ? applyForBill : applyForSingle;
-        return outcomeOf(() => apply(post, applicationBody(request, digits)));
+        isApplying.current = true;
+        return outcomeOf(() => apply(post, applicationBody(request, digits))).finally(() => {
+          isApplying.current = false;
+        });
+      },
+      // Whoever got behind the sheet could apply a second time before the first is answered.
+      onClose: () => {
+        if (!isApplying.current) code.close();
       },
       onOk: onOkFun,
     },
@@ -131,6 +140,13 @@ async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<O
 function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigation']) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   /** The next screens are about the selected card. */
   const selectCard = () => {
@@ -138,6 +154,9 @@ function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigat
   };
 
   return (outcome: Outcome) => {
+    markCardChanged(card);
+    // The answer may come when the customer has been signed out, and another one is here.
+    if (!isOpen.current) return;
     if (outcome.kind === 'unclear') {
       selectCard();
       navigation.replace('PartivoRecordList');
