@@ -97,7 +97,8 @@ async function visitRewards(phone: Phone, customerCardInfoId: string): Promise<v
   await open(phone, { opens: card });
   await phone.tapText('Spend & Rewards');
   await phone.seeText('Dining');
-  await leave(phone, { opens: card });
+  await backButton(phone).click();
+  await phone.seeText('Card Management');
   await leave(phone, { opens: card });
 }
 
@@ -129,13 +130,15 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
 
 async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
   if ('tab' in opens) return openTab(phone, 'Receive');
-  const back = phone.page
-    .getByRole('button', { name: 'Back', exact: true })
-    .filter({ visible: true });
+  const back = backButton(phone);
   // Some screens leave by themselves when they have nothing to show.
   if (!(await back.count())) return;
-  await back.last().click();
-  await back.last().waitFor({ state: 'detached' });
+  await back.click();
+  await back.waitFor({ state: 'detached' });
+}
+
+function backButton({ page }: Phone) {
+  return page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
 }
 
 async function isSeen(page: Page, text: string | RegExp): Promise<boolean> {
