@@ -182,7 +182,14 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
 }
 
 const styles = StyleSheet.create({
-  place: { width: '100%', alignItems: 'center', pointerEvents: 'box-none' },
+  // As high as the window, so that it knows how much of it the keyboard takes.
+  place: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
   card: {
     width: '88%',
     maxWidth: 380,

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -12,9 +13,11 @@ const { setAccountInformationList, setAccountMILESInfo, setEquityStatistics } = 
 export function useRewardsEntry(card: CreditCardRecord) {
   const { post } = useRequestToast();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   return useSubmit(async () => {
     const statistics = await fetchRewardStatistics(post, card);
-    if (!statistics.loyaltyProjectId) return;
+    // The customer may have gone on, even to another card, whose rewards these aren't.
+    if (!statistics.loyaltyProjectId || !navigation.isFocused()) return;
     dispatch(setEquityStatistics(statistics));
     dispatch(setAccountInformationList(undefined));
     dispatch(setAccountMILESInfo(undefined));
