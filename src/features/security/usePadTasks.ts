@@ -7,8 +7,8 @@ import {
   provePayPassword,
   signBiometricPay,
 } from './api';
+import { useBiometricPay } from './offers/useBiometricPay';
 import type { PadEvent, PadTask } from './padMachine';
-import { useBiometricPay } from './useBiometricPay';
 
 type PadTaskOptions = {
   getEntries: () => readonly string[];

@@ -4,7 +4,7 @@ import { Text } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { useBiometricPay } from '../useBiometricPay';
+import { useBiometricPay } from '../offers/useBiometricPay';
 
 /** The ways to a new payment password for those who forgot theirs. */
 export function PwdForget({ navigation, route }: RouteScreenProps<'PwdForget'>) {

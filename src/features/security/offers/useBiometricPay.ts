@@ -37,14 +37,17 @@ export function useBiometricPay() {
     return true;
   };
 
-  const readToken = async (): Promise<string | undefined> => {
+  /** Resolves without a token when the user dismisses the prompt. */
+  const readTokenOrFail = async (): Promise<string | undefined> => {
     try {
       return await decryptData(PAY_TOKEN);
     } catch (code) {
-      if (code !== BioErrorCode.USER_CANCELED) tellReadFailure(String(code));
-      return undefined;
+      if (code === BioErrorCode.USER_CANCELED) return undefined;
+      tellReadFailure(String(code));
+      throw code;
     }
   };
+  const readToken = () => readTokenOrFail().catch(() => undefined);
 
   const tellReadFailure = (code: string) => {
     const lostText = lostValueTexts[code];
@@ -54,5 +57,5 @@ export function useBiometricPay() {
     clearSensitiveData(PAY_TOKEN).catch(() => {});
   };
 
-  return { keepToken, readToken };
+  return { keepToken, readToken, readTokenOrFail };
 }
