@@ -4,7 +4,9 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { uploadsOf } from './areas/uploads/Uploads';
 import { answerAppCall, isAppCall } from './server/appCalls';
+import { answerCashier, isCashierPath } from './server/cashier';
 import { answerControl, CONTROL_PATH } from './server/control';
+import { answerGateway, isGatewayPath } from './server/gateways';
 import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
 import {
   IMAGE_SERVICE_PATH,
@@ -69,6 +71,8 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (path.startsWith(CONTROL_PATH)) return answerControl(exchange, world, reset);
 
     if (isShopPath(path)) return answerShop(exchange, world);
+    if (isCashierPath(path)) return answerCashier(exchange, world);
+    if (isGatewayPath(path)) return answerGateway(exchange, world);
 
     const fault = world.faults.take(path);
     if (fault?.delay) await wait(fault.delay);

@@ -6,12 +6,14 @@ import { approvals } from './approvals/calls';
 import { cards } from './cards/calls';
 import { catalogue } from './catalogue/calls';
 import { customerSettings } from './customer-settings/calls';
+import { gateways } from './gateways/calls';
 import { home } from './home/calls';
 import { instalments } from './instalments/calls';
 import { loans } from './loans/calls';
 import { loginPassword } from './login-password/calls';
 import { messages } from './messages/calls';
 import { pay } from './pay/calls';
+import { paymentCodes } from './payment-codes/calls';
 import { paymentPassword } from './payment-password/calls';
 import { phoneProof } from './phone-proof/calls';
 import { premium } from './premium/calls';
@@ -44,12 +46,14 @@ export const allAreas: Area[] = [
   cards,
   catalogue,
   customerSettings,
+  gateways,
   home,
   instalments,
   loans,
   loginPassword,
   messages,
   pay,
+  paymentCodes,
   paymentPassword,
   phoneProof,
   premium,

@@ -9,6 +9,8 @@ const PORTAL_PATH = '/portal';
 const H5_PATH = '/h5';
 /** Pages of the static-content server. */
 const EXTERNAL_PATH = '/velk-public/external';
+/** Pages on which outside parties take payments. */
+const GATEWAY_PATHS = ['/fomopay', '/triplea', '/unionpay'];
 const FRAME_SCRIPT = '/webFrame.js';
 /** Shown for every page that nobody has written. */
 const ANY_PAGE = '/site/any-page.html';
@@ -20,7 +22,7 @@ const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
-  const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH];
+  const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH, ...GATEWAY_PATHS];
   return path === FRAME_SCRIPT || sites.some(isBelow);
 }
 

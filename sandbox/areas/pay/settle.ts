@@ -20,7 +20,10 @@ export type Payment = { code: PayableCode; payer: Payer; amount: number; fee?: n
 const inSingaporeDollars: Readonly<Record<string, number>> = { SGD: 1, CNY: 0.19, USD: 1.35 };
 
 /** Moves the money, or says why it doesn't move. */
-export function settle({ world, customer, language, now }: SignedInCall, payment: Payment) {
+export function settle(
+  { world, customer, language, now }: Pick<SignedInCall, 'world' | 'customer' | 'language' | 'now'>,
+  payment: Payment,
+) {
   const { code, payer, amount, fee = 0 } = payment;
   const objection = objectTo(payment, customer);
   if (objection) return { transactionFlag: false, transactionMsg: objection[language] };

@@ -5,7 +5,7 @@ import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
 import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
-import { payRouteList, payStackRoute } from '@/features/pay/routes';
+import { paymentWebviewRoutes, payRouteList, payStackRoute } from '@/features/pay/routes';
 import { profileRoutes } from '@/features/profile/routes';
 import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
@@ -34,6 +34,7 @@ export const protectedRoutes = [
   ...shellProtectedRoutes,
   payStackRoute,
   ...payRouteList,
+  ...paymentWebviewRoutes,
   ...authRouteList,
   ...mineRouteList,
   ...cardRouteList,

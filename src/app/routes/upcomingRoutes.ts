@@ -47,14 +47,6 @@ type UpcomingRoutes = {
   KYCSuccessfully: { from?: BindingOrigin; product?: string; cardNo?: string } | undefined;
   MagneticStripe: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
-  PayDetails: { txnId: string };
-  PaymentCode: undefined;
-  PaymentWebview: {
-    provider: 'fomopay' | 'triplea' | 'unionpay';
-    url: string;
-    title?: string;
-    extraObj?: Readonly<Record<string, unknown>>;
-  };
   PhysicalCardApply: {
     reCardFee: ServerAmount;
     applyPhysicalCardRes: boolean;
@@ -66,6 +58,7 @@ type UpcomingRoutes = {
   Remitto: undefined;
   RemittoGuide: undefined;
   Repayment: undefined;
+  ResultPageTripleA: { orderNo: string };
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;

@@ -3,15 +3,31 @@ import type { TabEntry } from '@/kit/navigation/TabEntry';
 import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
 import type { QRData } from './offers/qrData';
 import { Pay } from './screens/Pay';
+import { PayDetails } from './screens/PayDetails';
+import { PaymentCode } from './screens/PaymentCode';
+import { PaymentWebview } from './screens/PaymentWebview';
 
 /** A code that another screen has read already; without one the scanner opens. */
 type PayParams = { QRData?: QRData } | undefined;
+
+export type PaymentWebviewParams = {
+  /** A card gateway, a token gateway, or the card network's own page. */
+  provider: 'fomopay' | 'triplea' | 'unionpay';
+  url: string;
+  /** Stands in the header in place of the page's own title. */
+  title?: string;
+  /** What the network's page needs to know of the scanned code. */
+  extraObj?: Readonly<Record<string, unknown>>;
+};
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       Pay: PayParams;
       PayStack: PayParams;
+      PaymentCode: undefined;
+      PayDetails: { txnId: string } | undefined;
+      PaymentWebview: PaymentWebviewParams;
     }
   }
 }
@@ -34,4 +50,20 @@ export const payStackRoute = {
 
 export const payRouteList = [
   { routeName: 'Pay', getComponent: () => Pay, headerShown: false, statusBar: 'light' },
+  {
+    routeName: 'PaymentCode',
+    getComponent: () => PaymentCode,
+    headerShown: false,
+    statusBar: 'light',
+  },
+  { routeName: 'PayDetails', getComponent: () => PayDetails, title: 'pay_details' },
+] satisfies RouteEntry[];
+
+export const paymentWebviewRoutes = [
+  {
+    routeName: 'PaymentWebview',
+    getComponent: () => PaymentWebview,
+    title: 'routeName_loading',
+    headerShown: true,
+  },
 ] satisfies RouteEntry[];

@@ -63,7 +63,7 @@ export const payMessages = {
   },
   pay_recipient: { en: 'Recipient', zh: '收款人' },
   pay_scan_err_tip: {
-    en: 'Only VELK personal and merchant collection codes are supported, PayNow and SGQR are not supported for the time being.',
+    en: 'Only Velk personal and merchant collection codes are supported, PayNow and SGQR are not supported for the time being.',
     zh: '仅支持Velk个人和商户收款码，暂不支持PayNow和SGQR。',
   },
   pay_scan_tip_payment: { en: 'Payment Code', zh: '付款码' },

@@ -1,0 +1,88 @@
+import type { Page } from 'playwright-core';
+import { cardsOf, usedOn } from '../sandbox/areas/cards/records';
+import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const PASSWORD = '135790';
+
+/** Opens the payment code as the scanner does, and a till beside the phone. */
+async function showCode(phone: Phone): Promise<Page> {
+  paymentPasswordOf(phone.customer()).pin = PASSWORD;
+  await phone.signIn();
+  await phone.seeText('Solvane Card (1848)');
+  await phone.page.evaluate(() => postMessage({ push: 'opened', data: { screen: 'PaymentCode' } }));
+  await phone.seeText('UnionPay Payment Code');
+  await phone.page.getByTestId('qr-code').waitFor();
+  const till = await phone.page.context().newPage();
+  await till.goto(phone.siteAddress('localhost', '/site/cashier'));
+  return till;
+}
+
+async function charge(till: Page, amount: string, asksForProof = false): Promise<void> {
+  await till.getByLabel('Amount').fill(amount);
+  await till.getByLabel('Have the cardholder verified').setChecked(asksForProof);
+  await till.getByRole('button', { name: 'Velk Everyday Card (7316)' }).click();
+}
+
+async function enterPassword(phone: Phone, password = PASSWORD): Promise<void> {
+  await phone.seeText(/payment password/);
+  for (const digit of password) await phone.tapButton(new RegExp(`^${digit}$`));
+}
+
+const spent = (phone: Phone) => {
+  const [, card] = cardsOf(phone.customer());
+  return card ? usedOn(phone.customer(), card) : 0;
+};
+
+journey('A cashier scans a payment code, and the payment shows its details', async (phone) => {
+  const till = await showCode(phone);
+  const before = spent(phone);
+  await charge(till, '12.50');
+  await till.getByText('Paid. Thank you!').waitFor();
+  await phone.page.bringToFront();
+  await phone.seeText('Payment Successfully');
+  if (spent(phone) - before !== 12_50) throw new Error('The card was not charged once.');
+  await phone.tapButton('Cancel');
+  await phone.tapButton('View Transactions');
+  await phone.seeText('Harbour Kopi');
+  await phone.seeText('Successful Payment');
+});
+
+journey('A payment code is paid with the password, after a wrong one', async (phone) => {
+  const till = await showCode(phone);
+  const before = spent(phone);
+  await charge(till, '88', true);
+  await till.getByText('Waiting for the cardholder').waitFor();
+  await phone.page.bringToFront();
+  await enterPassword(phone, '111111');
+  await phone.seeText(/You have 2 more attempts/);
+  await enterPassword(phone);
+  await phone.seeText('Payment Successfully');
+  await till.getByText('Paid. Thank you!').waitFor();
+  if (spent(phone) - before !== 88_00) throw new Error('The card was not charged once.');
+});
+
+journey('A payment whose confirmation gets lost is not made twice', async (phone) => {
+  const till = await showCode(phone);
+  const before = spent(phone);
+  await charge(till, '30', true);
+  await phone.page.bringToFront();
+  phone.orderFault({ path: '/velk-service-transaction/unionpay/password/confirm', dropped: true });
+  await enterPassword(phone);
+  await phone.seeText(/couldn't confirm whether this payment/);
+  if (spent(phone) !== before) throw new Error('The card was charged.');
+});
+
+journey('A cardholder calls a payment off, and shows the next code', async (phone) => {
+  const till = await showCode(phone);
+  await charge(till, '30', true);
+  await phone.page.bringToFront();
+  await phone.seeText('Please enter your payment password');
+  await phone.tapButton('Close');
+  await phone.tapButton('Cancel');
+  await till.getByText('The payment was cancelled.').waitFor();
+  await till.getByRole('button', { name: 'Next customer' }).click();
+  await charge(till, '5');
+  await phone.seeText('Payment Successfully');
+});

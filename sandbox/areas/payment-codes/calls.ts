@@ -1,0 +1,98 @@
+import { Refusal } from '../../wire/answerCodes';
+import { toMajor } from '../../wire/money';
+import type { Area, SignedInCall } from '../Area';
+import { findCardByReference } from '../cards/records';
+import { provePayment } from '../payment-password/calls';
+import {
+  type CodeOrder,
+  codeOrdersOf,
+  endOrder,
+  makeCode,
+  type OrderEnd,
+  settleOrder,
+} from './records';
+
+const DEALING_MS = 1_200;
+
+const unionPay = '/velk-service-transaction/unionpay';
+
+/** Payment codes: the customer shows one, and the cashier scans it. */
+export const paymentCodes: Area = {
+  signedIn: {
+    [`${unionPay}/create/qrcode`]: (call) => {
+      const { customer, fields } = call;
+      const card = findCardByReference(customer, fields.text('payerAccountNo'));
+      const isNew = fields.optionalText('txnId') === undefined;
+      return describeOrder(isNew ? makeCode(customer, card) : findOrder(call));
+    },
+    [`${unionPay}/password/confirm`]: (call) => {
+      const order = findOrder(call);
+      if (!order.needsProof || order.end) return { transactionFlag: false };
+      if (call.fields.text('cvmResult') === 'P') {
+        provePayment(call);
+        order.dealtWithAt = Date.now() + DEALING_MS;
+        settleOrder(call.world, call.customer, order);
+      } else {
+        endOrder(order, 'cancelled');
+      }
+      return { transactionFlag: order.end !== 'failed' };
+    },
+    [`${unionPay}/trans/details`]: (call) => {
+      const order = findOrder(call);
+      const { txnId, charge, end, endedAt, details } = order;
+      return {
+        txnId,
+        merchantName: charge?.merchant,
+        amount: charge && toMajor(charge.amount),
+        currency: charge?.currency,
+        responseCode: end ? responseCodes[end] : 'INIT',
+        transactionChannel: 'UPI QR',
+        transactionType: call.language === 'zh' ? '付款' : 'Payment',
+        transactionTime: endedAt,
+        ...details,
+      };
+    },
+  },
+};
+
+const responseCodes: Record<OrderEnd, string> = {
+  paid: 'APPROVED',
+  failed: 'REJECTED',
+  cancelled: 'CANCELLED',
+  replaced: 'CANCELLED',
+};
+
+function findOrder({ customer, fields }: SignedInCall): CodeOrder {
+  const txnId = fields.text('txnId');
+  const order = codeOrdersOf(customer).find((each) => each.txnId === txnId);
+  if (order) return order;
+  throw new Refusal(16060700, { en: 'The payment does not exist.', zh: '该付款不存在。' });
+}
+
+function describeOrder(order: CodeOrder) {
+  const { txnId, digits, charge, endedAt } = order;
+  return {
+    txnId,
+    emvCpqrcPayload: Buffer.from(`CPV01 ${digits} ${txnId}`).toString('base64'),
+    barcodeCpqrcPayload: digits,
+    processState: processState(order),
+    merchantName: charge && `${charge.merchant}  `,
+    trxAmt: charge && toMajor(charge.amount),
+    trxCurrency: charge?.currency,
+    paymentTime: endedAt,
+  };
+}
+
+const endStates: Record<OrderEnd, string> = {
+  paid: 'S',
+  failed: 'F',
+  cancelled: 'C',
+  replaced: 'QF',
+};
+
+function processState(order: CodeOrder): string {
+  const { end, charge, needsProof, expiresAt, dealtWithAt = 0 } = order;
+  if (end && Date.now() >= dealtWithAt) return endStates[end];
+  if (charge) return needsProof ? 'CD' : 'P';
+  return Date.now() < expiresAt ? 'I' : 'T';
+}

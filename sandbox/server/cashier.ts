@@ -1,0 +1,61 @@
+import { findCardById } from '../areas/cards/records';
+import {
+  type CodeOrder,
+  codeOrdersOf,
+  endOrder,
+  isWaiting,
+  settleOrder,
+} from '../areas/payment-codes/records';
+import type { Customer } from '../world/Customer';
+import type { World } from '../world/World';
+import { type Exchange, readBody, sendJson, sendStatus } from './respond';
+
+const CASHIER_PATH = '/cashier/';
+
+export const isCashierPath = (path: string) => path.startsWith(CASHIER_PATH);
+
+type Shown = { customer: Customer; order: CodeOrder };
+
+/** The till of a merchant, whose scanner sees every payment code that a demo customer shows. */
+export async function answerCashier(exchange: Exchange, world: World): Promise<void> {
+  const { request, url } = exchange;
+  const [, , subject, txnId, step] = url.pathname.split('/');
+  const orders = world.customers.flatMap((customer) =>
+    codeOrdersOf(customer).map((order): Shown => ({ customer, order })),
+  );
+  if (subject === 'codes') {
+    return sendJson(exchange, orders.filter(({ order }) => isWaiting(order)).map(describeCode));
+  }
+  const shown = orders.find(({ order }) => order.txnId === txnId);
+  if (!shown) return sendStatus(exchange, 404);
+  if (request.method === 'POST') {
+    const content = JSON.parse((await readBody(request)).toString('utf8'));
+    if (step === 'cancel') cancel(shown);
+    else if (!charge(world, shown, content)) return sendStatus(exchange, 400);
+  }
+  sendJson(exchange, { txnId, end: shown.order.end ?? null });
+}
+
+function describeCode({ customer, order }: Shown) {
+  const { productName, number, currency } = findCardById(customer, order.cardId);
+  const name = `${customer.username}, ${productName} (${number.slice(-4)})`;
+  return { txnId: order.txnId, name, currency };
+}
+
+function charge(
+  world: World,
+  { customer, order }: Shown,
+  { amount, asksForProof }: Record<string, unknown>,
+): boolean {
+  const cents = Math.round(Number(amount) * 100);
+  if (!(cents > 0) || !isWaiting(order)) return false;
+  const { currency } = findCardById(customer, order.cardId);
+  order.charge = { merchant: 'Harbour Kopi', amount: cents, currency };
+  order.needsProof = asksForProof === true;
+  if (!order.needsProof) settleOrder(world, customer, order);
+  return true;
+}
+
+function cancel({ order }: Shown): void {
+  if (!order.end) endOrder(order, 'cancelled');
+}

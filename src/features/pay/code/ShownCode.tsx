@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { Barcode, Text, VStack } from '@/kit';
+import { QrCode } from '@/kit/display/QrCode';
+import type { PaymentCodeOrder } from './paymentCodeOrder';
+
+/** Where the merchant is: the network has codes of their own for Mainland China. */
+export type CodeRegion = 'international' | 'mainland';
+
+type ShownCodeProps = { order: PaymentCodeOrder | undefined; region: CodeRegion };
+
+const QR_SIDE = 220;
+
+/** What the merchant's terminal scans; room for it until there is a code. */
+export function ShownCode({ order, region }: ShownCodeProps) {
+  const { emvCpqrcPayload, barcodeCpqrcPayload } = order ?? {};
+  if (!emvCpqrcPayload) return <View style={styles.placeholder} />;
+  if (region === 'international') {
+    return (
+      <QrCode value={emvCpqrcPayload} size={QR_SIDE} logo={<NetworkMark text={'Union\nPay'} />} />
+    );
+  }
+  if (!barcodeCpqrcPayload) return <View style={styles.placeholder} />;
+  return (
+    <VStack style={styles.codes}>
+      <Barcode value={barcodeCpqrcPayload} maxWidth={300} height={82} />
+      <QrCode value={barcodeCpqrcPayload} size={180} logo={<NetworkMark text="银联" />} />
+    </VStack>
+  );
+}
+
+function NetworkMark({ text }: { text: string }) {
+  return (
+    <View style={styles.mark}>
+      <Text variant="custom" color="text-on-primary" textAlign="center" style={styles.markText}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { width: QR_SIDE, height: QR_SIDE },
+  codes: { alignItems: 'center', gap: 12 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 20,
+    borderRadius: 3,
+    backgroundColor: colors.brand.blue,
+  },
+  markText: { fontSize: 8, lineHeight: 9, fontWeight: '700' },
+});

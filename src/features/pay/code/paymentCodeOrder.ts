@@ -1,0 +1,76 @@
+import { answerOf, flag, type Read, record, required, text } from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { PAY_PWD_ERR_KEY_INVALID, type PayPwdCipher } from '@/services/requests/payPassword';
+import type { Post } from '@/services/requests/post';
+
+const trimmedText = (value: unknown) => text(value)?.trim();
+
+const paymentCodeOrder = record({
+  txnId: required(text),
+  /** What terminals outside Mainland China scan. */
+  emvCpqrcPayload: text,
+  /** What those in Mainland China scan. */
+  barcodeCpqrcPayload: text,
+  processState: text,
+  merchantName: trimmedText,
+  trxAmt: amount,
+  trxCurrency: text,
+  paymentTime: text,
+});
+
+/** A code that merchants scan, and the order that comes to stand behind it. */
+export type PaymentCodeOrder = Read<typeof paymentCodeOrder>;
+
+/** Where an order stands. All states that aren't named here, and none, mean that it is pending. */
+export const PROCESS_STATE = {
+  paid: 'S',
+  /** The network wants to know that it is the cardholder who pays. */
+  toVerify: 'CD',
+} as const;
+
+export const hasFailed = ({ processState = '' }: PaymentCodeOrder) =>
+  ['C', 'F'].includes(processState);
+
+/** Whether the code can't be paid with any more, and wasn't. */
+export const hasEnded = (order: PaymentCodeOrder) =>
+  hasFailed(order) || ['QF', 'T'].includes(order.processState ?? '');
+
+/** The card that pays. */
+export type PayingCard = Pick<CreditCardRecord, 'cardNo' | 'customerCardInfoId'>;
+
+const payerOf = ({ cardNo, customerCardInfoId }: PayingCard) => ({
+  payerAccountNo: cardNo,
+  customerCardInfoId,
+});
+
+/** Makes a new code or, with an order's number, tells how that order stands. */
+export function fetchPaymentCode(post: Post, card: PayingCard, txnId?: string) {
+  const path = '/velk-service-transaction/unionpay/create/qrcode';
+  return post(path, { ...payerOf(card), txnId }).then(answerOf(paymentCodeOrder));
+}
+
+/** What shows that it is the cardholder, or nothing where they called the payment off. */
+export type CardholderProof = { cipher: PayPwdCipher; token?: string };
+
+export function confirmOrder(
+  post: Post,
+  txnId: string,
+  card: PayingCard,
+  { cipher, token }: CardholderProof,
+  cvmResult: 'P' | 'F',
+) {
+  return post('/velk-service-transaction/unionpay/password/confirm', {
+    cvmResult,
+    txnId,
+    ...cipher,
+    token,
+    authType: cipher.payPasswordV2 ? 'PASSWORD' : 'BIOLOGY_ID',
+    ...payerOf(card),
+  }).then(answerOf(record({ transactionFlag: flag })));
+}
+
+/** Refusals after which the cardholder may try another password. */
+const RETRY_CODES: readonly unknown[] = [PAY_PWD_ERR_KEY_INVALID, 16060410, 16060420, 16060430];
+
+export const mayTryAgain = (failure: unknown) => RETRY_CODES.includes(Object(failure).code);

@@ -1,0 +1,183 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useBiometricPay } from '@/features/security/offers/useBiometricPay';
+import { useLocalization, usePayPwdEncrypt, usePolling, useRequestToast } from '@/hooks';
+import { useDialog, useToast } from '@/kit';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import { BIOLOGY_ID, EMPTY_PAY_PWD_CIPHER } from '@/services/requests/payPassword';
+import type { PollingStep } from '@/services/requests/polling';
+import {
+  type CardholderProof,
+  confirmOrder,
+  fetchPaymentCode,
+  hasEnded,
+  hasFailed,
+  mayTryAgain,
+  type PayingCard,
+  type PaymentCodeOrder,
+  PROCESS_STATE,
+} from './paymentCodeOrder';
+
+const POLLING_MS = 1000;
+
+/** One code and the card that it was made for. */
+type ShownCode<Card> = { card: Card; txnId: string };
+
+/**
+ * One payment code at a time, from its making to its payment. A code that ends without a payment
+ * gives way to a new one; one that can't be made leads back.
+ */
+export function usePaymentCode<Card extends PayingCard>(
+  onPaid: (order: PaymentCodeOrder, card: Card) => void,
+) {
+  const navigation = useNavigation();
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { encryptPwd } = usePayPwdEncrypt();
+  const { readTokenOrFail } = useBiometricPay();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const [order, setOrder] = useState<PaymentCodeOrder>();
+  const [orderToVerify, setOrderToVerify] = useState<PaymentCodeOrder>();
+  const [isVerifying, setVerifying] = useState(false);
+  /** Counts the codes asked for: only the answer about the newest is shown. */
+  const newest = useRef(0);
+  const shownCode = useRef<ShownCode<Card>>(undefined);
+  /** Its proof was sent, and nobody has seen yet how it ended: it may have been paid. */
+  const unclearCode = useRef<ShownCode<Card>>(undefined);
+  /** The network deals with the proof. The sheet waits until the order has ended. */
+  const freeSheet = useRef<() => void>(undefined);
+
+  const polling = usePolling<ShownCode<Card>, PaymentCodeOrder>({
+    pace: 'pauses',
+    interval: POLLING_MS,
+    ask: async ({ card, txnId }) => {
+      const answer = await fetchPaymentCode(post, card, txnId);
+      // Told here, since a code may have been replaced while its last answer was on the way.
+      if (answer.processState === PROCESS_STATE.paid && navigation.isFocused()) {
+        tellPaid(answer, card);
+      }
+      return answer;
+    },
+    onAnswer: (answer, { card }) => {
+      setOrder(answer);
+      return follow(answer, card);
+    },
+    onFailure: (_, { card }) => {
+      void makeCode(card);
+      return 'stop';
+    },
+  });
+
+  function tellPaid(answer: PaymentCodeOrder, card: Card): void {
+    stop();
+    unclearCode.current = undefined;
+    onPaid(answer, card);
+  }
+
+  function follow(answer: PaymentCodeOrder, card: Card): PollingStep {
+    if (hasFailed(answer)) toast.show({ title: t('remitto_detail_payment_F') });
+    if (hasEnded(answer)) {
+      unclearCode.current = undefined;
+      void makeCode(card);
+      return 'stop';
+    }
+    // It goes on saying so until the network has dealt with the proof.
+    if (answer.processState !== PROCESS_STATE.toVerify || freeSheet.current) return 'again';
+    setOrderToVerify(answer);
+    setVerifying(true);
+    return 'stop';
+  }
+
+  /** Ends whatever goes on about the present code. */
+  function stop(): void {
+    newest.current += 1;
+    shownCode.current = undefined;
+    polling.stop();
+    setVerifying(false);
+    freeSheet.current?.();
+    freeSheet.current = undefined;
+  }
+
+  async function makeCode(card: Card): Promise<void> {
+    stop();
+    setOrder(undefined);
+    const own = newest.current;
+    const isWanted = () => newest.current === own && navigation.isFocused();
+    if (!isWanted()) return;
+    if (await wasPaidBefore(isWanted)) return;
+    try {
+      const made = await pastDuplicates(() => fetchPaymentCode(post, card), isWanted);
+      if (!isWanted()) return;
+      setOrder(made);
+      shownCode.current = { card, txnId: made.txnId };
+      polling.start(shownCode.current);
+    } catch {
+      if (!isWanted()) return;
+      toast.show({ title: t('networl_timeout') });
+      navigation.goBack();
+    }
+  }
+
+  /** Before another code can be scanned for the same purchase. */
+  async function wasPaidBefore(isWanted: () => boolean): Promise<boolean> {
+    const code = unclearCode.current;
+    if (!code) return false;
+    const answer = await fetchPaymentCode(post, code.card, code.txnId).catch(() => undefined);
+    if (!isWanted()) return false;
+    unclearCode.current = undefined;
+    if (answer?.processState === PROCESS_STATE.paid) {
+      tellPaid(answer, code.card);
+      return true;
+    }
+    if (!answer || !hasEnded(answer)) {
+      showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
+    }
+    return false;
+  }
+
+  async function readProof(entered: string): Promise<CardholderProof | undefined> {
+    if (entered !== BIOLOGY_ID) return { cipher: await encryptPwd(entered) };
+    const token = await readTokenOrFail();
+    return token ? { cipher: EMPTY_PAY_PWD_CIPHER, token } : undefined;
+  }
+
+  /** Takes what the sheet gives. It rejects what may be tried again. */
+  async function verify(entered: string): Promise<void> {
+    const code = shownCode.current;
+    const proof = await readProof(entered);
+    // The prompt was dismissed, or the screen was left meanwhile.
+    if (!code || !proof || shownCode.current !== code) return;
+    unclearCode.current = code;
+    const isAccepted = await confirmOrder(post, code.txnId, code.card, proof, 'P').then(
+      ({ transactionFlag }) => {
+        if (transactionFlag === false) unclearCode.current = undefined;
+        return transactionFlag !== false;
+      },
+      (failure: unknown) => {
+        if (mayTryAgain(failure) || isRefusal(failure)) unclearCode.current = undefined;
+        if (mayTryAgain(failure)) throw failure;
+        return false;
+      },
+    );
+    if (shownCode.current !== code) return;
+    if (!isAccepted) return makeCode(code.card);
+    return new Promise((resolve) => {
+      freeSheet.current = resolve;
+      polling.start(code);
+    });
+  }
+
+  /** The cardholder doesn't want to pay: the merchant is told, and the code is of no use any more. */
+  async function callOff(): Promise<void> {
+    const code = shownCode.current;
+    setVerifying(false);
+    if (!code) return;
+    const noProof = { cipher: EMPTY_PAY_PWD_CIPHER };
+    await confirmOrder(post, code.txnId, code.card, noProof, 'F').catch(() => {});
+    if (shownCode.current === code) await makeCode(code.card);
+  }
+
+  return { order, orderToVerify, isVerifying, makeCode, stop, verify, callOff };
+}

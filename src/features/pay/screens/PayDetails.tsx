@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import type { ServerAmount } from '@/engine/store/records/currency';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Button, Center, Container, ListItem, ScrollView, Skeleton, Text, VStack } from '@/kit';
+import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
+import { TextTime } from '@/kit/display/TextTime';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import {
+  fetchTransactionDetails,
+  statusOf,
+  type UnionPayTransDetails,
+} from '../details/transactionDetails';
+
+/** One payment by UnionPay code, as the network knows it. */
+export function PayDetails({ route }: RouteScreenProps<'PayDetails'>) {
+  const txnId = route.params?.txnId ?? '';
+  const { post } = useRequestToast();
+  const load = useLoad(() => fetchTransactionDetails(post, txnId), { on: 'mount', key: txnId });
+
+  if (load.isLoading) return <Loading />;
+  if (!load.data) return <NotLoaded txnId={txnId} onRetry={load.refresh} />;
+  return (
+    <ScrollView safeAreaBottom style={styles.page}>
+      <Payment details={load.data} />
+      <Reference details={load.data} />
+    </ScrollView>
+  );
+}
+
+function Loading() {
+  return (
+    <Container style={styles.loading}>
+      {['merchant', 'amounts', 'reference'].map((part) => (
+        <Skeleton key={part} style={styles.placeholder} />
+      ))}
+    </Container>
+  );
+}
+
+function NotLoaded({ txnId, onRetry }: { txnId: string; onRetry: () => void }) {
+  const { t } = useLocalization();
+  return (
+    <Container style={styles.notLoaded}>
+      <Text
+        variant="body-md"
+        textAlign="center"
+      >{`${t('common_reference_number')}: ${txnId}`}</Text>
+      <Button variant="primary" size="lg" widthFull onPress={onRetry}>
+        {t('common_failed_try_again')}
+      </Button>
+    </Container>
+  );
+}
+
+const isAbove0 = (amount: ServerAmount | undefined) => Number(amount ?? 0) > 0;
+const isGiven = (amount: ServerAmount | undefined) => Number(amount || 0) !== 0;
+
+function Payment({ details }: { details: UnionPayTransDetails }) {
+  const { t } = useLocalization();
+  const { merchantName, amount, currency, originalAmount, qrcVoucherNo } = details;
+  const { discountTotalAmt, discountDetails, cdhldrBillAmt, cdhldrBillConvRate } = details;
+  return (
+    <View style={styles.block}>
+      <Center style={styles.head}>
+        <Text variant="subtitle-md" textAlign="center">
+          {merchantName}
+        </Text>
+        {isAbove0(amount) && (
+          <TextAmount variant="heading-xxl" value={-Number(amount)} currency={currency} isUpi />
+        )}
+      </Center>
+      {isAbove0(originalAmount) && (
+        <ListItem
+          label={t('pay_details_original_amount')}
+          value={<RowAmount value={originalAmount} currency={currency} />}
+        />
+      )}
+      {qrcVoucherNo ? <ListItem label={t('pay_details_qrc_number')} value={qrcVoucherNo} /> : null}
+      {isGiven(discountTotalAmt) && (
+        <>
+          <ListItem
+            label={t('pay_details_discounted_amount')}
+            value={<RowAmount value={discountTotalAmt} currency={currency} color="text-accent" />}
+          />
+          <ListItem
+            label={t('pay_details_discounted_desc')}
+            value={discountDetails.map(({ discountNote = '' }) => discountNote).join('\n')}
+          />
+        </>
+      )}
+      {isGiven(cdhldrBillAmt) && (
+        <ListItem
+          label={t('pay_details_cross')}
+          value={<RowAmount value={cdhldrBillAmt} currency={details.cdhldrBillCurrency} />}
+        />
+      )}
+      {cdhldrBillConvRate ? (
+        <ListItem label={t('pay_details_exchange')} value={String(cdhldrBillConvRate)} />
+      ) : null}
+    </View>
+  );
+}
+
+function RowAmount(props: Pick<TextAmountProps, 'value' | 'currency' | 'color'>) {
+  return <TextAmount {...props} variant="subtitle-sm" isUpi />;
+}
+
+function Reference({ details }: { details: UnionPayTransDetails }) {
+  const { t } = useLocalization();
+  const status = statusOf(details.responseCode);
+  return (
+    <VStack style={styles.reference}>
+      <ListItem
+        label={t('pay_details_status')}
+        value={
+          <Text variant="subtitle-sm" color={status?.color}>
+            {status && t(status.text)}
+          </Text>
+        }
+      />
+      <ListItem label={t('pay_details_no')} value={details.txnId} />
+      <ListItem label={t('pay_details_chanle')} value={details.transactionChannel} />
+      <ListItem label={t('pay_details_type')} value={details.transactionType} />
+      <ListItem
+        label={t('pay_details_time')}
+        value={<TextTime variant="subtitle-sm" value={details.transactionTime} showTime />}
+      />
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.default },
+  loading: { flex: 1, gap: 16, paddingTop: 16 },
+  placeholder: { height: 80 },
+  notLoaded: { flex: 1, justifyContent: 'center', gap: 24 },
+  block: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.background.white },
+  head: { gap: 8, paddingVertical: 12 },
+  reference: { paddingHorizontal: 20, paddingVertical: 12 },
+});

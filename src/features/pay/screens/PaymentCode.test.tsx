@@ -1,0 +1,178 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
+
+jest.mock('@/engine/utilities/getRsaEncrypt', () => ({
+  getRsaEncrypt: (text: string, key: string) => `${text} under ${key}`,
+}));
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const CODE = '/unionpay/create/qrcode';
+const CONFIRM = '/unionpay/password/confirm';
+const LATE = { code: 'ECONNABORTED', message: 'timeout of 10000ms exceeded' };
+
+const payer = { payerAccountNo: 'one', customerCardInfoId: 1 };
+const unionPayCard = {
+  customerCardInfoId: 1,
+  cardNo: 'one',
+  cardProductNo: 'UNP001',
+  cardProductName: 'Velk Everyday Card 123',
+  dispalyCardNo2: '**** 7316',
+  cardScheme: 'C',
+  cardActivateFlag: 0,
+  cardBlockFlag: 1,
+} as CreditCardRecord;
+
+const { setHasOpenBiometricPay, setHasOpenBiometricPayTip, setPayPwd } = globalSlice.actions;
+
+beforeEach(() => {
+  appStore.dispatch(setPayPwd(true));
+  appStore.dispatch(setHasOpenBiometricPay(false));
+  appStore.dispatch(setHasOpenBiometricPayTip(false));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([unionPayCard]));
+});
+
+const charged = { merchantName: ' Kopi Corner ', trxAmt: 12.5, trxCurrency: 'SGD' };
+
+/** An order as each answer tells it. */
+const order = (txnId: string, processState?: string) => ({
+  txnId,
+  emvCpqrcPayload: `emv ${txnId}`,
+  barcodeCpqrcPayload: '6250940000007316',
+  processState,
+  ...(processState && charged),
+});
+
+/** Shows the code "A". */
+async function showCode() {
+  await openScreen('PaymentCode');
+  expect(await answer(CODE, order('A'))).toEqual(payer);
+}
+
+/** The next question about an order, or the next code. */
+const tell = async (txnId: string, processState?: string) => {
+  if (!server.callsTo(CODE).some(({ isWaiting }) => isWaiting)) await pass(1000);
+  return answer(CODE, order(txnId, processState));
+};
+
+async function enterPassword() {
+  await pass(500);
+  for (const name of '135790') fireEvent.press(screen.getByRole('button', { name }));
+  await pass();
+  await answer('/passwordPubkey', { keyId: 'k', pubKeyStr: 'key' });
+}
+
+const questionsWaiting = () => server.callsTo(CODE).filter(({ isWaiting }) => isWaiting).length;
+
+it('pays once the cardholder has proven the payment, however long the network takes', async () => {
+  await showCode();
+  expect(await tell('A')).toEqual({ ...payer, txnId: 'A' });
+  await tell('A', 'CD');
+  await pass(5000);
+  expect(questionsWaiting()).toBe(0);
+
+  await enterPassword();
+  expect(await answer(CONFIRM, { transactionFlag: true })).toEqual({
+    cvmResult: 'P',
+    txnId: 'A',
+    payPasswordV2: '135790 under key',
+    keyId: 'k',
+    authType: 'PASSWORD',
+    ...payer,
+  });
+  await tell('A', 'CD');
+  await tell('A', 'S');
+  expect(frontRoute()).toMatchObject({
+    name: 'ResultPage',
+    params: {
+      price: 12.5,
+      desc: [{ value: 'Kopi Corner' }, { value: 'Velk Everyday Card 12...(7316)' }, {}, {}, {}],
+    },
+  });
+  expect(screen.getByText('Would you like to enable biometric payments?')).toBeTruthy();
+
+  act(() => navigationRef.goBack());
+  await pass();
+  expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
+it.each([
+  ['C', 1],
+  ['F', 1],
+  ['QF', 0],
+  ['T', 0],
+])('makes a new code when the last one ended as "%s"', async (state, notices) => {
+  await showCode();
+  await tell('A', state);
+  expect(screen.queryAllByText('Payment Failed')).toHaveLength(notices);
+  expect(await answer(CODE, order('B'))).toEqual(payer);
+  expect(await tell('B')).toEqual({ ...payer, txnId: 'B' });
+  await pass(1000);
+  expect(questionsWaiting()).toBe(1);
+});
+
+it('tells the merchant when the cardholder calls the payment off', async () => {
+  await showCode();
+  await tell('A', 'CD');
+  await pass(500);
+  await press('Close');
+  await press('Cancel');
+  expect(await answer(CONFIRM, {})).toEqual({
+    cvmResult: 'F',
+    txnId: 'A',
+    payPasswordV2: '',
+    keyId: '',
+    authType: 'BIOLOGY_ID',
+    ...payer,
+  });
+  expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
+it('keeps the payment open for another password', async () => {
+  await showCode();
+  await tell('A', 'CD');
+  await enterPassword();
+  await refuse(CONFIRM, { code: 16060420, msg: 'Wrong' });
+  expect(screen.getByText(/You have 2 more attempts/)).toBeTruthy();
+  expect(questionsWaiting()).toBe(0);
+});
+
+it('hears of the payment of a code that was just replaced', async () => {
+  await showCode();
+  const lastQuestion = server.waitingCallTo(CODE);
+  act(() => navigationRef.navigate('PaySetting'));
+  await pass();
+  act(() => navigationRef.goBack());
+  await pass();
+  await answer(CODE, order('B'));
+  lastQuestion.answer(order('A', 'S'));
+  await pass();
+  expect(frontRoute()?.name).toBe('ResultPage');
+});
+
+it.each([
+  ['S', 'ResultPage', 0],
+  ['CD', 'PaymentCode', 1],
+])('asks what became of a proof without an answer: "%s"', async (state, route, warnings) => {
+  await showCode();
+  await tell('A', 'CD');
+  await enterPassword();
+  server.waitingCallTo(CONFIRM).fail(LATE);
+  await pass();
+  expect(await answer(CODE, order('A', state))).toEqual({ ...payer, txnId: 'A' });
+  expect(frontRoute()?.name).toBe(route);
+  expect(screen.queryAllByText(/couldn't confirm whether this payment/)).toHaveLength(warnings);
+});
+
+it('leaves when no code can be made', async () => {
+  await openScreen('PaymentCode');
+  await refuse(CODE);
+  expect(frontRoute()?.name).toBe('TabBar');
+});

@@ -1,0 +1,51 @@
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { Box } from '@/kit';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useWebViewHeader } from '@/web/page/useWebViewHeader';
+import { WebView, type WebViewHandle } from '@/web/WebView';
+import { usePaymentPage } from '../webview/usePaymentPage';
+
+type PaymentWebviewProps = RouteScreenProps<'PaymentWebview'>;
+
+/** The page of an outside payment party, until it leads back to the application. */
+export function PaymentWebview(props: PaymentWebviewProps) {
+  const isOpenedByLink = !props.route.params?.url;
+  if (isOpenedByLink) return <EmptyStatusPage type="no-network" intlKey="common_load_failed" />;
+  return <PaymentPage {...props} />;
+}
+
+function PaymentPage(props: PaymentWebviewProps) {
+  const { navigation, route } = props;
+  const { url, title } = route.params;
+  const view = useRef<WebViewHandle>(null);
+  const handlers = usePaymentPage(props);
+  useWebViewHeader(view);
+
+  useLayoutEffect(() => {
+    if (title !== undefined) navigation.setOptions({ headerTitle: title });
+  }, [navigation, title]);
+
+  return (
+    <Box safeAreaBottom style={styles.page}>
+      <WebView
+        ref={view}
+        url={url}
+        originWhitelist={ANY_ORIGIN}
+        setTitle={(pageTitle) => {
+          if (title === undefined) navigation.setOptions({ headerTitle: pageTitle });
+        }}
+        {...handlers}
+      />
+    </Box>
+  );
+}
+
+/** Payments lead through pages of banks that nobody could list. */
+const ANY_ORIGIN = ['*'];
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.white },
+});
