@@ -16,6 +16,8 @@ export function useBiometricPayOffer(): () => void {
     if (hasOpenBiometricPay || hasOpenBiometricPayTip) return;
     appStore.dispatch(setHasOpenBiometricPayTip(true));
     showDialog({
+      // It stands above the outcome of the payment, which opens at the same time.
+      owner: undefined,
       title: t('pay_verify_tips'),
       content: t('pay_verify_tips1'),
       onOk: () => routeNavigate('PaySetting'),

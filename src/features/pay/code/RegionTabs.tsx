@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
-import { HStack, Pressable, Text } from '@/kit';
+import { HStack, Text } from '@/kit';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { CodeRegion } from './ShownCode';
 
 type RegionTabsProps = { selected: CodeRegion; onSelect: (region: CodeRegion) => void };
@@ -28,10 +29,10 @@ export function RegionTabs({ selected, onSelect }: RegionTabsProps) {
       {tabs.map(({ region, label }) => {
         const isSelected = region === selected;
         return (
-          <Pressable
+          <DimmingPressable
             key={region}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
+            role="tab"
+            aria-selected={isSelected}
             onPress={() => onSelect(region)}
             style={styles.tab}
           >
@@ -43,7 +44,7 @@ export function RegionTabs({ selected, onSelect }: RegionTabsProps) {
             >
               {t(label)}
             </Text>
-          </Pressable>
+          </DimmingPressable>
         );
       })}
     </HStack>

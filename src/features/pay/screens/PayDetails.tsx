@@ -124,7 +124,15 @@ function Reference({ details }: { details: UnionPayTransDetails }) {
       <ListItem label={t('pay_details_type')} value={details.transactionType} />
       <ListItem
         label={t('pay_details_time')}
-        value={<TextTime variant="subtitle-sm" value={details.transactionTime} showTime />}
+        value={
+          <TextTime
+            variant="subtitle-sm"
+            textAlign="right"
+            value={details.transactionTime}
+            showTime
+            style={styles.time}
+          />
+        }
       />
     </VStack>
   );
@@ -137,5 +145,6 @@ const styles = StyleSheet.create({
   notLoaded: { flex: 1, justifyContent: 'center', gap: 24 },
   block: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.background.white },
   head: { gap: 8, paddingVertical: 12 },
+  time: { flexShrink: 1 },
   reference: { paddingHorizontal: 20, paddingVertical: 12 },
 });

@@ -16,7 +16,6 @@ const { server, answer, refuse } = prepareScreenTests();
 
 const CODE = '/unionpay/create/qrcode';
 const CONFIRM = '/unionpay/password/confirm';
-const LATE = { code: 'ECONNABORTED', message: 'timeout of 10000ms exceeded' };
 
 const payer = { payerAccountNo: 'one', customerCardInfoId: 1 };
 const unionPayCard = {
@@ -96,6 +95,7 @@ it('pays once the cardholder has proven the payment, however long the network ta
       desc: [{ value: 'Kopi Corner' }, { value: 'Velk Everyday Card 12...(7316)' }, {}, {}, {}],
     },
   });
+  await pass(500);
   expect(screen.getByText('Would you like to enable biometric payments?')).toBeTruthy();
 
   act(() => navigationRef.goBack());
@@ -164,7 +164,7 @@ it.each([
   await showCode();
   await tell('A', 'CD');
   await enterPassword();
-  server.waitingCallTo(CONFIRM).fail(LATE);
+  server.waitingCallTo(CONFIRM).loseConnection();
   await pass();
   expect(await answer(CODE, order('A', state))).toEqual({ ...payer, txnId: 'A' });
   expect(frontRoute()?.name).toBe(route);
