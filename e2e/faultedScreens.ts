@@ -20,6 +20,16 @@ const NO_RECORDS = 'No records at the moment.';
 
 export const faultedScreens: FaultedScreen[] = [
   {
+    opens: { route: 'PaymentCode' },
+    calls: ['/velk-service-transaction/unionpay/create/qrcode'],
+    shows: 'Velk Online Card',
+  },
+  {
+    opens: { route: 'PayDetails', parameters: { txnId: 'UP2026110700042' } },
+    calls: ['/velk-service-transaction/unionpay/trans/details'],
+    shows: 'Lotus Tea House',
+  },
+  {
     opens: { tab: 'Home' },
     calls: [
       '/velk-service-user/notification/list',

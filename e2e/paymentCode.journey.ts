@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
-import { cardsOf, usedOn } from '../sandbox/areas/cards/records';
+import { findCardById, usedOn } from '../sandbox/areas/cards/records';
 import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
 const PASSWORD = '135790';
+const PAYING_CARD = 5005;
 
 /** Opens the payment code as the scanner does, and a till beside the phone. */
 async function showCode(phone: Phone): Promise<Page> {
@@ -22,7 +23,7 @@ async function showCode(phone: Phone): Promise<Page> {
 async function charge(till: Page, amount: string, asksForProof = false): Promise<void> {
   await till.getByLabel('Amount').fill(amount);
   await till.getByLabel('Have the cardholder verified').setChecked(asksForProof);
-  await till.getByRole('button', { name: 'Velk Everyday Card (7316)' }).click();
+  await till.getByRole('button', { name: 'Velk Online Card (3381)' }).click();
 }
 
 async function enterPassword(phone: Phone, password = PASSWORD): Promise<void> {
@@ -31,8 +32,7 @@ async function enterPassword(phone: Phone, password = PASSWORD): Promise<void> {
 }
 
 const spent = (phone: Phone) => {
-  const [, card] = cardsOf(phone.customer());
-  return card ? usedOn(phone.customer(), card) : 0;
+  return usedOn(phone.customer(), findCardById(phone.customer(), PAYING_CARD));
 };
 
 journey('A cashier scans a payment code, and the payment shows its details', async (phone) => {

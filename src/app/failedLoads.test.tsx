@@ -33,11 +33,21 @@ type LoadingScreen = {
     card?: Partial<ServerCardRecord>;
     /** What other calls have to say before. */
     before?: Record<string, unknown>;
+    /** The button that tries again, where it isn't the usual one. */
+    retry?: string;
   };
 }[RouteName];
 
 /** Every screen that shows what it loads. */
 const screens: LoadingScreen[] = [
+  {
+    name: 'PayDetails',
+    params: { txnId: 'UP1' },
+    path: '/unionpay/trans/details',
+    answer: { merchantName: 'Kopi Corner' },
+    text: 'Kopi Corner',
+    retry: 'Failed, please try again',
+  },
   {
     name: 'DeviceMgt',
     path: '/device',
@@ -211,7 +221,7 @@ const screens: LoadingScreen[] = [
 it.each(screens.map((entry) => [entry.name, entry] as const))(
   '%s tells a failure from nothing, and tries again',
   async (_, entry) => {
-    const { name, params, path, answer, text, card, before = {} } = entry;
+    const { name, params, path, answer, text, card, before = {}, retry = 'Retry' } = entry;
     const openCard = card && { ...someCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     for (const [known, data] of Object.entries(before)) {
@@ -227,7 +237,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     server.lastCallTo(path)?.loseConnection();
     await pass();
     expect(screen.queryByText(text)).toBeNull();
-    fireEvent.press(screen.getByText('Retry'));
+    fireEvent.press(screen.getByText(retry));
     await pass();
     expect(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),

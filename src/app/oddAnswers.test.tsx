@@ -24,6 +24,21 @@ type OddAnswer = {
 /** Answers whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
   {
+    kind: 'amounts as texts and null notes',
+    name: 'PayDetails',
+    params: { txnId: 'UP1' },
+    path: '/unionpay/trans/details',
+    answer: {
+      amount: '12.50',
+      currency: 'SGD',
+      discountTotalAmt: '1',
+      discountDetails: null,
+      responseCode: null,
+      transactionTime: 0,
+    },
+    text: '-12.50',
+  },
+  {
     kind: 'a null name',
     name: 'DeviceMgt',
     path: '/device',

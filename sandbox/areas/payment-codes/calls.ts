@@ -2,7 +2,7 @@ import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
 import { findCardByReference } from '../cards/records';
-import { provePayment } from '../payment-password/calls';
+import { provePayment } from '../payment-password/proofs';
 import {
   type CodeOrder,
   codeOrdersOf,
