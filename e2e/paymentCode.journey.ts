@@ -63,15 +63,17 @@ journey('A payment code is paid with the password, after a wrong one', async (ph
   if (spent(phone) - before !== 88_00) throw new Error('The card was not charged once.');
 });
 
-journey('A payment whose confirmation gets lost is not made twice', async (phone) => {
+journey('A payment code that was paid without an answer is not paid again', async (phone) => {
   const till = await showCode(phone);
   const before = spent(phone);
   await charge(till, '30', true);
   await phone.page.bringToFront();
-  phone.orderFault({ path: '/velk-service-transaction/unionpay/password/confirm', dropped: true });
+  const path = '/velk-service-transaction/unionpay/password/confirm';
+  phone.orderFault({ path, unanswered: true });
   await enterPassword(phone);
-  await phone.seeText(/couldn't confirm whether this payment/);
-  if (spent(phone) !== before) throw new Error('The card was charged.');
+  await phone.seeText('Payment Successfully');
+  await till.getByText('Paid. Thank you!').waitFor();
+  if (spent(phone) - before !== 30_00) throw new Error('The card was not charged once.');
 });
 
 journey('A cardholder calls a payment off, and shows the next code', async (phone) => {

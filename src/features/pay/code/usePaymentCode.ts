@@ -20,6 +20,8 @@ import {
 } from './paymentCodeOrder';
 
 const POLLING_MS = 1000;
+/** The network takes a moment to deal with a proof. */
+const QUESTIONS_ABOUT_UNCLEAR = 4;
 
 /** One code and the card that it was made for. */
 type ShownCode<Card> = { card: Card; txnId: string };
@@ -124,16 +126,22 @@ export function usePaymentCode<Card extends PayingCard>(
   async function wasPaidBefore(isWanted: () => boolean): Promise<boolean> {
     const code = unclearCode.current;
     if (!code) return false;
-    const answer = await fetchPaymentCode(post, code.card, code.txnId).catch(() => undefined);
-    if (!isWanted()) return false;
+    for (let question = 1; question <= QUESTIONS_ABOUT_UNCLEAR; question += 1) {
+      const answer = await fetchPaymentCode(post, code.card, code.txnId).catch(() => undefined);
+      if (!isWanted()) return false;
+      if (answer?.processState === PROCESS_STATE.paid) {
+        tellPaid(answer, code.card);
+        return true;
+      }
+      if (answer && hasEnded(answer)) {
+        unclearCode.current = undefined;
+        return false;
+      }
+      await new Promise((resolve) => setTimeout(resolve, POLLING_MS));
+      if (!isWanted()) return false;
+    }
     unclearCode.current = undefined;
-    if (answer?.processState === PROCESS_STATE.paid) {
-      tellPaid(answer, code.card);
-      return true;
-    }
-    if (!answer || !hasEnded(answer)) {
-      showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
-    }
+    showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
     return false;
   }
 

@@ -158,15 +158,19 @@ it('hears of the payment of a code that was just replaced', async () => {
 });
 
 it.each([
-  ['S', 'ResultPage', 0],
-  ['CD', 'PaymentCode', 1],
-])('asks what became of a proof without an answer: "%s"', async (state, route, warnings) => {
+  [['CD', 'S'], 'ResultPage', 0],
+  [['F'], 'PaymentCode', 0],
+  [['CD', 'CD', 'CD', 'CD'], 'PaymentCode', 1],
+])('asks what became of a proof without an answer: %j', async (states, route, warnings) => {
   await showCode();
   await tell('A', 'CD');
   await enterPassword();
   server.waitingCallTo(CONFIRM).loseConnection();
   await pass();
-  expect(await answer(CODE, order('A', state))).toEqual({ ...payer, txnId: 'A' });
+  for (const state of states) {
+    expect(await tell('A', state)).toEqual({ ...payer, txnId: 'A' });
+  }
+  await pass(1000);
   expect(frontRoute()?.name).toBe(route);
   expect(screen.queryAllByText(/couldn't confirm whether this payment/)).toHaveLength(warnings);
 });
