@@ -31,6 +31,7 @@ const drawingPackages = [
   'react-native-css-interop',
   'react-native-gesture-handler',
   'react-native-keyboard-controller',
+  'react-native-qrcode-svg',
   'react-native-reanimated',
   'react-native-safe-area-context',
   'react-native-svg',

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { Barcode, Text, VStack } from '@/kit';
 import { QrCode } from '@/kit/display/QrCode';
@@ -10,9 +10,13 @@ export type CodeRegion = 'international' | 'mainland';
 type ShownCodeProps = { order: PaymentCodeOrder | undefined; region: CodeRegion };
 
 const QR_SIDE = 220;
+const WIDEST_BARCODE = 300;
+/** What terminals need to see on white beside the bars, and the page's own margins. */
+const BESIDE_BARCODE = 88;
 
 /** What the merchant's terminal scans; room for it until there is a code. */
 export function ShownCode({ order, region }: ShownCodeProps) {
+  const { width } = useWindowDimensions();
   const { emvCpqrcPayload, barcodeCpqrcPayload } = order ?? {};
   if (!emvCpqrcPayload) return <View style={styles.placeholder} />;
   if (region === 'international') {
@@ -23,7 +27,11 @@ export function ShownCode({ order, region }: ShownCodeProps) {
   if (!barcodeCpqrcPayload) return <View style={styles.placeholder} />;
   return (
     <VStack style={styles.codes}>
-      <Barcode value={barcodeCpqrcPayload} maxWidth={300} height={82} />
+      <Barcode
+        value={barcodeCpqrcPayload}
+        maxWidth={Math.min(WIDEST_BARCODE, width - BESIDE_BARCODE)}
+        height={82}
+      />
       <QrCode value={barcodeCpqrcPayload} size={180} logo={<NetworkMark text="银联" />} />
     </VStack>
   );

@@ -152,7 +152,7 @@ export function usePaymentCode<Card extends PayingCard>(
   }
 
   /** Takes what the sheet gives. It rejects what may be tried again. */
-  async function verify(entered: string): Promise<void> {
+  async function handleBiometricPay(entered: string): Promise<void> {
     const code = shownCode.current;
     const proof = await readProof(entered);
     // The prompt was dismissed, or the screen was left meanwhile.
@@ -187,5 +187,5 @@ export function usePaymentCode<Card extends PayingCard>(
     if (shownCode.current === code) await makeCode(code.card);
   }
 
-  return { order, orderToVerify, isVerifying, makeCode, stop, verify, callOff };
+  return { order, orderToVerify, isVerifying, makeCode, stop, handleBiometricPay, callOff };
 }

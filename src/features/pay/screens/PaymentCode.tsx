@@ -107,7 +107,7 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
       <PaymentVerify
         show={code.isVerifying}
         QRData={describePayment(code.orderToVerify)}
-        onChange={code.verify}
+        onChange={code.handleBiometricPay}
         closeFun={code.callOff}
       />
     </View>
