@@ -1,5 +1,6 @@
 import type { AppConfig } from '@/engine/configuration/appConfig';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import type { RouteName } from '@/engine/navigation/routeParams';
 import { openAddress } from '@/platform/links';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import { getHost, isTrustedWebviewEntry } from '@/web/hostRules';
@@ -11,6 +12,13 @@ type Collaborators = {
   report: typeof reportFun;
   openAddress: (address: string) => Promise<void>;
 };
+
+/** They show the web page whose address they are given. */
+const PAGE_ROUTES: readonly string[] = [
+  'WebviewPage',
+  'ApplyCardDetail',
+  'ApplyCardEquity',
+] satisfies RouteName[];
 
 const collaborators: Collaborators = {
   getConfig: () => appConfigCache.get(),
@@ -28,7 +36,7 @@ export function guardWebviewEntry(
   source: IntentSource,
   { getConfig, report, openAddress: open }: Collaborators = collaborators,
 ): boolean {
-  if (route !== 'WebviewPage') return true;
+  if (!PAGE_ROUTES.includes(route)) return true;
   const { webviewTrustedHosts, enforceWebviewEntry } = getConfig();
   if (isTrustedWebviewEntry(url, webviewTrustedHosts)) return true;
 

@@ -11,6 +11,7 @@ const links: LinkMap = {
   SetPassword: 'setpassword',
   PartivoPage: 'partivopage',
   ThreeDSResult: 'threedsresult',
+  DemotionCard: 'demotioncard',
 };
 
 test.each([
@@ -91,10 +92,10 @@ test.each([
   expect(resolveIntent({ kind: 'url', url }, links)?.params).toEqual(admitted);
 });
 
-test('nobody from outside can call a payment approved', () => {
+test.each(['ThreeDSResult', 'DemotionCard'])('nobody from outside can open %s', (screen) => {
   const params = { kind: 'approved' };
-  expect(resolveIntent({ kind: 'push', screen: 'ThreeDSResult', params }, links)).toBeNull();
-  expect(resolveIntent({ kind: 'url', url: 'tamrix://threedsresult' }, links)).toBeNull();
+  expect(resolveIntent({ kind: 'push', screen, params }, links)).toBeNull();
+  expect(resolveIntent({ kind: 'url', url: `tamrix://${screen}` }, links)).toBeNull();
 });
 
 describe('the guard of web pages', () => {
@@ -122,13 +123,15 @@ describe('the guard of web pages', () => {
   });
 
   it.each([
-    ['https://evil.example/a', 'evil.example', 1],
-    ['javascript:alert(1)', 'invalid', 0],
-    ['intent://evil.example', 'invalid', 0],
-    [undefined, 'invalid', 0],
-  ])('sends %s away', (url, reportedHost, opened) => {
+    ['WebviewPage', 'https://evil.example/a', 'evil.example', 1],
+    ['ApplyCardDetail', 'https://evil.example/card-detail', 'evil.example', 1],
+    ['ApplyCardEquity', 'https://evil.example/equity', 'evil.example', 1],
+    ['WebviewPage', 'javascript:alert(1)', 'invalid', 0],
+    ['WebviewPage', 'intent://evil.example', 'invalid', 0],
+    ['WebviewPage', undefined, 'invalid', 0],
+  ])('keeps %s from showing %s', (route, url, reportedHost, opened) => {
     const { pass, openAddress, reported } = setUp(1);
-    expect(pass('WebviewPage', url)).toBe(false);
+    expect(pass(route, url)).toBe(false);
     expect(reported()).toEqual({ host: reportedHost, source: 'push', enforced: 1 });
     expect(openAddress).toHaveBeenCalledTimes(opened);
   });

@@ -35,10 +35,15 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
 };
 
 /**
- * They speak for the online payment in hand: opened from outside, the page of results would call a
- * payment approved that never was.
+ * They speak for what the customer has in hand: opened from outside, they would call a payment
+ * approved, or an application submitted, that never was.
  */
-const CLOSED_SCREENS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
+const CLOSED_SCREENS: readonly string[] = [
+  'ThreeDSSheet',
+  'ThreeDSResult',
+  'DemotionCard',
+  'KestraInviteResult',
+] satisfies RouteName[];
 
 /** Finds what an intent opens; null when no registered route answers to its name. */
 export function resolveIntent(
