@@ -1,3 +1,4 @@
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
 import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -44,9 +45,14 @@ export async function dispatchMethod(surroundings: Surroundings): Promise<void> 
   else await startFlow(applicationType, surroundings);
 }
 
+const frontKey = () => navigationRef.getCurrentRoute()?.key;
+
 export async function startSignOn({ post, toast }: Omit<Surroundings, 'openFlow'>): Promise<void> {
+  const origin = frontKey();
   const loading = toast.show({ isLoading: true });
   const address = await fetchSignOnAddress(post).finally(() => toast.close(loading));
+  // Whoever has gone elsewhere meanwhile no longer wants it.
+  if (frontKey() !== origin) return;
   // Whatever becomes of it, the screen is free again.
   void openWebview(address);
 }

@@ -1,4 +1,6 @@
 import { routeReplace } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
 import { openSignOnBrowser } from '@/platform/signOnBrowser';
 import { quietConsole } from '@/testing/quietConsole';
@@ -30,6 +32,17 @@ it('leads to the form with what the sign-on said, which the log never holds', as
   const log = JSON.stringify(jest.mocked(console.info).mock.calls);
   expect(log).toContain('tamrix://callback');
   expect(log).not.toContain('SECRET');
+});
+
+it("never fills another customer's form with what the sign-on said", async () => {
+  browser.mockImplementation(async () => {
+    await TokenService.getInstance().setToken('next');
+    UserInfoService.getInstance().saveUserInfo({ userId: 'next' });
+    return { type: 'success', url: 'tamrix://callback?code=SECRET' };
+  });
+  await openWebview('https://sign-on.example');
+  expect(UserInfoService.getInstance().getUserInfo()?.userId).toBe('next');
+  expect(routeReplace).not.toHaveBeenCalled();
 });
 
 it.each([

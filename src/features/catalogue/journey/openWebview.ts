@@ -1,6 +1,7 @@
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { withoutQuery } from '@/engine/utilities/withoutQuery';
 import { openSignOnBrowser } from '@/platform/signOnBrowser';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
@@ -14,7 +15,7 @@ const apply_method = 'singpass';
  */
 export async function openWebview(address: string): Promise<void> {
   try {
-    const { type, url } = await openSignOnBrowser(address);
+    const { type, url } = await forSameCustomer(openSignOnBrowser(address));
     // The query holds the code that opens the applicant's data.
     console.info('openWebview-then', { type, url: url && withoutQuery(url) });
     if (type !== 'success') {

@@ -58,6 +58,18 @@ it('saves a spare card once, though the application has to be handed in again', 
   expect(appStore.getState().cardApply.jumioApplyNo).toBeUndefined();
 });
 
+it('hands the application in again though the applicant has left the page', async () => {
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.JUMIO));
+  appStore.dispatch(setJumioApplyNo('J1'));
+  await openScreen('DemotionCard');
+  await answer(OFFERS, spareCards);
+  await press('Add to My Application');
+  await goBack();
+  await answer(SAVE, true);
+  expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'J1' });
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
 it('adds the first offer to an application by form, and ends the journey on the way out', async () => {
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
   appStore.dispatch(setChannelApplyNo('A1'));

@@ -73,8 +73,6 @@ function useSuccess(navigation: Navigation) {
 const goHome = (navigation: Navigation) =>
   navigation.navigate('TabBar', { screen: 'Home' }, { pop: true });
 
-const isChecked = () => appStore.getState().cardApply.applicationType === APPLICATION_TYPE.JUMIO;
-
 /** An application that began with the vendor's check has its number from there. */
 function applicationNumber(): string | undefined {
   const { applicationType, channelApplyNo, jumioApplyNo } = appStore.getState().cardApply;
@@ -105,11 +103,15 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
   const { submit: add, isBusy } = useSubmit(async () => {
     const offer = offers[Number(position)];
     if (!offer) return;
+    // Leaving the page ends the journey, but not what was begun.
+    const application = appStore.getState().cardApply;
     // A card that was saved stays so, though the application could not be handed in again.
     const wasAdded = isSaved || (await saveSpareCard(post, offer, applicationNumber()));
     if (!wasAdded) return;
     setSaved(true);
-    if (isChecked()) await submitCheckedApplication(post, appStore.getState().cardApply);
+    if (application.applicationType === APPLICATION_TYPE.JUMIO) {
+      await submitCheckedApplication(post, application);
+    }
     if (isOpen()) navigation.replace('ResultPage', success);
   });
 

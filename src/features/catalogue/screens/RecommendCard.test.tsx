@@ -61,6 +61,16 @@ it('goes on with the chosen cards in the order of choosing, once the choice is a
   expect(journey().appliedRovuv.map(({ productId }) => productId)).toEqual([12, 49]);
 });
 
+it('opens no sign-on for an applicant who has gone back meanwhile', async () => {
+  await open();
+  await press('Confirm');
+  await answer('/checkApplyCardType', []);
+  await goBack();
+  await pass(250);
+  await answer('/getAuthoriseUrl/v3', { requestUrl: 'https://late.example' });
+  expect(openSignOnBrowser).not.toHaveBeenCalledWith('https://late.example');
+});
+
 it('tells when the other cards could not be loaded, and lets the first be applied for alone', async () => {
   await openScreen('RecommendCard', { item, recommendations: [] });
   await pass(300);
