@@ -17,9 +17,8 @@ export function useCameraSettingsDialog(): () => Promise<'opened' | 'declined'> 
           await openApplicationSettings();
           resolve('opened');
         },
-        onCancel: () => resolve('declined'),
-        // The system's back button counts as a no; after a yes the choice is made.
-        onClose: () => resolve('declined'),
+        // Comes after a yes too, when the choice is made.
+        onGone: () => resolve('declined'),
       });
     });
 }

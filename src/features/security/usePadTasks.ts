@@ -132,9 +132,8 @@ export function usePadTasks({
           const cipher = await encryptPwd(password).catch(() => undefined);
           resolve(cipher ? await signBiometricPay(post, cipher) : 'notEncrypted');
         },
-        onCancel: () => resolve('declined'),
         // Comes after a confirmation too, when the answer is given already.
-        onClose: () => resolve('declined'),
+        onGone: () => resolve('declined'),
       });
     });
 

@@ -54,13 +54,30 @@ test('a dialog that another one follows does not close it', () => {
   expect(host.getState()).toMatchObject({ phase: 'idle', options: { title: 'Are you sure?' } });
 });
 
+test.each<[string, (host: ReturnType<typeof createDialogHost>) => unknown]>([
+  ['a yes', (host) => host.confirm()],
+  ['a no', (host) => host.cancel()],
+  ['the back button', (host) => host.dismiss()],
+  ['another dialog', (host) => host.showDialog({ title: 'Second' })],
+  ['whoever closes it', (host) => host.closeDialog()],
+])('a dialog that ends by %s tells so once', async (_, end) => {
+  const host = createDialogHost();
+  const onGone = jest.fn();
+  host.showDialog({ onOk: () => {}, onGone });
+  await end(host);
+  host.closeDialog();
+  expect(onGone).toHaveBeenCalledTimes(1);
+});
+
 test('only a fresh dialog that is not at work may move', () => {
   jest.useFakeTimers();
   const host = createDialogHost();
-  host.showDialog({ title: 'Fresh' });
+  const fresh = { title: 'Fresh', onGone: jest.fn() };
+  host.showDialog(fresh);
   jest.advanceTimersByTime(300);
-  expect(host.takeMovable()).toEqual({ title: 'Fresh' });
+  expect(host.takeMovable()).toEqual(fresh);
   expect(phaseOf(host)).toBe('closed');
+  expect(fresh.onGone).not.toHaveBeenCalled();
 
   host.showDialog({ title: 'Old' });
   jest.advanceTimersByTime(301);

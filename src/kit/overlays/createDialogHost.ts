@@ -15,6 +15,8 @@ export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'promp
   onCancel?: () => void;
   /** The dialog was dismissed, or its confirm action has succeeded. */
   onClose?: () => void;
+  /** Called last, however it ended: also when another dialog took its place. */
+  onGone?: () => void;
   showCloseButton?: boolean;
   closeOnOverlayClick?: boolean;
   cancelVariant?: 'text';
@@ -44,6 +46,13 @@ export function createDialogHost() {
 
   const change = (changes: Partial<DialogState>) => state.set({ ...state.get(), ...changes });
 
+  /** Ends the showing before, if there is one. */
+  function follow(next: DialogState): void {
+    const { phase, options } = state.get();
+    state.set(next);
+    if (phase !== 'closed') options.onGone?.();
+  }
+
   /** What a dialog sets off may end late, or open the next one: only its own showing is closed. */
   const closeShowing = (options: DialogOptions) => {
     if (state.get().options === options) close();
@@ -51,7 +60,7 @@ export function createDialogHost() {
 
   function showDialog(options: DialogOptions): void {
     shownAt = performance.now();
-    state.set({
+    follow({
       phase: 'idle',
       isAgreed: options.agreement?.defaultChecked === true,
       options: { ...options },
@@ -59,7 +68,7 @@ export function createDialogHost() {
   }
 
   function close(): void {
-    if (state.get().phase !== 'closed') change({ phase: 'closed' });
+    if (state.get().phase !== 'closed') follow({ ...state.get(), phase: 'closed' });
   }
 
   function dismiss(): void {
@@ -103,7 +112,7 @@ export function createDialogHost() {
   function takeMovable(): DialogOptions | undefined {
     const { phase, options } = state.get();
     if (phase !== 'idle' || performance.now() - shownAt > MOVABLE_MS) return undefined;
-    close();
+    change({ phase: 'closed' });
     return options;
   }
 

@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useDialog } from '@/kit';
 import { Barcode } from '@/kit/display/Barcode';
 import { copyText } from '@/platform/clipboard';
 import { openAlone } from '@/testing/openAlone';
@@ -20,9 +21,11 @@ const VERIFY = '/sms/verifyOtp';
 const DETAILS = '/viewCardInfoCvv2';
 
 const onCancel = jest.fn();
+let showDialog: ReturnType<typeof useDialog>['showDialog'];
 
 function Reveal() {
   const [isShown, setShown] = useState(true);
+  ({ showDialog } = useDialog());
   const end = () => {
     onCancel();
     setShown(false);
@@ -123,6 +126,10 @@ it.each([
       await enterCode('proof');
       await refuse(DETAILS);
     },
+  ],
+  [
+    'another dialog took the place of its own',
+    async () => act(() => showDialog({ title: 'News', confirmText: 'Read' })),
   ],
 ])('ends once when %s', async (_, fail) => {
   await begin();

@@ -27,8 +27,8 @@ type CardRevealOptions = {
 
 /**
  * The steps from a tap on a card's masked number to the full one: a dialog, a code by text message,
- * the details. Each beginning has a number of its own, and what still arrives for one that was
- * cancelled does nothing.
+ * the details. Each attempt has a number of its own, and what still arrives for one that was cancelled
+ * does nothing.
  */
 export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const { t } = useLocalization();
@@ -53,18 +53,18 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   };
 
   const confirm = () => {
-    let isPassed = false;
+    const own = attempt.current;
+    let isSent = false;
     const sendCode = async () => {
-      attempt.current += 1;
-      const own = attempt.current;
-      const isSent = await otp.request().then(
+      // The dialog may outlast the card's page.
+      if (own !== attempt.current) return;
+      isSent = await otp.request().then(
         () => true,
         () => false,
       );
-      if (own !== attempt.current) return;
-      isPassed = true;
-      if (isSent) sheetTimer.current = setTimeout(otp.open, DIALOG_EXIT_MS);
-      else cancel();
+      if (isSent && own === attempt.current) {
+        sheetTimer.current = setTimeout(otp.open, DIALOG_EXIT_MS);
+      }
     };
     showDialog({
       title: t('card_view_info_security_title'),
@@ -72,10 +72,8 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
       confirmText: t('common_continue'),
       cancelText: t('common_channel'),
       onOk: sendCode,
-      onCancel: cancel,
-      // The phone's back button dismisses the dialog too.
-      onClose: () => {
-        if (!isPassed) cancel();
+      onGone: () => {
+        if (!isSent && own === attempt.current) cancel();
       },
     });
   };
