@@ -1,6 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog } from '@/kit';
@@ -19,6 +19,7 @@ export function isPhysicalCardOffered(
 
 /** Opens the order of a physical card, for a card that has none yet and can be mailed. */
 export function usePhysicalCardOrder() {
+  const navigation = useNavigation();
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
@@ -28,14 +29,18 @@ export function usePhysicalCardOrder() {
     const country = await fetchMailingCountry(post, card.cardNo);
     if (country === MAILING_COUNTRY && isPhysicalCardOffered(card, products)) {
       const reCardFee = await fetchPhysicalCardFee(post, card.cardNo);
-      routeNavigate('PhysicalCardApply', { reCardFee, applyPhysicalCardRes: true, cardInfo: card });
+      if (navigation.isFocused()) {
+        const order = { reCardFee, applyPhysicalCardRes: true, cardInfo: card };
+        navigation.navigate('PhysicalCardApply', order);
+      }
       return;
     }
+    if (!navigation.isFocused()) return;
     showDialog({
       title: t('cant_apply_physical_card_reason_title'),
       content: t('cant_apply_physical_card_reason_descript'),
       confirmText: t('cant_apply_physical_card_dialog_confrim'),
-      onOk: () => routeNavigate('WebviewPage', { url: EXTERNAL_URLS.support.changeOfContact }),
+      onOk: () => navigation.navigate('WebviewPage', { url: EXTERNAL_URLS.support.changeOfContact }),
       cancelText: t('cant_apply_physical_card_dialog_cancle'),
     });
   });

@@ -5,7 +5,13 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLatest,
+  useLocalization,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchCard } from '../../api';
@@ -49,22 +55,25 @@ function useCardOfRoute({ navigation, route }: CardDetailProps): CreditCardRecor
   const isNamed = (card: CreditCardRecord | undefined) =>
     id === undefined || String(card?.customerCardInfoId) === String(id);
 
-  const { submit: resolveCard } = useSubmit(async () => {
+  const getId = useLatest(id);
+
+  const { isBusy, submit: resolveCard } = useSubmit(async () => {
+    // The customer, or another push, may have gone on to another card meanwhile.
+    const isWanted = () => navigation.isFocused() && getId() === id;
     try {
       const card = cardList.find(isNamed) ?? (await fetchCard(post, Number(id)));
-      // The customer may have gone on to another card meanwhile.
-      if (!navigation.isFocused()) return;
+      if (!isWanted()) return;
       if (!card) throw new Error('No such card');
       await setCreditCardDetail(card);
     } catch {
-      if (!navigation.isFocused()) return;
+      if (!isWanted()) return;
       toast.show({ title: t('cash_detail_card_not_found') });
       if (navigation.canGoBack()) navigation.goBack();
       else navigation.replace('TabBar');
     }
   });
   const resolve = useEffectEvent(() => void resolveCard());
-  const isMissing = isFocused && !isNamed(selected);
+  const isMissing = isFocused && !isBusy && !isNamed(selected);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring the card.
   useEffect(() => {
     if (isMissing) resolve();

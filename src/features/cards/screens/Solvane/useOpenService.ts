@@ -21,6 +21,7 @@ export function useOpenService() {
     toast.show({ isLoading: true, id: LOADING_TOAST });
     try {
       const domtree = await mastercardSolvane(post, url);
+      if (!navigation.isFocused()) return;
       if (domtree) navigation.navigate('WebviewPage', { url, domtree, html: true });
       else toast.show(t('common_try_again_login_err'));
     } catch (failure) {
