@@ -1,6 +1,13 @@
-import type { ReactElement } from 'react';
-import { type RefreshControlProps, SectionList, StyleSheet, View } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import {
+  type RefreshControlProps,
+  SectionList,
+  StyleSheet,
+  View,
+  type ViewToken,
+} from 'react-native';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
+import { useLatest } from '@/hooks';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -18,7 +25,9 @@ type TransactionSectionsProps = {
   hidden?: boolean;
 };
 
-const noDays: DayOf<StatementTransactionRecord>[] = [];
+type Day = DayOf<StatementTransactionRecord>;
+
+const noDays: Day[] = [];
 
 /** The lines of a statement by day, loaded as they come into sight. */
 export function TransactionSections({
@@ -28,10 +37,11 @@ export function TransactionSections({
   refreshControl,
   hidden = false,
 }: TransactionSectionsProps) {
-  const days = formatData(pages.list);
+  const days = hidden ? noDays : formatData(pages.list);
+  const followLines = useLastLineInSight(days, pages.loadMore);
   return (
     <SectionList
-      sections={hidden ? noDays : days}
+      sections={days}
       keyExtractor={({ postedTransactionId }, index) => String(postedTransactionId ?? index)}
       renderSectionHeader={({ section }) => (
         <TextTime
@@ -49,6 +59,7 @@ export function TransactionSections({
       refreshControl={refreshControl}
       onEndReached={hidden ? undefined : pages.loadMore}
       onEndReachedThreshold={0.7}
+      onViewableItemsChanged={followLines}
       stickySectionHeadersEnabled={false}
       initialNumToRender={10}
       maxToRenderPerBatch={5}
@@ -58,6 +69,21 @@ export function TransactionSections({
       style={styles.list}
     />
   );
+}
+
+/**
+ * A slow phone may draw the last lines only when it has scrolled to its end already: then the list
+ * doesn't tell that its end is reached.
+ */
+function useLastLineInSight(days: Day[], onSight: () => void) {
+  const getLastLine = useLatest(days.at(-1)?.data.at(-1));
+  const getAction = useLatest(onSight);
+  // The list takes no other function later on.
+  const [follow] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    const lastLine = getLastLine();
+    if (lastLine && viewableItems.some(({ item }) => item === lastLine)) getAction()();
+  });
+  return follow;
 }
 
 function NoLines({

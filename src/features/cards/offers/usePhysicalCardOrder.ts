@@ -40,7 +40,8 @@ export function usePhysicalCardOrder() {
       title: t('cant_apply_physical_card_reason_title'),
       content: t('cant_apply_physical_card_reason_descript'),
       confirmText: t('cant_apply_physical_card_dialog_confrim'),
-      onOk: () => navigation.navigate('WebviewPage', { url: EXTERNAL_URLS.support.changeOfContact }),
+      onOk: () =>
+        navigation.navigate('WebviewPage', { url: EXTERNAL_URLS.support.changeOfContact }),
       cancelText: t('cant_apply_physical_card_dialog_cancle'),
     });
   });

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import type { StatementPeriodRecord } from '@/engine/store/records/cardRecords';
+import { listOf } from '@/engine/http/readers';
+import { type StatementPeriodRecord, statementPeriod } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -12,11 +13,14 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { TimeQuantum } from '../components/TimeQuantum';
 import { CardListHeader } from '../offers/CardListHeader';
 
+const readPeriods = listOf(statementPeriod);
+
 /** The last statements of the selected card. */
 export function PreviousStatements({ navigation, route }: RouteScreenProps<'PreviousStatements'>) {
   const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
   const shownPeriods = useAppConfig(({ billPeriods }) => billPeriods);
-  const periods = (route.params?.bill24PeriodList ?? []).slice(0, shownPeriods);
+  // A link may give anything.
+  const periods = readPeriods(route.params?.bill24PeriodList).slice(0, shownPeriods);
   return (
     <FlatList
       data={periods}
