@@ -21,6 +21,9 @@ import {
   vaStart,
 } from './ringGeometry';
 
+/** From here on an amount in the large type would reach over the ring. */
+const LONG_AMOUNT = 100_000;
+
 const REVEAL_MS = 1000;
 const MOVE_MS = 450;
 
@@ -39,6 +42,7 @@ export function CircularProgressView({
   ...figures
 }: CircularProgressViewProps) {
   const { t } = useLocalization();
+  const available = figures.currencyBalanceView + figures.vaAvailableBalance;
   const ends = segmentEnds(figures);
   const reveal = useReveal(animationKey);
   const va = useSegmentEnd(ends.va, animationKey);
@@ -58,9 +62,9 @@ export function CircularProgressView({
       </Svg>
       <View style={styles.labels}>
         <TextAmount
-          value={figures.currencyBalanceView + figures.vaAvailableBalance}
+          value={available}
           currency={currency}
-          variant="heading-md"
+          variant={available < LONG_AMOUNT ? 'heading-md' : 'heading-xs'}
         />
         <Text
           variant="body-sm"
