@@ -3,6 +3,7 @@ import { account } from './account/calls';
 import { agreementCalls } from './agreements/calls';
 import { applications } from './applications/calls';
 import { approvals } from './approvals/calls';
+import { cardServicing } from './card-servicing/calls';
 import { cards } from './cards/calls';
 import { catalogue } from './catalogue/calls';
 import { customerSettings } from './customer-settings/calls';
@@ -44,6 +45,7 @@ export const allAreas: Area[] = [
   applications,
   approvals,
   cards,
+  cardServicing,
   catalogue,
   customerSettings,
   gateways,

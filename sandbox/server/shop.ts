@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Approval, approvalsOf, askForApproval, endOf } from '../areas/approvals/records';
+import { paysOnline } from '../areas/card-servicing/records';
 import { type Card, cardsOf } from '../areas/cards/records';
 import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
@@ -47,11 +48,11 @@ type PayingCard = { customer: Customer; card: Card };
 
 /** The credit cards that can be used. */
 function payingCards(world: World): PayingCard[] {
-  const canPay = ({ productType, blockFlag, virtualActivateFlag }: Card) =>
-    productType === 1 && blockFlag === 1 && virtualActivateFlag === 2;
+  const isActive = ({ productType, virtualActivateFlag }: Card) =>
+    productType === 1 && virtualActivateFlag === 2;
   return world.customers.flatMap((customer) =>
     cardsOf(customer)
-      .filter(canPay)
+      .filter((card) => isActive(card) && paysOnline(customer, card))
       .map((card) => ({ customer, card })),
   );
 }

@@ -1,5 +1,4 @@
 import { Refusal } from '../../wire/answerCodes';
-import { toMajor } from '../../wire/money';
 import type { Area } from '../Area';
 import {
   describeCard,
@@ -10,9 +9,6 @@ import {
 import { detailsCalls } from './detailsCalls';
 import { cardsOf, findCardById, findCardByReference } from './records';
 import { statementCalls } from './statementCalls';
-
-/** In cents. */
-const PHYSICAL_CARD_FEE = 15_00;
 
 export const cards: Area = {
   signedIn: {
@@ -35,28 +31,6 @@ export const cards: Area = {
     },
     '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList': ({ customer, fields }) =>
       describeTotals(customer, fields.currency('currency')),
-    '/velk-service-user/customer/card/block/undo': ({ world, customer, fields }) => {
-      const card = findCardByReference(customer, fields.text('cardNo'));
-      world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
-      if (card.blockFlag === 3) {
-        throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
-      }
-      card.blockFlag = 1;
-    },
-    '/velk-service-user/customer/card/replace/mailingAddress': ({ customer, fields }) => {
-      findCardByReference(customer, fields.text('cardNo'));
-      const [address = '', zipcode = ''] = customer.address.split(/, Singapore /);
-      return {
-        addressList: address
-          ? [{ type: 'H', countryCode: 'SG', province: '', city: 'Singapore', zipcode, address }]
-          : [],
-        mobilePhone: customer.phoneNumber,
-      };
-    },
-    '/velk-service-user/customer/card/physical/fee': ({ customer, fields }) => {
-      findCardByReference(customer, fields.text('cardNo'));
-      return { toPhysicalFee: toMajor(PHYSICAL_CARD_FEE) };
-    },
     '/velk-service-user/customer/sms/managerRovuvOtp': ({ world, customer, fields }) => {
       findCardByReference(customer, fields.text('cardNo1'));
       const sent = world.codes.send(customer, 'card');

@@ -11,6 +11,7 @@ export const transactionKinds = {
   purchase: { en: 'Retail Purchase', zh: '消费' },
   refund: { en: 'Refund', zh: '退款' },
   repayment: { en: 'Payment Received', zh: '还款' },
+  fee: { en: 'Card Fee', zh: '卡片费用' },
   loan: { en: 'Fundra Instalment', zh: 'Fundra分期还款' },
 } satisfies Record<string, Text>;
 

@@ -1,5 +1,6 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
+import { cardServicingRoutes } from '@/features/card-servicing/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
 import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
 import { instalmentRouteList } from '@/features/instalments/routes';
@@ -38,6 +39,7 @@ export const protectedRoutes = [
   ...authRouteList,
   ...mineRouteList,
   ...cardRouteList,
+  ...cardServicingRoutes,
   ...instalmentRouteList,
   ...statementRouteList,
   ...rewardRoutes,

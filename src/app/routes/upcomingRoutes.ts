@@ -31,8 +31,6 @@ type UpcomingRoutes = {
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
   CardMagneticReplacement: undefined;
-  /** `isUnlockCard` asks at once whether to unblock the card. */
-  CardManagement: { isUnlockCard?: boolean } | undefined;
   CardPinRelust: undefined;
   /** The reason for which a card is replaced, and the fee as the server gives it. */
   CardReplacement: { cardReplayRes: 'L' | 'D' | 'R'; reCardFee: ServerAmount };

@@ -39,15 +39,6 @@ export function unblockCard(post: Post, cardNo: string, otp: string, otpSessionI
   return post(`${CARD}/block/undo`, { cardNo, otp, otpSessionId });
 }
 
-const mailingAddress = record({ addressList: listOf(record({ countryCode: text })) });
-
-/** The country that cards are mailed to; nothing while no address is known. */
-export async function fetchMailingCountry(post: Post, cardNo: string): Promise<string | undefined> {
-  const path = `${CARD}/replace/mailingAddress`;
-  const { addressList } = await post(path, { cardNo }).then(answerOf(mailingAddress));
-  return addressList[0]?.countryCode;
-}
-
 const physicalCardFee = record({ toPhysicalFee: required(amount) });
 
 export async function fetchPhysicalCardFee(post: Post, cardNo: string) {

@@ -179,11 +179,17 @@ export const cardsMessages = {
   card_forbids_confirm: { en: 'OK', zh: '好的' },
   card_forgotPIN: { en: 'Request/Reset CARD PIN', zh: '申请/重置卡片密码' },
   card_freeze_success: { en: 'Your card has been blocked.', zh: '您的卡片已冻结。' },
+  card_freeze_tip_confirm: { en: 'Confirm', zh: '确认' },
+  card_freeze_tip_content: {
+    en: 'Card usage will be suspended until the card is unblocked.',
+    zh: '冻结后，卡片将暂停使用，直至您将其解冻。',
+  },
   card_freeze_tip_title: {
     en: 'Are you sure you want to block your card?',
     zh: '您确定要冻结卡片吗？',
   },
   card_frozen: { en: 'Blocked', zh: '已冻结' },
+  card_holderName: { en: 'Cardholder Name', zh: '持卡人姓名' },
   card_imtoken_add_card: { en: 'Add Card to imToken', zh: '添加卡片至imToken' },
   card_inactive: { en: 'Inactive', zh: '未激活' },
   card_information: { en: 'Card information', zh: '卡片信息' },
@@ -207,6 +213,10 @@ export const cardsMessages = {
     zh: '除非您正在境外旅行，否则建议保持停用。',
   },
   card_magnetic_freeze: { en: 'Block/Unblock Card', zh: '冻结/解冻卡片' },
+  card_magnetic_open_tip: {
+    en: 'Travelling? Choose when overseas magnetic stripe transactions are activated and deactivated.',
+    zh: '出行时，您可以设置境外磁条交易的启用和停用时间。',
+  },
   card_magnetic_open_tip2: {
     en: 'Time is represented in Singapore Time SGT (UTC+8).',
     zh: '时间以新加坡时间 SGT (UTC+8) 为准。',
@@ -307,6 +317,9 @@ export const cardsMessages = {
     en: 'Please confirm if you want to reset the PIN for your credit card.',
     zh: '请确认是否要重置信用卡的卡片密码。',
   },
+  card_status: { en: 'Card Status', zh: '卡片状态' },
+  card_status_activated: { en: 'Activated', zh: '已激活' },
+  card_status_inactive: { en: 'Inactive', zh: '未激活' },
   card_to_activate: { en: 'To activate', zh: '待激活' },
   card_transfer: { en: 'Transfer', zh: '转账' },
   card_transfer_in: { en: 'Transfer IN', zh: '转入' },
@@ -366,6 +379,7 @@ export const cardsMessages = {
     en: 'Please submit your request through the chat assistant on the FAQ page.',
     zh: '请通过常见问题页面的智能客服提交申请。',
   },
+  fee_waiver_dialog_title: { en: 'Request Fee Waiver', zh: '申请费用减免' },
   fee_waiver_no_bill: { en: 'All Available Transactions Loaded', zh: '已显示全部交易' },
   fundra_instalment_due: { en: 'Due {date}', zh: '还款日 {date}' },
   fundra_instalment_fee: { en: 'One-time fee', zh: '一次性手续费' },
@@ -374,12 +388,20 @@ export const cardsMessages = {
   fundra_instalment_term: { en: 'Installment {n}/{m}', zh: '第 {n}/{m} 期' },
   g_pay: { en: 'GPay', zh: 'GPay' },
   local_transaction: { en: 'Local Transactions', zh: '本地交易' },
+  local_transaction_tip: {
+    en: 'Payments and withdrawals made in Singapore.',
+    zh: '在新加坡境内的付款和取款。',
+  },
   magnetic_stripe_transaction: {
     en: 'Magnetic Stripe (Swipe) Transactions\nChip & PIN (Insert) Transactions',
     zh: '磁条（刷卡）交易\n芯片和密码（插卡）交易',
   },
   online_transaction: { en: 'Online (E-Commerce) Transactions', zh: '在线（电商）交易' },
   overseas_transaction: { en: 'Overseas Transactions', zh: '境外交易' },
+  overseas_transaction_tip: {
+    en: 'Payments and withdrawals made outside Singapore.',
+    zh: '在新加坡境外的付款和取款。',
+  },
   quick_pass_add_card_btn_gpay: { en: 'Add to', zh: '添加至 ' },
   quick_pass_add_card_btn_gpay_already_added: {
     en: 'Added to Google Pay',

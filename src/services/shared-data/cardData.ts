@@ -81,6 +81,18 @@ function followBlockState(cardList: readonly CreditCardRecord[]): void {
   if (openCard) dispatch(setCardBlockFlag(openCard.cardBlockFlag));
 }
 
+/**
+ * Holds what the server has just said of a card's block, if that card is selected: the card list
+ * tells the same later, or fails to load.
+ */
+export function noteCardBlock(
+  customerCardInfoId: number,
+  cardBlockFlag: ServerCardRecord['cardBlockFlag'],
+): void {
+  if (selectedCard()?.customerCardInfoId !== customerCardInfoId) return;
+  dispatch(setCardBlockFlag(cardBlockFlag));
+}
+
 /** The totals under way, for those who want to know how they end. */
 let pendingTotals: { cardId: number; request: Promise<void> } | undefined;
 

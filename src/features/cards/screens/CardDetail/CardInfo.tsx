@@ -25,10 +25,10 @@ import {
   Text,
   VStack,
 } from '@/kit';
-import { useCardOperation } from '../../components/useCardOperation';
 import { CardInfoShow } from '../../offers/CardInfoShow';
 import { CardListHeader } from '../../offers/CardListHeader';
 import { PetraneMark } from '../../offers/PetraneMark';
+import { useCardOperation } from '../../offers/useCardOperation';
 import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
 import { useRewardsEntry } from './useRewardsEntry';
 

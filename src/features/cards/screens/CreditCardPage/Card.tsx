@@ -8,8 +8,8 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
-import { useCardOperation } from '../../components/useCardOperation';
 import { CardListHeader } from '../../offers/CardListHeader';
+import { useCardOperation } from '../../offers/useCardOperation';
 import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
 
 const WAITING = 1;

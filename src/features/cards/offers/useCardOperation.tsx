@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
+import { noteCardBlock } from '@/services/shared-data/cardData';
 import { unblockCard } from '../api';
 
 type ActivateType = CardActivation['activateType'];
@@ -29,6 +31,7 @@ export function useCardOperation(card: CreditCardRecord) {
 
   const { submit: cardUnBlockHandle } = useSubmit(async (code: string, sessionId: string) => {
     await unblockCard(post, card.cardNo, code, sessionId);
+    noteCardBlock(card.customerCardInfoId, CARD_BLOCK_FLAG.NORMAL);
     toast.show({ title: t('card_unfreeze_success') });
     await refreshData('creditCardList');
   });

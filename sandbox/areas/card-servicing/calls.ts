@@ -1,0 +1,129 @@
+import { siteAddress } from '../../server/webSite';
+import { Refusal } from '../../wire/answerCodes';
+import { toMajor } from '../../wire/money';
+import type { Customer } from '../../world/Customer';
+import type { Area, SignedInCall } from '../Area';
+import { type Card, findCardById, findCardByReference } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
+import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
+
+/** In cents. */
+const PHYSICAL_CARD_FEE = 15_00;
+
+const cardOf = ({ customer, fields }: SignedInCall) =>
+  findCardByReference(customer, fields.text('cardNo'));
+
+/** What a cardholder does to a card itself. */
+export const cardServicing: Area = {
+  signedIn: {
+    '/velk-service-user/customer/card/block/query': (call) => ({
+      cardBlockFlag: cardOf(call).blockFlag,
+      securityBlockFlag: false,
+    }),
+    '/velk-service-user/customer/card/block/submit': (call) => {
+      unblocked(cardOf(call)).blockFlag = 2;
+    },
+    '/velk-service-user/customer/card/block/undo': (call) => {
+      const { world, fields } = call;
+      const card = cardOf(call);
+      world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
+      if (card.blockFlag === 3) refuseBlocked();
+      card.blockFlag = 1;
+    },
+    '/velk-apply-online/credit/product/info/get': ({ origin, fields }) => ({
+      appLink: `${siteAddress(origin)}/h5/card-detail/${fields.text('productCode')}`,
+    }),
+
+    '/velk-service-user/customer/card/replace/mailingAddress': (call) => {
+      cardOf(call);
+      return {
+        addressList: describeAddress(call.customer),
+        mobilePhone: call.customer.phoneNumber,
+      };
+    },
+    '/velk-service-user/customer/card/physical/fee': (call) => {
+      cardOf(call);
+      return { toPhysicalFee: toMajor(PHYSICAL_CARD_FEE) };
+    },
+    '/velk-service-user/customer/card/physical/virtualToPhysical': (call) => {
+      const card = unblocked(cardOf(call));
+      if (card.physicalActivateFlag !== 3) {
+        throw new Refusal(10030130, {
+          en: 'A physical card has already been issued.',
+          zh: '实体卡已申请。',
+        });
+      }
+      card.physicalActivateFlag = 1;
+      const { customer, now } = call;
+      const fee = PHYSICAL_CARD_FEE;
+      addTransaction(customer, card, { kind: 'fee', merchant: 'Physical card', amount: fee });
+      cardOrdersOf(customer).push({
+        cardId: card.id,
+        fee,
+        address: customer.address,
+        orderedAt: now,
+      });
+    },
+
+    '/velk-service-user/customer/card/collect/queryCardAuthDetail': ({ customer, fields }) => {
+      const card = findCardById(customer, fields.number('customerCardInfoId'));
+      const { isOpen, start, end } = cardSettingsOf(customer, card).stripe;
+      return {
+        foreignPosMagstripe: isOpen ? 'A' : 'D',
+        foreignPosMagstripeStartDate: start,
+        foreignPosMagstripeEndDate: end,
+      };
+    },
+    '/velk-service-user/customer/card/collect/updateCardAuthorization': ({ customer, fields }) => {
+      const card = findCardByReference(customer, fields.text('cardNumber'));
+      cardSettingsOf(customer, card).stripe = {
+        isOpen: fields.text('foreignPosMagstripe') === 'A',
+        start: wholeHour(fields.text('foreignPosMagstripeStartDate')),
+        end: wholeHour(fields.text('foreignPosMagstripeEndDate')),
+      };
+    },
+
+    '/velk-service-user/customer/card/collect/cardControl/query': ({ customer, fields, now }) => {
+      const card = findCardByReference(customer, fields.text('cardNumber'));
+      const { controls } = cardSettingsOf(customer, card);
+      const described = channels.flatMap((channel) => {
+        const control = controls[channel];
+        const isOn = isOnAt(control, now);
+        return [
+          [`${channel}Flag`, isOn ? 1 : 2],
+          [`${channel}EndDate`, isOn ? (control.until ?? null) : null],
+        ];
+      });
+      return Object.fromEntries(described);
+    },
+    '/velk-service-user/customer/card/collect/cardControl/update': ({ customer, fields }) => {
+      const card = findCardByReference(customer, fields.text('cardNumber'));
+      const channel = channels.find((name) => fields.optionalNumber(`${name}Flag`) !== undefined);
+      if (!channel) throw new Refusal(10010010, 'The request names no kind of transaction.');
+      cardSettingsOf(customer, card).controls[channel] = {
+        isOn: fields.number(`${channel}Flag`) === 1,
+        until: fields.optionalText(`${channel}EndDate`),
+      };
+    },
+  },
+};
+
+function unblocked(card: Card): Card {
+  return card.blockFlag === 1 ? card : refuseBlocked();
+}
+
+function refuseBlocked(): never {
+  throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
+}
+
+function describeAddress(customer: Customer) {
+  const [address = '', zipcode = ''] = customer.address.split(/, Singapore /);
+  if (!address) return [];
+  return [{ type: 'H', countryCode: 'SG', province: '', city: 'Singapore', zipcode, address }];
+}
+
+/** Windows begin and end on the hour. */
+function wholeHour(time: string): string {
+  if (/^\d{4}-\d{2}-\d{2} \d{2}:00:00$/.test(time)) return time;
+  throw new Refusal(10010010, `"${time}" is no whole hour.`);
+}

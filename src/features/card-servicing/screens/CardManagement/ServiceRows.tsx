@@ -1,0 +1,99 @@
+import { CARD_BLOCK_FLAG, isUserFrozen, isVelkBlocked } from '@/engine/configuration/cardBlockFlag';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { useDialog, useToast } from '@/kit';
+import { RowCard } from '@/kit/display/RowCard';
+import { buildSettings } from '@/platform/buildSettings';
+import { noteCardBlock } from '@/services/shared-data/cardData';
+import { blockCard } from '../../api';
+
+type ServiceRowsProps = { card: CreditCardRecord; status: number; onUnblock: () => void };
+
+/** The services of a card, each in a box of its own. */
+export function ServiceRows({ card, status, onUnblock }: ServiceRowsProps) {
+  const { t } = useLocalization();
+  const feeWaiverConfig = useAppConfig((config) => config.feeWaiverConfig);
+  const hasControls = useAppConfig((config) => config.openTransactionControls);
+  const requestFeeWaiver = useFeeWaiver();
+  const { isBusy, freezeCard } = useFreezeCard(card);
+  const isLocked = status !== CARD_BLOCK_FLAG.NORMAL;
+  const isBlocked = isVelkBlocked(status);
+
+  return (
+    <>
+      {String(feeWaiverConfig) !== '0' && (
+        <OpsRow label={t('card_fee_waiver_bare')} disabled={isLocked} onPress={requestFeeWaiver} />
+      )}
+      <OpsRow
+        label={t('card_forgotPIN')}
+        disabled={isLocked}
+        onPress={() => routeNavigate('CardResetPin')}
+      />
+      {Boolean(hasControls) && (
+        <OpsRow
+          label={t('card_magnetic_stripe')}
+          disabled={isBlocked}
+          onPress={() => routeNavigate('TransactionControls')}
+        />
+      )}
+      <OpsRow
+        label={t('card_magnetic_freeze')}
+        value={isUserFrozen(status) || isBlocked ? t('card_frozen') : undefined}
+        disabled={isBlocked || isBusy}
+        onPress={isUserFrozen(status) ? onUnblock : freezeCard}
+      />
+      {card.cardProductNo !== buildSettings.replacementExcludedProductCode && (
+        <OpsRow
+          label={t('card_magnetic_replacement')}
+          disabled={isBlocked}
+          onPress={() => routeReplace('CardMagneticReplacement')}
+        />
+      )}
+    </>
+  );
+}
+
+type OpsRowProps = { label: string; value?: string; disabled: boolean; onPress: () => void };
+
+const OpsRow = (row: OpsRowProps) => <RowCard rows={[row]} />;
+
+function useFreezeCard({ customerCardInfoId, cardNo }: CreditCardRecord) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const { refreshData } = useRefreshOperations();
+
+  const { isBusy, submit: block } = useSubmit(async () => {
+    await blockCard(post, cardNo);
+    noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.USER_FROZEN);
+    toast.show({ title: t('card_freeze_success') });
+    await refreshData('creditCardList');
+  });
+
+  const freezeCard = () =>
+    showDialog({
+      title: t('card_freeze_tip_title'),
+      content: t('card_freeze_tip_content'),
+      confirmText: t('card_freeze_tip_confirm'),
+      // The dialog doesn't wait for the answer.
+      onOk: () => void block(),
+    });
+  return { isBusy, freezeCard };
+}
+
+/** Fees are waived in a chat, to which the page of questions leads. */
+function useFeeWaiver(): () => void {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  return () =>
+    showDialog({
+      title: t('fee_waiver_dialog_title'),
+      content: t('fee_waiver_dialog_content'),
+      confirmText: t('common_got_it3'),
+      onOk: () => routeNavigate('WebviewPage', { url: EXTERNAL_URLS.support.faq }),
+    });
+}
