@@ -1,5 +1,4 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
@@ -43,13 +42,7 @@ type UpcomingRoutes = {
   KYC: undefined;
   /** The whole card number: nothing may log, store or report it. */
   KYCSuccessfully: { from?: BindingOrigin; product?: string; cardNo?: string } | undefined;
-  MagneticStripe: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
-  PhysicalCardApply: {
-    reCardFee: ServerAmount;
-    applyPhysicalCardRes: boolean;
-    cardInfo: CreditCardRecord;
-  };
   QuickPass: undefined;
   QuickPassAddCard: { cardItem: WalletCardItem };
   QuickPassesultPage: { status: string };
@@ -60,7 +53,6 @@ type UpcomingRoutes = {
   TessaryAgree: undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
-  TransactionControls: undefined;
 };
 
 declare global {

@@ -31,7 +31,7 @@ export const Ionicons = createIconSet(
 );
 
 export const Feather = createIconSet(
-  { download: 0xf15b },
+  { download: 0xf15b, lock: 0xf193, unlock: 0xf202 },
   'feather',
   require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Feather.ttf'),
 );

@@ -1,4 +1,12 @@
-import { answerOf, mark, type Read, record, text, textOrNumber } from '@/engine/http/readers';
+import {
+  answerOf,
+  mark,
+  number,
+  type Read,
+  record,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
 import type { Post } from '@/services/requests/post';
 
 const CARD = '/velk-service-user/customer/card';
@@ -27,4 +35,63 @@ export async function fetchProductPage(post: Post, productCode: string): Promise
 /** Orders the card to hold of a card that has none yet. Its fee is charged with every order. */
 export function orderPhysicalCard(post: Post, cardNo: string) {
   return post(`${CARD}/physical/virtualToPhysical`, { cardNo });
+}
+
+const stripeWindow = record({
+  /** "A": the magnetic stripe works abroad. */
+  foreignPosMagstripe: text,
+  /** Days and times of Singapore. */
+  foreignPosMagstripeStartDate: text,
+  foreignPosMagstripeEndDate: text,
+});
+
+export type StripeWindow = Read<typeof stripeWindow>;
+
+export function fetchStripeWindow(post: Post, customerCardInfoId: number): Promise<StripeWindow> {
+  const path = `${CARD}/collect/queryCardAuthDetail`;
+  return post(path, { customerCardInfoId }).then(answerOf(stripeWindow));
+}
+
+export function saveStripeWindow(post: Post, cardNo: string, stripe: StripeWindow) {
+  return post(`${CARD}/collect/updateCardAuthorization`, { cardNumber: cardNo, ...stripe });
+}
+
+/** The kinds of transaction that can be switched: 1 on, 2 off. On the end date one goes off. */
+const cardControls = record({
+  localPosMagstripeChipFlag: number,
+  localPosMagstripeChipEndDate: text,
+  localContactlessFlag: number,
+  localContactlessEndDate: text,
+  localOnlineFlag: number,
+  localOnlineEndDate: text,
+  localAtmFlag: number,
+  localAtmEndDate: text,
+  foreignPosMagstripeChipFlag: number,
+  foreignPosMagstripeChipEndDate: text,
+  foreignContactlessFlag: number,
+  foreignContactlessEndDate: text,
+  foreignOnlineFlag: number,
+  foreignOnlineEndDate: text,
+  foreignAtmFlag: number,
+  foreignAtmEndDate: text,
+});
+
+export type CardControls = Read<typeof cardControls>;
+
+export function fetchCardControls(
+  post: Post,
+  cardNoEncryptV2: string | undefined,
+): Promise<CardControls> {
+  const path = `${CARD}/collect/cardControl/query`;
+  return post(path, { cardNumber: cardNoEncryptV2 }).then(answerOf(cardControls));
+}
+
+/** Changes the controls that are named and leaves the others. */
+export function saveCardControls(
+  post: Post,
+  cardNoEncryptV2: string | undefined,
+  changes: CardControls,
+) {
+  const path = `${CARD}/collect/cardControl/update`;
+  return post(path, { cardNumber: cardNoEncryptV2, ...changes });
 }

@@ -1,21 +1,53 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { CardManagement } from './screens/CardManagement/CardManagement';
+import { MagneticStripe } from './screens/MagneticStripe/MagneticStripe';
+import { PhysicalCardApply } from './screens/PhysicalCardApply/PhysicalCardApply';
+import { TransactionControls } from './screens/TransactionControls/TransactionControls';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       /** `isUnlockCard` asks at once whether to unblock the card. */
       CardManagement: { isUnlockCard?: boolean } | undefined;
+      /** Opened by links and pushes alone. */
+      MagneticStripe: undefined;
+      /** `applyPhysicalCardRes`: the card is known to be mailed within the country. */
+      PhysicalCardApply: {
+        reCardFee: ServerAmount;
+        applyPhysicalCardRes?: boolean;
+        cardInfo: CreditCardRecord;
+      };
+      TransactionControls: undefined;
     }
   }
 }
 
-/** What a customer does to a card itself. All but the first are about the selected card. */
+/** What a customer does to a card itself. But for the order, they are about the selected card. */
 export const cardServicingRoutes = [
   {
     routeName: 'CardManagement',
     getComponent: () => CardManagement,
     title: 'card_management',
+    headerShown: true,
+  },
+  {
+    routeName: 'PhysicalCardApply',
+    getComponent: () => PhysicalCardApply,
+    title: 'apply_physical_card',
+    headerShown: true,
+  },
+  {
+    routeName: 'TransactionControls',
+    getComponent: () => TransactionControls,
+    title: 'card_magnetic_stripe',
+    headerShown: true,
+  },
+  {
+    routeName: 'MagneticStripe',
+    getComponent: () => MagneticStripe,
+    title: 'card_magnetic_stripe_title',
     headerShown: true,
   },
 ] satisfies RouteEntry[];

@@ -12,6 +12,10 @@ export const additionalMessages = {
   home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
   home_amount_show: { en: 'Show amount', zh: '显示金额' },
   home_banner: { en: 'Banner {number} of {count}', zh: '活动横幅，第{number}张，共{count}张' },
+  picker_day: { en: 'Day', zh: '日' },
+  picker_hour: { en: 'Hour', zh: '时' },
+  picker_month: { en: 'Month', zh: '月' },
+  picker_year: { en: 'Year', zh: '年' },
   rewards_use_unconfirmed: {
     en: 'We could not confirm whether this went through. Please check your balance before you try again.',
     zh: '暂时无法确认是否成功，请先核对余额再重试。',

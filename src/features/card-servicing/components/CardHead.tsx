@@ -27,7 +27,7 @@ export function CardHead({ onClick, children, ...head }: CardHeadProps) {
   const content = isBeside ? (
     <VStack style={styles.apart}>
       <FaceBeside {...head} />
-      {children}
+      {children && <VStack style={styles.block}>{children}</VStack>}
     </VStack>
   ) : (
     <VStack style={[styles.block, styles.raised]}>

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import { isHarbrookProductCode } from '@/engine/configuration/productFlags';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -68,10 +66,5 @@ function CardState({ card: { activationCode }, status }: CardDetailsProps) {
 }
 
 const styles = StyleSheet.create({
-  rows: {
-    paddingHorizontal: 16,
-    paddingVertical: 4,
-    backgroundColor: colors.background.white,
-    borderRadius: radius.xxs,
-  },
+  rows: { paddingHorizontal: 16, paddingVertical: 4 },
 });

@@ -1,0 +1,145 @@
+import { StyleSheet } from 'react-native';
+import { serverNow } from '@/engine/http/serverClock';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Box, HStack, Switch, Text, useDialog, useToast, VStack } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { SettingsPage } from '@/kit/layout/SettingsPage';
+import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
+import { readSingaporeTime, singaporeClock } from '../../singaporeClock';
+import { ScrollPickerTime } from './ScrollPickerTime';
+import { type TimeWindow, USUAL_WINDOW_MS } from './windowRules';
+
+const ACTIVE = 'A';
+const INACTIVE = 'D';
+const LOADING_TOAST_MS = 10_000;
+
+/** Whether, and when, the selected card's magnetic stripe works abroad. */
+export function MagneticStripe() {
+  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  return card ? <StripeSettings key={card.customerCardInfoId} card={card} /> : null;
+}
+
+function StripeSettings({ card }: { card: CreditCardRecord }) {
+  const { stripe, isBusy, save } = useStripeWindow(card);
+  return (
+    <SettingsPage>
+      <LoadedPage load={stripe}>
+        {(known) => (
+          <>
+            <Activation stripe={known} isBusy={isBusy} onSave={save} />
+            <WindowSection stripe={known} isBusy={isBusy} onSave={save} />
+          </>
+        )}
+      </LoadedPage>
+    </SettingsPage>
+  );
+}
+
+function useStripeWindow({ customerCardInfoId, cardNo }: CreditCardRecord) {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const load = () => fetchStripeWindow(post, customerCardInfoId);
+  const stripe = useLoad(load, { on: 'mount' });
+
+  const { isBusy, submit: save } = useSubmit(async (changed: StripeWindow) => {
+    const loading = toast.show({ isLoading: true, duration: LOADING_TOAST_MS });
+    try {
+      await saveStripeWindow(post, cardNo, changed);
+      // What was saved holds, even if the server can't be asked again.
+      const known = await load().catch(() => changed);
+      stripe.setData(() => known);
+    } finally {
+      toast.close(loading);
+    }
+  });
+  return { stripe, isBusy, save };
+}
+
+type SectionProps = {
+  stripe: StripeWindow;
+  isBusy: boolean;
+  onSave: (changed: StripeWindow) => void;
+};
+
+const isActive = ({ foreignPosMagstripe }: StripeWindow) => foreignPosMagstripe === ACTIVE;
+
+function Activation({ stripe, isBusy, onSave }: SectionProps) {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const isOn = isActive(stripe);
+
+  const toggle = (next: boolean) => {
+    if (next) {
+      const now = serverNow();
+      onSave(openWindow({ start: now, end: now + USUAL_WINDOW_MS }));
+      return;
+    }
+    showDialog({
+      content: t('card_magnetic_close_tip'),
+      confirmText: t('card_magnetic_close_btn'),
+      // The dialog doesn't wait for the answer.
+      onOk: () => onSave({ ...stripe, foreignPosMagstripe: INACTIVE }),
+    });
+  };
+  return (
+    <Box card style={styles.card}>
+      <HStack style={styles.line}>
+        <Text variant="subtitle-md" style={styles.label}>
+          {t(isOn ? 'common_open' : 'card_magnetic_close')}
+        </Text>
+        <Switch
+          accessibilityLabel={t('card_magnetic_stripe_title')}
+          isChecked={isOn}
+          isDisabled={isBusy}
+          onToggle={toggle}
+        />
+      </HStack>
+      <VStack style={styles.texts}>
+        <Text color="text-sec">{t('card_magnetic_desc1')}</Text>
+        <Text color="text-sec">{t('card_magnetic_desc2')}</Text>
+      </VStack>
+    </Box>
+  );
+}
+
+function WindowSection({ stripe, isBusy, onSave }: SectionProps) {
+  const { t } = useLocalization();
+  const isOn = isActive(stripe);
+  return (
+    <Box card style={[styles.card, !isOn && styles.idle]}>
+      <VStack style={styles.texts}>
+        <Text variant="subtitle-md">{t('card_magnetic_open_title')}</Text>
+        <Text color="text-sec">{t('card_magnetic_open_tip')}</Text>
+      </VStack>
+      <HStack>
+        <ScrollPickerTime
+          defaultStart={readSingaporeTime(stripe.foreignPosMagstripeStartDate)}
+          defaultEnd={readSingaporeTime(stripe.foreignPosMagstripeEndDate)}
+          isDisable={!isOn || isBusy}
+          onConfirm={(window) => onSave(openWindow(window))}
+        />
+      </HStack>
+      <Text variant="body-sm" color="text-warning">
+        {t('card_magnetic_open_tip2')}
+      </Text>
+    </Box>
+  );
+}
+
+const openWindow = ({ start, end }: TimeWindow): StripeWindow => ({
+  foreignPosMagstripe: ACTIVE,
+  foreignPosMagstripeStartDate: wholeHour(start),
+  foreignPosMagstripeEndDate: wholeHour(end),
+});
+
+const wholeHour = (moment: number) => singaporeClock(moment).format('YYYY-MM-DD HH:00:00');
+
+const styles = StyleSheet.create({
+  card: { gap: 12, paddingVertical: 16 },
+  idle: { opacity: 0.6 },
+  line: { alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+  texts: { gap: 4 },
+});

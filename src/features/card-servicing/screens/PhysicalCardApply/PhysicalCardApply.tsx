@@ -1,0 +1,106 @@
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Button, Container, Text, useToast, VStack } from '@/kit';
+import { findCurrency } from '@/kit/display/currencyObj';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import {
+  fetchMailingAddress,
+  MAILING_COUNTRY,
+  type MailingAddressRecord,
+} from '@/services/requests/mailingAddress';
+import { InfoBlock } from '../../components/InfoBlock';
+import { MailingBlock } from '../../components/MailingBlock';
+import { usePhysicalCardIssue } from './usePhysicalCardIssue';
+
+const TOAST_MS = 3000;
+
+/** Confirms the order of a card to hold, for one that only exists on the phone. */
+export function PhysicalCardApply({ navigation, route }: RouteScreenProps<'PhysicalCardApply'>) {
+  const { cardInfo, applyPhysicalCardRes } = route.params;
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const mailing = useLoad(() => fetchMailingAddress(post, cardInfo.cardNo), {
+    on: 'mount',
+    key: cardInfo.cardNo,
+  });
+  const canBeMailed = !mailing.data || countryOf(mailing.data) === MAILING_COUNTRY;
+  const { isBusy, submit: confirmPhysicalCard } = usePhysicalCardIssue(cardInfo, () => {
+    if (navigation.isFocused()) navigation.goBack();
+    toast.show({ description: t('apply_physical_card_toast'), duration: TOAST_MS });
+  });
+
+  return (
+    <Container
+      scroll
+      contentContainerStyle={styles.page}
+      footer={
+        <VStack style={styles.footer}>
+          <Button
+            variant="primary"
+            size="lg"
+            widthFull
+            loading={isBusy}
+            disabled={!applyPhysicalCardRes && !canBeMailed}
+            onPress={confirmPhysicalCard}
+          >
+            {t('apply_physical_card_confrom')}
+          </Button>
+        </VStack>
+      }
+    >
+      {!applyPhysicalCardRes && (
+        <VStack style={styles.heading}>
+          <Text variant="heading-xs">{t('card_change_add_title')}</Text>
+          <Text color={canBeMailed ? 'text-sec' : 'text-error'}>{t('card_change_add_tip')}</Text>
+        </VStack>
+      )}
+      <MailingBlock load={mailing} writeAddress={writeAddress} />
+      <InfoBlock title={t('card_change_send_title')}>
+        <Text color="text-sec">{t('card_change_send_tip')}</Text>
+      </InfoBlock>
+      <Fee {...route.params} />
+      <Text variant="body-sm" color="text-sec">
+        {t('card_change_tip_title')}
+        {t(applyPhysicalCardRes ? 'apply_physical_card_change_tip' : 'card_change_tip_tip1')}
+      </Text>
+    </Container>
+  );
+}
+
+function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['route']['params']) {
+  const { t } = useLocalization();
+  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const symbol = findCurrency(cardInfo.currency ?? defaultCurrency)?.currencySymbol ?? '';
+  return (
+    <InfoBlock
+      title={t('card_change_fee_title')}
+      value={`${symbol} ${reCardFee === '' ? '--' : reCardFee}`}
+    >
+      <VStack style={styles.lines}>
+        <Text color="text-sec">
+          {t('card_change_fee_tip3')} <Text variant="subtitle-sm">{`${symbol} ${reCardFee}`}</Text>
+        </Text>
+        <Text variant="body-sm" color="text-sec">
+          {t('card_change_fee_tip2')}
+        </Text>
+      </VStack>
+    </InfoBlock>
+  );
+}
+
+const countryOf = ({ addressList }: MailingAddressRecord) => addressList[0]?.countryCode;
+
+function writeAddress({ addressList: [first = {}] }: MailingAddressRecord): string {
+  const { province, city, address, address2, address3, address4 = '', address5 = '' } = first;
+  const lines = [province, city, address, address2, address3, address4 + address5];
+  return lines.filter(Boolean).join('\n');
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  heading: { gap: 4 },
+  lines: { gap: 4 },
+  footer: { padding: 16 },
+});

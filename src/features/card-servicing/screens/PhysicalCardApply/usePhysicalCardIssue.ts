@@ -1,0 +1,59 @@
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { orderPhysicalCard } from '../../api';
+
+/** What a card's `physicalActivateFlag` says of the card to hold. */
+const WAITS_FOR_ACTIVATION = 1;
+const NOT_ISSUED = 3;
+
+/**
+ * Orders after which the card still read as not issued, by card: it may take long to tell, and a
+ * call without an answer may have been carried out. They outlive the screen, since a second order
+ * is charged too.
+ */
+const openOrders = new Map<number, 'taken' | 'unanswered'>();
+
+/** Orders the physical card once. The submission lasts until the card tells of the order. */
+export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => void) {
+  const { customerCardInfoId, cardNo } = card;
+  const { post } = useRequestToast();
+  const { refreshData, setCreditCardDetail } = useRefreshOperations();
+
+  /** Loads the cards again and tells whether this one has been issued meanwhile. */
+  async function isIssued(): Promise<boolean> {
+    const { cardList } = await refreshData('creditCardList');
+    const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+    if (!known || known.physicalActivateFlag === NOT_ISSUED) return false;
+    openOrders.delete(customerCardInfoId);
+    return true;
+  }
+
+  async function order(): Promise<void> {
+    try {
+      await orderPhysicalCard(post, cardNo);
+      openOrders.set(customerCardInfoId, 'taken');
+    } catch (failure) {
+      if (!isRefusal(failure)) openOrders.set(customerCardInfoId, 'unanswered');
+      if (isRefusal(failure) || !(await isIssued())) throw failure;
+    }
+  }
+
+  function noteOrder(): void {
+    const { selCardDetail } = appStore.getState().creditCard;
+    if (selCardDetail?.customerCardInfoId !== customerCardInfoId) return;
+    const ordered = { ...selCardDetail, physicalActivateFlag: WAITS_FOR_ACTIVATION };
+    setCreditCardDetail(ordered).catch(() => {});
+  }
+
+  return useSubmit(async () => {
+    const earlier = openOrders.get(customerCardInfoId);
+    const isOrdered = earlier === 'taken' || (earlier === 'unanswered' && (await isIssued()));
+    if (!isOrdered) await order();
+    // The order stands, whatever becomes of the list.
+    await isIssued().catch(() => {});
+    noteOrder();
+    onIssued();
+  });
+}

@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { serverNow } from '@/engine/http/serverClock';
+import { readDate } from '@/engine/utilities/readDate';
+import { useLocalization } from '@/hooks';
+import { writeDate } from '@/i18n/writeDate';
+import { Dialog, Pressable, Text, VStack } from '@/kit';
+import { pickDate } from '@/platform/datePicker';
+import { singaporeClock } from '../../singaporeClock';
+
+const USUAL_DAYS = 30;
+const LATEST_YEARS = 100;
+
+type EndDateDialogProps = {
+  isOpen: boolean;
+  /** Takes the day that was chosen, "YYYY-MM-DD", or nothing when there shall be none. */
+  onChoose: (endDate?: string) => void;
+  /** Dismissed: nothing is switched on. */
+  onClose: () => void;
+};
+
+/** Asks until when a kind of transaction stays on. */
+export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps) {
+  const { t } = useLocalization();
+  const [chosen, setChosen] = useState<string>();
+  const endDate = chosen ?? dayFromToday(USUAL_DAYS);
+
+  const finish = (end: () => void) => () => {
+    setChosen(undefined);
+    end();
+  };
+  const choose = async () => {
+    const picked = await pickDate({
+      start: phoneDay(dayFromToday(USUAL_DAYS)),
+      earliest: phoneDay(dayFromToday(1)),
+      latest: dayjs().add(LATEST_YEARS, 'year').toDate(),
+      confirmLabel: t('common_comfirm'),
+      cancelLabel: t('common_cancel_upper'),
+    });
+    if (picked) setChosen(dayjs(picked).format('YYYY-MM-DD'));
+  };
+
+  return (
+    <Dialog
+      isOpen={isOpen}
+      onClose={finish(onClose)}
+      showClose={false}
+      title={t('select_date_title')}
+      body={t('select_date_tip1')}
+      primary={{ label: t('card_forbids_confirm'), onPress: finish(() => onChoose(endDate)) }}
+      secondary={{ label: t('common_skip'), onPress: finish(() => onChoose()) }}
+    >
+      <VStack style={styles.choice}>
+        <Pressable onPress={() => void choose()} style={styles.pill}>
+          <Text variant="subtitle-sm">{writeDate(endDate, 'D MMMM YYYY', 'en')}</Text>
+        </Pressable>
+        <Text variant="body-sm" color="text-warning" textAlign="center">
+          {t('select_date_tip3')}
+          {'\n'}
+          {t('select_date_tip4')}
+        </Text>
+      </VStack>
+    </Dialog>
+  );
+}
+
+/** The server goes by Singapore's days. "YYYY-MM-DD" */
+const dayFromToday = (days: number): string =>
+  singaporeClock(serverNow()).add(days, 'day').format('YYYY-MM-DD');
+
+/** The same day for the phone's own dialog. */
+const phoneDay = (day: string): Date => readDate(day)?.toDate() ?? new Date();
+
+const styles = StyleSheet.create({
+  choice: { alignItems: 'center', gap: 12, paddingTop: 8 },
+  pill: {
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderRadius: radius.full,
+    backgroundColor: colors.background.form,
+  },
+});
