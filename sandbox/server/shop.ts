@@ -46,13 +46,13 @@ export async function answerShop(exchange: Exchange, world: World): Promise<void
 
 type PayingCard = { customer: Customer; card: Card };
 
-/** The credit cards that can be used. */
+/** The credit cards that the shop can ask for money. Whether it gets any is their issuer's answer. */
 function payingCards(world: World): PayingCard[] {
   const isActive = ({ productType, virtualActivateFlag }: Card) =>
     productType === 1 && virtualActivateFlag === 2;
   return world.customers.flatMap((customer) =>
     cardsOf(customer)
-      .filter((card) => isActive(card) && paysOnline(customer, card))
+      .filter(isActive)
       .map((card) => ({ customer, card })),
   );
 }
@@ -68,6 +68,7 @@ async function pay(exchange: Exchange, world: World): Promise<void> {
   const article = goods[Number(order.article)];
   if (!paying || !article) return sendStatus(exchange, 400);
   const { customer, card } = paying;
+  if (!paysOnline(customer, card)) return sendJson(exchange, { end: 'DECLINED' });
   const purchase = {
     merchant: 'Harbour Home',
     country: 'SG',

@@ -24,6 +24,7 @@ export function frontSettings(origin: string) {
     latestVersion: '3.0.0',
     pirelCode: [''],
     openTransactionControls: 1,
+    feeWaiverConfig: 1,
     webviewTrustedHosts: [],
     indexBannerData: bannerSet(payBanner, referralBanner),
     receiveResultOkBannerData: bannerSet(referralBanner),

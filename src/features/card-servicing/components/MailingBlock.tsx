@@ -37,7 +37,7 @@ export function MailingBlock({ load, writeAddress }: MailingBlockProps) {
           {t('card_change_base_tip1')}
         </Text>
         <HStack style={styles.visit}>
-          <Text variant="body-sm" color="text-sec">
+          <Text variant="body-sm" color="text-sec" style={styles.visitLabel}>
             {t('card_change_base_tip3')}
           </Text>
           <ContactPageLink />
@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.xxs,
   },
   visit: { alignItems: 'flex-start', gap: 4 },
+  visitLabel: { flexShrink: 0 },
   link: { flexShrink: 1 },
 });

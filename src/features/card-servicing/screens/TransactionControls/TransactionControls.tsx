@@ -53,8 +53,9 @@ function Controls({ card }: { card: CreditCardRecord }) {
                     <Text variant="body-sm" color="text-sec">
                       {t(tip)}
                     </Text>
-                    {channels.map((channel) => (
+                    {channels.map((channel, index) => (
                       <Fragment key={channel.flag}>
+                        {index > 0 && <Divider />}
                         <ChannelControlRow
                           id={channel.flag}
                           label={t(channel.label)}
@@ -63,7 +64,6 @@ function Controls({ card }: { card: CreditCardRecord }) {
                           isDisabled={isBusy}
                           onToggle={(next) => toggle(channel, next)}
                         />
-                        <Divider />
                       </Fragment>
                     ))}
                   </VStack>

@@ -1,0 +1,104 @@
+import { cardOrdersOf, cardSettingsOf } from '../sandbox/areas/card-servicing/records';
+import { cardsOf } from '../sandbox/areas/cards/records';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+function cardOf(phone: Phone, id: number) {
+  const card = cardsOf(phone.customer()).find((own) => own.id === id);
+  if (!card) throw new Error(`The demo customer has no card ${id}.`);
+  return card;
+}
+
+/** Tries to pay with a card in the demo shop, and reads what comes of it. */
+async function buyWith(phone: Phone, cardId: number, outcome: string): Promise<void> {
+  const shop = await phone.page.context().newPage();
+  await shop.goto(phone.siteAddress('localhost', '/shop'));
+  await shop.getByRole('combobox').selectOption(String(cardId));
+  await shop.getByRole('button', { name: 'Pay' }).click();
+  await shop.getByText(outcome).waitFor();
+  await shop.close();
+}
+
+async function openServices(phone: Phone, cardId: number): Promise<void> {
+  await phone.open(`/carddetail?customerCardInfoId=${cardId}`);
+  await phone.logIn();
+  await phone.tapText('Card Management');
+}
+
+journey('A locked card pays nowhere until it is unlocked', async (phone) => {
+  const card = cardOf(phone, 5001);
+  await openServices(phone, card.id);
+  await phone.tapButton('Block/Unblock Card');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Your card has been blocked.');
+  await phone.seeText(/^Blocked$/);
+  if (card.blockFlag !== 2) throw new Error('The server has not blocked the card.');
+  await buyWith(phone, card.id, 'Your card was declined.');
+
+  await phone.tapButton('Block/Unblock Card');
+  await phone.tapButton('Confirm');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.seeText('Your card has been unblocked.');
+  await phone.waitForServer(() => card.blockFlag === 1, 'The card is still blocked.');
+  await buyWith(phone, card.id, 'Please approve the payment');
+});
+
+journey('A physical card is ordered once, with its fee', async (phone) => {
+  const card = cardOf(phone, 5005);
+  await phone.open(`/carddetail?customerCardInfoId=${card.id}`);
+  await phone.logIn();
+  await phone.tapText('Issue Physical Card');
+  await phone.seeText(/18 Lorong Kismis/);
+  await phone.tapButton('Confirm of issue');
+  await phone.seeText('Submitted successfully');
+  await phone.seeText('Physical Card');
+  await phone.seeText('15.00');
+  const orders = cardOrdersOf(phone.customer());
+  if (orders.length !== 1) throw new Error(`There are ${orders.length} orders.`);
+});
+
+journey('Payments on the web are switched off, and on again until a day', async (phone) => {
+  const card = cardOf(phone, 5001);
+  await openServices(phone, card.id);
+  await phone.tapText('Transaction Controls');
+  const online = phone.page.getByRole('switch', { name: 'Online (E-Commerce)' }).first();
+  await online.click();
+  await phone.seeText('Successfully disabled');
+  await buyWith(phone, card.id, 'Your card was declined.');
+
+  await online.click();
+  await phone.tapButton('OK');
+  await phone.seeText('Active till');
+  const { localOnline } = cardSettingsOf(phone.customer(), card).controls;
+  if (!localOnline.isOn || !localOnline.until) throw new Error('There is no day for its end.');
+});
+
+journey('The magnetic stripe works abroad for as long as it was set', async (phone) => {
+  const { page } = phone;
+  const card = cardOf(phone, 5001);
+  await phone.open(`/carddetail?customerCardInfoId=${card.id}`);
+  await phone.logIn();
+  await phone.seeText('Card Management');
+  await phone.open('/magneticstripe');
+  await phone.logIn();
+  const stripe = () => cardSettingsOf(phone.customer(), card).stripe;
+  await phone.seeText('Deactivated');
+  await page.getByRole('switch').click();
+  await phone.seeText('Activated');
+  const opened = { ...stripe() };
+
+  await phone.tapButton('End time');
+  await phone.seeText('Custom date');
+  await page.screenshot({ path: '/tmp/w4/stripe1.png' });
+  const year = page.getByLabel('Year');
+  await year.hover();
+  await page.mouse.wheel(0, 40);
+  await page.waitForTimeout(900);
+  await page.screenshot({ path: '/tmp/w4/stripe2.png' });
+  await phone.tapButton('Completed');
+  await phone.waitForServer(
+    () => stripe().end?.slice(0, 4) === String(Number(opened.end?.slice(0, 4)) + 1),
+    'The window has its old end.',
+  );
+  if (!stripe().isOpen || stripe().start !== opened.start) throw new Error('The start has moved.');
+});
