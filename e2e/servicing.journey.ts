@@ -79,8 +79,7 @@ journey('The magnetic stripe works abroad for as long as it was set', async (pho
   await phone.open(`/carddetail?customerCardInfoId=${card.id}`);
   await phone.logIn();
   await phone.seeText('Card Management');
-  await phone.open('/magneticstripe');
-  await phone.logIn();
+  await page.evaluate(() => postMessage({ push: 'opened', data: { screen: 'MagneticStripe' } }));
   const stripe = () => cardSettingsOf(phone.customer(), card).stripe;
   await phone.seeText('Deactivated');
   await page.getByRole('switch').click();
@@ -89,12 +88,10 @@ journey('The magnetic stripe works abroad for as long as it was set', async (pho
 
   await phone.tapButton('End time');
   await phone.seeText('Custom date');
-  await page.screenshot({ path: '/tmp/w4/stripe1.png' });
   const year = page.getByLabel('Year');
   await year.hover();
   await page.mouse.wheel(0, 40);
   await page.waitForTimeout(900);
-  await page.screenshot({ path: '/tmp/w4/stripe2.png' });
   await phone.tapButton('Completed');
   await phone.waitForServer(
     () => stripe().end?.slice(0, 4) === String(Number(opened.end?.slice(0, 4)) + 1),

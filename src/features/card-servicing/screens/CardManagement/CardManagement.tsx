@@ -7,7 +7,6 @@ import {
 import { isHarbrookProductCode } from '@/engine/configuration/productFlags';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useCardOperation } from '@/features/cards/offers/useCardOperation';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
@@ -18,17 +17,18 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { noteCardBlock } from '@/services/shared-data/cardData';
 import { fetchCardBlock, fetchProductPage } from '../../api';
 import { CardHead } from '../../components/CardHead';
+import { ForSelectedCard } from '../../components/ForSelectedCard';
 import { withDetailParams } from '../../productPage';
 import { CardDetails } from './CardDetails';
 import { ServiceRows } from './ServiceRows';
 
 /** Everything that a cardholder can do to the selected card itself. */
 export function CardManagement({ route }: RouteScreenProps<'CardManagement'>) {
-  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
   // Links bring texts.
   const asksToUnlock = String(route.params?.isUnlockCard) === 'true';
-  if (!card) return null;
-  return <Hub key={card.customerCardInfoId} card={card} asksToUnlock={asksToUnlock} />;
+  return (
+    <ForSelectedCard>{(card) => <Hub card={card} asksToUnlock={asksToUnlock} />}</ForSelectedCard>
+  );
 }
 
 type HubProps = { card: CreditCardRecord; asksToUnlock: boolean };
