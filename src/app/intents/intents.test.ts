@@ -12,6 +12,7 @@ const links: LinkMap = {
   PartivoPage: 'partivopage',
   ThreeDSResult: 'threedsresult',
   DemotionCard: 'demotioncard',
+  CardSetPin: 'cardsetpin',
 };
 
 test.each([
@@ -92,11 +93,14 @@ test.each([
   expect(resolveIntent({ kind: 'url', url }, links)?.params).toEqual(admitted);
 });
 
-test.each(['ThreeDSResult', 'DemotionCard'])('nobody from outside can open %s', (screen) => {
-  const params = { kind: 'approved' };
-  expect(resolveIntent({ kind: 'push', screen, params }, links)).toBeNull();
-  expect(resolveIntent({ kind: 'url', url: `tamrix://${screen}` }, links)).toBeNull();
-});
+test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin'])(
+  'nobody opens %s from outside',
+  (screen) => {
+    const params = { kind: 'approved' };
+    expect(resolveIntent({ kind: 'push', screen, params }, links)).toBeNull();
+    expect(resolveIntent({ kind: 'url', url: `tamrix://${screen}` }, links)).toBeNull();
+  },
+);
 
 describe('the guard of web pages', () => {
   function setUp(enforceWebviewEntry: number) {

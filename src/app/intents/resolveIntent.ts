@@ -35,14 +35,20 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
 };
 
 /**
- * They speak for what the customer has in hand: opened from outside, they would call a payment
- * approved, or an application submitted, that never was.
+ * They belong to what the customer is doing. Opened from outside, a page of results would tell of
+ * what never was, and the others would skip the proof or the price that comes before them.
  */
 const CLOSED_SCREENS: readonly string[] = [
   'ThreeDSSheet',
   'ThreeDSResult',
   'DemotionCard',
   'KestraInviteResult',
+  'PhysicalCardApply',
+  'CardReplacement',
+  'CardSetPinEntry',
+  'CardSetPin',
+  'CardPinRelust',
+  'KYCSuccessfully',
 ] satisfies RouteName[];
 
 /** Finds what an intent opens; null when no registered route answers to its name. */
