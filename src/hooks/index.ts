@@ -18,4 +18,5 @@ export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';
 export { useSlidingExit } from './useSlidingExit';
+export { useStaysOpen } from './useStaysOpen';
 export { useSubmit } from './useSubmit';

@@ -7,7 +7,7 @@ import {
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useRequestToast, useSubmit } from '@/hooks';
+import { useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { type IdentityCheckResult, startIdentityCheck } from '@/platform/identityCheck';
 import {
@@ -33,17 +33,16 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
   const { post } = useRequestToast();
   const toast = useToast();
   const [verified, setVerified] = useState<VerifiedCase>();
-  const isOpen = useRef(false);
+  const isOpen = useStaysOpen();
   const stopCheck = useRef(() => {});
 
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
+  useEffect(
+    () => () => {
       stopCheck.current();
       appStore.dispatch(cardApplyProcessSlice.actions.setJumioInfo(undefined));
-    };
-  }, []);
+    },
+    [],
+  );
 
   const takeResult = ({ code, message, data }: IdentityCheckResult) => {
     if (code !== SUCCESS_CODE) {
@@ -66,7 +65,7 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
       workflowKeyType,
       settings,
     });
-    if (!token || !isOpen.current) return undefined;
+    if (!token || !isOpen()) return undefined;
     return new Promise<IdentityCheckResult | undefined>((resolve) => {
       stopCheck.current = startIdentityCheck(token, settings.datacenter, {
         onResult: resolve,

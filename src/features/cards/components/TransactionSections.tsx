@@ -8,8 +8,7 @@ import {
 } from 'react-native';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
 import { useLatest } from '@/hooks';
-import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
-import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
 import { type DayOf, formatData } from '../offers/formatData';
@@ -53,8 +52,7 @@ export function TransactionSections({
       )}
       renderItem={({ item }) => <View style={styles.line}>{renderLine(item)}</View>}
       ListHeaderComponent={header}
-      // The list gives its direct child a style of its own.
-      ListEmptyComponent={<View>{!hidden && <NoLines pages={pages} />}</View>}
+      ListEmptyComponent={hidden ? null : <PagedListEmpty pages={pages} />}
       ListFooterComponent={hidden ? null : <PagedListEnd pages={pages} />}
       refreshControl={refreshControl}
       onEndReached={hidden ? undefined : pages.loadMore}
@@ -84,15 +82,6 @@ function useLastLineInSight(days: Day[], onSight: () => void) {
     if (lastLine && viewableItems.some(({ item }) => item === lastLine)) getAction()();
   });
   return follow;
-}
-
-function NoLines({
-  pages: { loading, refreshing, errStatus, retry },
-}: {
-  pages: TransactionPages;
-}) {
-  if (loading || refreshing) return <LoadingSkeleton lines={8} />;
-  return errStatus ? <LoadFailedPage onRetry={retry} /> : <EmptyStatusPage />;
 }
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useScanQRCode } from '@/hooks';
+import { useLocalization, useRequestToast, useScanQRCode, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pickImage } from '@/platform/imagePicker';
@@ -13,7 +13,6 @@ import { readQrImage } from '@/platform/qrImage';
 import { readText } from '@/web/readText';
 import { readScannedCode } from '../api';
 import { clearDataFun } from '../journey/clearData';
-import { useStaysOpen } from '../journey/useStaysOpen';
 import { type ScanStep, scanStep, stepWithoutCode } from './scanSteps';
 
 const LINK_DELAY_MS = 100;

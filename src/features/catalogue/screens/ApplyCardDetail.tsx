@@ -3,7 +3,7 @@ import { prepareKestraAgreements } from '@/engine/agreements/kestraAgreements';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
@@ -22,7 +22,6 @@ import {
 } from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
 import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
-import { useStaysOpen } from '../journey/useStaysOpen';
 
 export type CardDetailParams = {
   url: string;

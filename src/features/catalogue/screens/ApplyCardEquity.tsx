@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { readText } from '@/web/readText';
@@ -10,7 +10,6 @@ import { CardPageView } from '../card-page/CardPageView';
 import { readPageMessage, referralOf, withChosenFace } from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
 import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
-import { useStaysOpen } from '../journey/useStaysOpen';
 
 const { dispatch } = appStore;
 const { setApplyExtraParms, setAppliedRovuv } = cardApplyProcessSlice.actions;

@@ -5,7 +5,7 @@ import { CheckIcon } from '@/design/icons/genericIcons';
 import { appStore } from '@/engine/store/appStore';
 import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoad, useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import {
   Box,
@@ -25,7 +25,6 @@ import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { usePageView } from '@/tracking/usePageView';
 import { fetchSpareCards, type SpareCard, saveSpareCard, submitCheckedApplication } from '../api';
 import { clearDataFun } from '../journey/clearData';
-import { useStaysOpen } from '../journey/useStaysOpen';
 import { useCallbackLinks } from '../spare-card/useCallbackLinks';
 
 type Navigation = RouteScreenProps<'DemotionCard'>['navigation'];

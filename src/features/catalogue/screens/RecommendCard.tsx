@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
-import { useLocalization, useSlidingExit } from '@/hooks';
+import { useLocalization, useSlidingExit, useStaysOpen } from '@/hooks';
 import { BOTTOM_SHEET_EXIT_MS, BottomSheet, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { AddOnCards } from '../add-ons/AddOnCards';
 import { addOnFacePage } from '../add-ons/addOnRules';
 import { product } from '../api';
-import { useStaysOpen } from '../journey/useStaysOpen';
 
 export type RecommendCardParams = {
   /** The card that the customer applies for. */

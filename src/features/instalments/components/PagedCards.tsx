@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import type { usePagedList } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
-import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 
 type PagedCardsProps<Item, Card> = {
@@ -27,20 +26,14 @@ export function PagedCards<Item, Card>({
   emptyKey,
   endKey,
 }: PagedCardsProps<Item, Card>) {
-  const { loading, refreshing, errStatus, loadMore, reload } = pages;
-  const renderEmptyList = () => {
-    if (loading || refreshing) return <LoadingSkeleton lines={8} />;
-    return errStatus ? <LoadFailedPage onRetry={reload} /> : <EmptyStatusPage intlKey={emptyKey} />;
-  };
   return (
     <FlatList
       data={cards}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderCard(item)}
-      onEndReached={loadMore}
+      onEndReached={pages.loadMore}
       ListHeaderComponent={header}
-      // The list gives its direct child a style of its own.
-      ListEmptyComponent={<View>{renderEmptyList()}</View>}
+      ListEmptyComponent={<PagedListEmpty pages={pages} intlKey={emptyKey} />}
       ListFooterComponent={<PagedListEnd pages={pages} intlKey={endKey} />}
       contentContainerStyle={styles.content}
       style={styles.list}

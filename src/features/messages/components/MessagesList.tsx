@@ -6,8 +6,8 @@ import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
-import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
-import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { ListFooter } from '@/kit/display/EmptyStatus';
+import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from '../api';
 import { usePushNotice } from '../usePushNotice';
@@ -34,7 +34,7 @@ export function MessagesList({ active }: MessagesListProps) {
     fetchPage: async (page, size) => (await fetchMessages(post, page, size)).notifies,
     merge: withFurther,
   });
-  const { list, setList, loading, errStatus, loadingMore } = messages;
+  const { list, setList, loadingMore } = messages;
   useReadAllButton(active, setList);
 
   const { submit: open } = useSubmit(async (record: NotifyRecord) => {
@@ -44,14 +44,6 @@ export function MessagesList({ active }: MessagesListProps) {
     // The customer may have gone elsewhere meanwhile.
     if (navigation.isFocused()) navigation.navigate('NotificationDetail', { notify: record });
   });
-
-  const renderEmptyList = () => {
-    if (loading) return <LoadingSkeleton lines={8} />;
-    if (errStatus) return <LoadFailedPage onRetry={messages.reload} />;
-    return (
-      <EmptyStatusPage intlKey="notification_empty_title" subtitleKey="notification_empty_desc" />
-    );
-  };
 
   return (
     <View style={styles.page}>
@@ -73,8 +65,13 @@ export function MessagesList({ active }: MessagesListProps) {
           <RefreshControl refreshing={messages.refreshing} onRefresh={messages.refresh} />
         }
         onEndReached={messages.loadMore}
-        // The list gives its direct child a style of its own.
-        ListEmptyComponent={<View>{renderEmptyList()}</View>}
+        ListEmptyComponent={
+          <PagedListEmpty
+            pages={messages}
+            intlKey="notification_empty_title"
+            subtitleKey="notification_empty_desc"
+          />
+        }
         ListFooterComponent={<ListFooter loading={loadingMore} />}
         style={styles.page}
       />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -10,6 +10,7 @@ import {
   useLocalization,
   useOtpSession,
   useRequestToast,
+  useStaysOpen,
   useSubmit,
 } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
@@ -140,13 +141,7 @@ async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<O
 function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigation']) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useStaysOpen();
 
   /** The next screens are about the selected card. */
   const selectCard = () => {
@@ -156,7 +151,7 @@ function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigat
   return (outcome: Outcome) => {
     markCardChanged(card);
     // The answer may come when the customer has been signed out, and another one is here.
-    if (!isOpen.current) return;
+    if (!isOpen()) return;
     if (outcome.kind === 'unclear') {
       selectCard();
       navigation.replace('PartivoRecordList');

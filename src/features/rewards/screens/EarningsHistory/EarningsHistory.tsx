@@ -8,8 +8,8 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
-import { EmptyStatusPage, ListFooter } from '@/kit/display/EmptyStatus';
-import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { ListFooter } from '@/kit/display/EmptyStatus';
+import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchRewardHistory, type RewardPosting } from '../../api';
 import { availableMiles } from '../../availableMiles';
@@ -73,7 +73,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
       return { records: listData, total };
     },
   });
-  const { list, loading, errStatus } = history;
+  const { list } = history;
 
   const open = (posting: RewardPosting) => {
     if (isKestra) return setOpened(cobrandPosting(posting));
@@ -106,11 +106,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
         }
         onEndReached={history.loadMore}
         ListEmptyComponent={
-          <View>
-            {loading && <Spinner style={styles.firstLoad} />}
-            {errStatus && <LoadFailedPage onRetry={history.reload} />}
-            {!loading && !errStatus && <EmptyStatusPage />}
-          </View>
+          <PagedListEmpty pages={history} placeholder={<Spinner style={styles.firstLoad} />} />
         }
         ListFooterComponent={
           list.length > 0 ? <End last={list.at(-1)} isLoading={history.loadingMore} /> : null
