@@ -7,7 +7,6 @@ import {
   record,
   required,
   text,
-  textOrNumber,
   withDefault,
 } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
@@ -22,6 +21,7 @@ import { buildSettings } from '@/platform/buildSettings';
 import { sentCode } from '@/services/requests/otpExchange';
 import { type CheckCredentials, readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
+import { type InstalmentCandidate, instalmentCandidate } from './offers/instalmentCandidate';
 
 const CARD = '/velk-service-user/customer/card';
 
@@ -138,18 +138,6 @@ export function fetchStatementFile(
   const body = { customerCreditCardBillInfoId, statementId, cardProductNo };
   return post(`${CARD}/credit/download/bill`, body).then((address) => text(address) ?? '');
 }
-
-const instalmentCandidate = record({
-  originTransactionId: textOrNumber,
-  transactionDate: text,
-  billingCurrencyCode: text,
-  installAmount: amount,
-  cardNumber: text,
-  accountManagementId: text,
-  phoneNumber: text,
-});
-
-export type InstalmentCandidate = Read<typeof instalmentCandidate>;
 
 /** Fails when the payment can't be turned into instalments. */
 export async function checkInstalment(

@@ -12,6 +12,7 @@ import {
   textOrNumber,
 } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
+import { candidateFields } from '@/features/cards/offers/instalmentCandidate';
 import type { OtpSession } from '@/services/requests/otpExchange';
 import { type PagedListPage, pageOf } from '@/services/requests/pagedList';
 import type { Post, RequestBody } from '@/services/requests/post';
@@ -147,13 +148,8 @@ function countedPageOf<Item>(readItem: Reader<Item>) {
 }
 
 const instalmentCandidate = record({
+  ...candidateFields,
   originTransactionId: required(textOrNumber),
-  transactionDate: text,
-  billingCurrencyCode: text,
-  installAmount: amount,
-  cardNumber: text,
-  accountManagementId: text,
-  phoneNumber: text,
   merchantName: text,
   transactionDesc: text,
   postFlag: oneOf('1', '2'),

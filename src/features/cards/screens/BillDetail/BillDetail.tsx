@@ -13,8 +13,9 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
-import { checkInstalment, type InstalmentCandidate } from '../../api';
+import { checkInstalment } from '../../api';
 import { CardListHeader } from '../../offers/CardListHeader';
+import type { InstalmentCandidate } from '../../offers/instalmentCandidate';
 import { askedMoney, isPosted, type Money, negated, postedMoney } from '../../statementRules';
 import { FundraInstalmentSection } from './FundraInstalmentSection';
 
