@@ -9,6 +9,7 @@ import { Image, SkeletonText, Text } from '@/kit';
 import { useGlide } from '@/kit/useGlide';
 import type { SetLayout } from '../homeLayout';
 import { CD, computeContentH, HOME_GUTTER, homeContentWidth } from '../homeMetrics';
+import { TessaryIcon } from '../offers/TessaryIcon';
 import { trackHome } from '../offers/trackHome';
 import { useIsVip } from '../vipFlagContext';
 import { CardTabShape } from './CardTabShape';
@@ -16,7 +17,6 @@ import { IndexCDRovuv } from './IndexCDRovuv';
 import { IndexCDTessary } from './IndexCDTessary';
 import { LightBand, PremiumBand } from './PanelBand';
 import { StretchButton } from './StretchButton';
-import { TessaryIcon } from './TessaryIcon';
 
 type Face = 'rovuv' | 'tessary';
 

@@ -1,18 +1,22 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { routeHome } from '@/engine/navigation/navigationRef';
+import { TessaryAgreeComponent } from '@/forms/agreements/TessaryAgreeComponent';
 import { useLocalization } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
 import { NavBar } from '@/kit';
-import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PayInput } from '../payment/PayInput';
 import { PayScanCode } from '../scan/PayScanCode';
 import { usePayStage } from './usePayStage';
 
 /** Pays whoever shows a code: finds the payer, scans the code and takes the amount. */
 export function Pay() {
   const isFocused = useIsFocused();
-  const { stage, readQRCode, checkAgain } = usePayStage();
+  const pay = usePayStage();
+  const { stage } = pay;
 
   switch (stage.kind) {
     case 'none':
@@ -20,28 +24,36 @@ export function Pay() {
       return <View style={styles.waiting} />;
     case 'unknown':
       return (
-        <TitledPage>
-          <LoadFailedPage onRetry={checkAgain} />
+        <TitledPage title="routeName_pay">
+          <LoadFailedPage onRetry={pay.checkAgain} />
         </TitledPage>
       );
     case 'scanner':
-      return <PayScanCode readQRCode={readQRCode} isFocused={isFocused} />;
+      return <PayScanCode readQRCode={pay.readQRCode} isFocused={isFocused} />;
     case 'agreement':
+      return (
+        <TitledPage title="routeName_tessary">
+          <TessaryAgreeComponent onConfirm={pay.showScanner} />
+        </TitledPage>
+      );
     case 'amount':
       return (
-        <TitledPage>
-          <EmptyStatusPage intlKey="cash_centre_empty_title" />
-        </TitledPage>
+        <PayInput
+          QRData={stage.QRData}
+          qrcodeCode={stage.qrcodeCode}
+          replacePayScan={pay.replacePayScan}
+          onPaid={pay.forgetGivenCode}
+        />
       );
   }
 }
 
-function TitledPage({ children }: { children: React.ReactNode }) {
+function TitledPage({ title, children }: { title: MessageKey; children: ReactNode }) {
   const { t } = useLocalization();
   return (
     <View style={styles.page}>
       <View style={styles.top}>
-        <NavBar title={t('routeName_pay')} onBack={routeHome} colorMode="onPrimary" />
+        <NavBar title={t(title)} onBack={routeHome} colorMode="onPrimary" />
       </View>
       {children}
     </View>

@@ -34,7 +34,7 @@ const INTERRUPTIONS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satis
  */
 export function usePayStage() {
   const navigation = useNavigation<PayRoute['navigation']>();
-  const { params } = useRoute<PayRoute['route']>();
+  const { key, params } = useRoute<PayRoute['route']>();
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
@@ -118,14 +118,20 @@ export function usePayStage() {
     else setStage({ kind: 'amount', QRData: toQRData(code), qrcodeCode: text });
   };
 
+  /** The code that another screen gave would otherwise come back with the next visit. */
+  const forgetGivenCode = () => {
+    const isOpen = navigation.getState().routes.some((route) => route.key === key);
+    if (isOpen && givenCode) navigation.setParams({ QRData: undefined });
+  };
+
   return {
     stage,
     readQRCode,
     checkAgain: choose,
     showScanner: () => setStage({ kind: 'scanner' }),
-    /** Also forgets the code that another screen gave. */
+    forgetGivenCode,
     replacePayScan: () => {
-      navigation.setParams({ QRData: undefined });
+      forgetGivenCode();
       setStage({ kind: 'scanner' });
     },
   };

@@ -1,0 +1,118 @@
+import {
+  answerOf,
+  flag,
+  listOf,
+  number,
+  type Read,
+  record,
+  required,
+  text,
+} from '@/engine/http/readers';
+import { asNumber, inCents, inMajorUnits, amount as readAmount } from '@/engine/http/wireAmounts';
+import { type CreditCardRecord, statementTransaction } from '@/engine/store/records/cardRecords';
+import { sentCode } from '@/services/requests/otpExchange';
+import type { Post } from '@/services/requests/post';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { PAY_TYPE, type QRData } from './offers/qrData';
+import type { PayMethod } from './payment/payMethods';
+import type { UnionPayPayload } from './payment/unionPayPayload';
+
+/** The card network takes its time. */
+const NETWORK_TIMEOUT = 60_000;
+
+const payableCards = record({
+  cardList: required(listOf(record({ customerCardInfoId: required(number) }))),
+});
+
+/** Gives the ids of the cards that the payee takes. */
+export async function checkPayableCards(
+  post: Post,
+  { currency, merchantNo, installmentPeriod, payType }: QRData,
+  cards: readonly CreditCardRecord[],
+): Promise<number[]> {
+  const path = '/velk-service-user/remitto/transaction/qrc/card/check';
+  const cardList = cards.map((card) => ({
+    customerCardInfoId: card.customerCardInfoId,
+    currency: card.currency,
+    cardProductNo: card.cardProductNo,
+    cardScheme: card.cardScheme,
+  }));
+  const body = { currency, merchantNo, installmentPeriod, payType, cardList };
+  const answer = await post(path, body).then(answerOf(payableCards));
+  return answer.cardList.map(({ customerCardInfoId }) => customerCardInfoId);
+}
+
+const transferFee = record({ feeAmount: number, totalAmount: readAmount });
+
+export type TransferFee = Read<typeof transferFee>;
+
+/** What a transfer to another cardholder costs with a card; undefined when it costs nothing. */
+export async function fetchTransferFee(
+  post: Post,
+  { accountNo, customerCardInfoId }: PayMethod,
+  amount: number,
+): Promise<TransferFee | undefined> {
+  const fee = await post('/velk-service-user/customer/remitto/payment/caculateFee', {
+    accountAuthFlag: 2,
+    amount: asNumber(inMajorUnits(amount)),
+    payerAccountNo: accountNo,
+    customerCardInfoId,
+  }).then(answerOf(transferFee));
+  return fee.feeAmount ? fee : undefined;
+}
+
+/** A payment by one of the issuer's own codes. */
+export type ReceiptPayment = { qrcodeCode: string; amount: number; method: PayMethod };
+
+const receiptBody = ({ qrcodeCode, amount, method }: ReceiptPayment) => ({
+  qrcodeCode,
+  amount: asNumber(inCents(amount)),
+  cardNoEncrypt: method.accountNo,
+  customerCardInfoId: method.customerCardInfoId,
+});
+
+const paymentCodeSent = record({ ...sentCode, mobile: text });
+
+export async function sendPaymentOtp(post: Post, payment: ReceiptPayment) {
+  const path = '/velk-service-user/receipt/qrcode/send/otp';
+  const { mobile, ...sent } = await post(path, receiptBody(payment)).then(
+    answerOf(paymentCodeSent),
+  );
+  return { ...sent, phoneNum: mobile };
+}
+
+const payResult = record({
+  transactionFlag: flag,
+  /** Why nothing was paid. */
+  transactionMsg: text,
+  transactionTime: text,
+});
+
+export type PayResult = Read<typeof payResult>;
+
+export function payReceipt(post: Post, payment: ReceiptPayment, otp?: string): Promise<PayResult> {
+  const path = '/velk-service-user/receipt/qrcode/pay';
+  return post(path, { ...receiptBody(payment), postscript: '', otp }).then(answerOf(payResult));
+}
+
+export function payUnionPay(
+  post: Post,
+  payType: number,
+  { amount, ...payload }: UnionPayPayload,
+): Promise<PayResult> {
+  const path =
+    payType === PAY_TYPE.cardOrder
+      ? '/velk-service-user/remitto/transaction/qrc/order/payment'
+      : '/velk-service-transaction/unionpay/pay';
+  const body = { amount: asNumber(inMajorUnits(amount)), ...payload };
+  return post(path, body, { timeout: NETWORK_TIMEOUT }).then(answerOf(payResult));
+}
+
+const unbilledLines = record({ data: listOf(statementTransaction) });
+
+/** The newest line of a card that isn't billed yet. */
+export async function fetchLatestLine(customerCardInfoId: number | undefined) {
+  const path = '/velk-service-user/customer/card/credit/unbill/queryDetailListByPager';
+  const { data } = await postQuietly(path, { customerCardInfoId }).then(answerOf(unbilledLines));
+  return data[0];
+}

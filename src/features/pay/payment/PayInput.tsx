@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent } from 'react';
+import { routeHome } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { useLocalization } from '@/hooks';
+import { BottomSheet, useDialog } from '@/kit';
+import { PaymentVerify } from '../offers/PaymentVerify';
+import { usePaySettingFun } from '../offers/usePaySettingFun';
+import { PayInputForm } from './PayInputForm';
+import { PayMethodSheet } from './PayMethodSheet';
+import { type PayFlowOptions, usePayFlow } from './usePayFlow';
+
+/** Pays a code that has been read: its amount, and above it the sheets that lead to the payment. */
+export function PayInput(options: PayFlowOptions) {
+  const { QRData } = options;
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const flow = usePayFlow(options);
+  const { showReminderSetPwdFun } = usePaySettingFun();
+
+  const remindOfPassword = useEffectEvent(() => {
+    if (flow.isUpi && !appStore.getState().global.payPwdFlag) showReminderSetPwdFun();
+  });
+  useEffect(() => remindOfPassword(), []);
+
+  const tellNoCard = useEffectEvent(() =>
+    showDialog({
+      content: t('pay_no_available_merchant'),
+      confirmText: t('common_understood'),
+      hideCancelText: true,
+      onOk: routeHome,
+    }),
+  );
+  useEffect(() => {
+    if (flow.forbidPayToMerchant) tellNoCard();
+  }, [flow.forbidPayToMerchant]);
+
+  const askToClose = () => {
+    if (flow.payLoading) return;
+    showDialog({
+      content: t('pay_cancel_tip'),
+      confirmText: t('pay_yes'),
+      cancelText: t('pay_no'),
+      onCancel: flow.stop,
+    });
+  };
+
+  return (
+    <>
+      <PayInputForm flow={flow} QRData={QRData} />
+      <BottomSheet isOpen={flow.payDialog} dismissible={false} onClose={askToClose}>
+        <PayMethodSheet flow={flow} QRData={QRData} />
+      </BottomSheet>
+      <OTPInputPanel {...flow.otpPanel} />
+      <PaymentVerify
+        show={flow.upiPwdDioShow}
+        QRData={{ ...QRData, amount: flow.amount }}
+        onChange={flow.handleBiometricPay}
+        closeFun={flow.stop}
+      />
+    </>
+  );
+}

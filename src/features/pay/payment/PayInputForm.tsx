@@ -1,0 +1,94 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { routeHome } from '@/engine/navigation/navigationRef';
+import { FormPriceInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { Button, CloseLineIcon, kPagepad, Pressable, ScrollView, Text, VStack } from '@/kit';
+import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { hasSymbol, type PayFlow } from './usePayFlow';
+
+const FIXED = 1;
+const OPEN = 0;
+const LEAST = 0.01;
+const HIGHEST = 1_000_000;
+const BAR_HEIGHT = 50;
+
+/** Who is paid, and how much. */
+export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }) {
+  const { t } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const { payType, accountName, currency, amount, fixedAmountFlag } = QRData;
+  const { isUpi, forbidPayToMerchant } = flow;
+  const isFixed = fixedAmountFlag === FIXED;
+  const payee = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
+
+  return (
+    <View style={styles.page}>
+      <Pressable
+        accessibilityLabel={t('common_close')}
+        onPress={routeHome}
+        style={[styles.bar, { paddingTop: top, height: top + BAR_HEIGHT }]}
+      >
+        <CloseLineIcon width={24} color="icon-on-primary" />
+        <Text variant="heading-sm" color="text-on-primary" textAlign="center" style={styles.title}>
+          {t('routeName_pay')}
+        </Text>
+      </Pressable>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <VStack style={styles.payee}>
+          <Text variant="body-md" color="text-on-primary">{`${t('pay_to')} ${payee}`}</Text>
+          <Text variant="heading-sm" color="text-on-primary">
+            {accountName}
+          </Text>
+        </VStack>
+        <View style={styles.card}>
+          <Text variant="subtitle-md">{t('receive_amount')}</Text>
+          <FormPriceInput
+            currency={currency}
+            isUpi={isUpi}
+            showcurrencySymbol={hasSymbol(currency)}
+            defaultValue={isFixed && amount !== 0 ? String(amount) : ''}
+            placeholder={t('pay_input_amount')}
+            checkInput={(text) => flow.checkInput(text)}
+            autoFocus={fixedAmountFlag === OPEN && !forbidPayToMerchant}
+            disabled={isFixed || forbidPayToMerchant}
+            onConfirm={flow.handlePay}
+          />
+          {isFixed && !forbidPayToMerchant && (
+            <Button
+              variant="primary"
+              size="lg"
+              widthFull
+              loading={flow.loadingOTP || flow.payLoading || flow.isLocating}
+              disabled={!isUpi && (amount < LEAST || amount > HIGHEST)}
+              onPress={() => flow.handlePay(amount)}
+              style={{ marginTop: height * 0.4 }}
+            >
+              {t('repayment_pay')}
+            </Button>
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.brand.blue },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: kPagepad },
+  // As far from the right edge as the icon reaches in from the left one.
+  title: { flex: 1, marginRight: 24 },
+  content: { flexGrow: 1 },
+  payee: { gap: 4, paddingHorizontal: kPagepad, paddingVertical: 20 },
+  card: {
+    flexGrow: 1,
+    gap: 12,
+    padding: kPagepad,
+    borderTopLeftRadius: radius.s,
+    borderTopRightRadius: radius.s,
+    backgroundColor: colors.background.white,
+  },
+});

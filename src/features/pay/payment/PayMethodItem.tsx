@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { useLocalization } from '@/hooks';
+import {
+  CardBlockIcon,
+  ChevronRightIcon,
+  HStack,
+  Pressable,
+  Radio,
+  TessaryMark,
+  Text,
+  VStack,
+} from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { canSelect, type PayMethod } from './payMethods';
+import { hasSymbol } from './usePayFlow';
+
+type PayMethodItemProps = {
+  item: PayMethod;
+  /** The list or a fee is on its way: nothing can be chosen. */
+  isLoading: boolean;
+  isUpi: boolean;
+  onPress: () => void;
+  onActivatePress: () => void;
+};
+
+/** One card or account to pay with, or the way to make it usable. */
+export function PayMethodItem(props: PayMethodItemProps) {
+  const { item, isLoading, isUpi, onPress, onActivatePress } = props;
+  const { isTessary, forbidden, unActive, currency } = item;
+  const { t } = useLocalization();
+
+  return (
+    <Pressable
+      accessibilityLabel={item.title}
+      onPress={unActive ? onActivatePress : onPress}
+      style={[styles.row, (forbidden || isLoading) && styles.faint]}
+    >
+      <VStack style={styles.texts}>
+        {isTessary ? <AccountName currency={currency} /> : <CardName {...item} />}
+        <TextAmount
+          variant="body-sm"
+          color="text-sec"
+          fontWeight="400"
+          leftText={`${t('repayment_available_amount')}:`}
+          value={item.price}
+          currency={currency}
+          isUpi={isUpi}
+          showcurrencySymbol={hasSymbol(currency)}
+        />
+        {isTessary && unActive && (
+          <Text variant="caption-md-400" color="text-sec">
+            {t('receive_tessary_agreementTxt')}
+          </Text>
+        )}
+      </VStack>
+      {isUserFrozen(item.cardBlockFlag) && <CardBlockIcon width={20} />}
+      {unActive ? (
+        <HStack style={styles.link}>
+          <Text variant="subtitle-sm" color="text-link">
+            {t(isTessary ? 'common_enable' : 'card_to_activate')}
+          </Text>
+          <ChevronRightIcon width={16} color="icon-brand" />
+        </HStack>
+      ) : (
+        <Radio value={item.accountNo} isDisabled={isLoading || !canSelect(item)} />
+      )}
+    </Pressable>
+  );
+}
+
+function AccountName({ currency }: Pick<PayMethod, 'currency'>) {
+  const language = useAppSelector(({ localization }) => localization.lang);
+  const options = useAppSelector(({ global }) => global.currencyOptions);
+  const name = options.find(({ ocurrency }) => ocurrency === currency)?.[language];
+  return (
+    <HStack style={styles.name}>
+      <TessaryIcon type="tessary" />
+      <Text variant="subtitle-sm">{`- ${name ?? currency}`}</Text>
+    </HStack>
+  );
+}
+
+function CardName({ title, vaBinding }: PayMethod) {
+  return (
+    <HStack style={styles.name}>
+      <Text variant="subtitle-sm" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {vaBinding === 1 && (
+        <View>
+          <TessaryMark width={16} />
+        </View>
+      )}
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50, paddingVertical: 8 },
+  faint: { opacity: 0.3 },
+  texts: { flex: 1, gap: 4 },
+  name: { alignItems: 'center', gap: 6 },
+  title: { flexShrink: 1 },
+  link: { alignItems: 'center', gap: 2 },
+});

@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { radius } from '@/design/spacing';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
+import { useLocalization, useRequestToast } from '@/hooks';
+import {
+  ArrowDownIcon,
+  Button,
+  Center,
+  Divider,
+  kPagepad,
+  RadioGroup,
+  ScrollView,
+  Spinner,
+  Text,
+  useToast,
+  VStack,
+} from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PayFeeSummary } from './PayFeeSummary';
+import { PayMethodItem } from './PayMethodItem';
+import type { PayMethod } from './payMethods';
+import { hasSymbol, type PayFlow } from './usePayFlow';
+
+type PayMethodSheetProps = { flow: PayFlow; QRData: QRData };
+
+/** What is paid, from which card or account, and what it costs. */
+export function PayMethodSheet({ flow, QRData }: PayMethodSheetProps) {
+  const { t } = useLocalization();
+  // Of the sheet itself: what the screen has to say would lie behind it.
+  const toast = useToast();
+  const { post } = useRequestToast();
+  const { methodSelect, loadingPayMethoud, loadingFee, payLoading, loadingOTP } = flow;
+  const isMerchant = QRData.payType === PAY_TYPE.merchant;
+
+  const pay = () => {
+    const refusal = flow.checkBeforePayment({ post, toast });
+    if (refusal) toast.show({ title: refusal });
+  };
+
+  return (
+    <VStack style={styles.sheet}>
+      <Payee {...QRData} />
+      <Center>
+        <TextAmount
+          variant="heading-xxl"
+          value={flow.amount}
+          currency={QRData.currency}
+          isUpi
+          showcurrencySymbol={hasSymbol(QRData.currency)}
+        />
+      </Center>
+      <PayFeeSummary {...flow} QRData={QRData} />
+      <View style={styles.box}>
+        <Text variant="subtitle-sm">{t('pay_available_accounts')}</Text>
+        <PayMethodList flow={flow} />
+        {isMerchant && !flow.tessaryInfo?.availableLabelFlag && (
+          <>
+            <Divider />
+            <Text variant="caption-md-400" color="text-sec">
+              {t('pay_not_supported_tessary')}
+            </Text>
+          </>
+        )}
+        {flow.showViewAll && (
+          <Button variant="text" rightIcon={<ArrowDownIcon width={12} />} onPress={flow.viewAll}>
+            {t('va_view_all')}
+          </Button>
+        )}
+      </View>
+      {QRData.payType === PAY_TYPE.cardOrder && (
+        <AgreementCheckbox
+          type="qrc_pay"
+          selDefault
+          shakeAnimationRef={flow.shakeAnimationRef}
+          onChange={flow.setHaveAgreeTerms}
+        />
+      )}
+      <Button
+        variant="primary"
+        size="lg"
+        disabled={loadingPayMethoud || loadingFee || !methodSelect}
+        loading={loadingOTP || payLoading}
+        onPress={pay}
+      >
+        {t('routeName_pay')}
+      </Button>
+    </VStack>
+  );
+}
+
+export function Payee({ payType, accountName }: Pick<QRData, 'payType' | 'accountName'>) {
+  const { t } = useLocalization();
+  const kind = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
+  return (
+    <VStack style={styles.payee}>
+      <Text variant="body-md" color="text-sec">{`${t('pay_to')} ${kind}`}</Text>
+      <Text fontSize={18} fontWeight="500" textAlign="center">
+        {accountName}
+      </Text>
+    </VStack>
+  );
+}
+
+const SHOWN_WHILE_FOLDED = 2;
+
+function PayMethodList({ flow }: { flow: PayFlow }) {
+  const { t } = useLocalization();
+  const { methodList, methodSelect, showViewAll } = flow;
+  if (flow.loadingPayMethoud) return <Spinner style={styles.waiting} />;
+
+  // Whatever pays is always to be seen.
+  const shown = methodList.filter(
+    (method, index) =>
+      !method.hide &&
+      (!showViewAll || index < SHOWN_WHILE_FOLDED || method.accountNo === methodSelect?.accountNo),
+  );
+  const activate = ({ isTessary }: PayMethod) => {
+    flow.stop();
+    routeNavigate(isTessary ? 'TessaryAgree' : 'Credit');
+  };
+
+  return (
+    <ScrollView style={styles.list}>
+      <RadioGroup
+        value={methodSelect?.accountNo}
+        onChange={(accountNo) => {
+          const method = methodList.find((one) => one.accountNo === accountNo);
+          if (method && !flow.loadingFee) flow.setMethodSelect(method);
+        }}
+      >
+        {shown.map((method) => (
+          <PayMethodItem
+            key={method.accountNo}
+            item={method}
+            isLoading={flow.loadingFee}
+            isUpi={flow.isUpi}
+            onPress={() => {
+              if (!flow.loadingFee) flow.setMethodSelect(method);
+            }}
+            onActivatePress={() => activate(method)}
+          />
+        ))}
+      </RadioGroup>
+      {flow.hasFailed && (
+        <VStack style={styles.failure}>
+          <Text variant="body-sm" color="text-sec">
+            {t('common_load_failed')}
+          </Text>
+          <Button variant="text" onPress={flow.checkAgain}>
+            {t('common_retry')}
+          </Button>
+        </VStack>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, padding: kPagepad },
+  payee: { alignItems: 'center', gap: 4 },
+  box: { gap: 8, padding: 16, borderRadius: radius.xs, backgroundColor: '#FFFFFF' },
+  list: { maxHeight: 260 },
+  waiting: { height: 50 },
+  failure: { alignItems: 'center' },
+});

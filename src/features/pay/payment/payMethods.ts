@@ -1,0 +1,148 @@
+import Decimal from 'decimal.js';
+import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
+import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { ByCurrency, Currency, ServerAmount } from '@/engine/store/records/currency';
+import { getPaymentAccount } from '../getPaymentAccount';
+import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { isActivated, isUnionPayCard } from '../paymentCodeCards';
+
+/** A card or the Tessary account, and whether it can pay what is asked for. */
+export type PayMethod = {
+  title: string;
+  /** What it has left, in major units. */
+  price: number;
+  isTessary: boolean;
+  /** By this number the server knows it. */
+  accountNo: string;
+  customerCardInfoId?: number;
+  /** It isn't for codes of this kind, and not shown. */
+  hide: boolean;
+  /** It is shown, and can't pay. */
+  forbidden: boolean;
+  /** A card to be activated, or an account whose terms were not accepted. */
+  unActive: boolean;
+  cardBlockFlag?: number | string;
+  currency?: string;
+  cardActivateFlag?: number;
+  vaBinding?: number;
+  cardProductNo?: string;
+  cardNoEncryptV2?: string;
+};
+
+const BOUND = 1;
+/** More than these are folded away at first. */
+const SHOWN_AT_FIRST = 2;
+
+/** The card network's codes, and the orders that are paid like them. */
+export const isUnionPayFamily = ({ payType }: Pick<QRData, 'payType'>) =>
+  payType === PAY_TYPE.unionPay ||
+  payType === PAY_TYPE.unionPayPage ||
+  payType === PAY_TYPE.cardOrder;
+
+/** A cardholder's own code: a transfer, with its fee and its limits. */
+export const isPersonalTransfer = ({
+  payType,
+  personalPayType,
+}: Pick<QRData, 'payType' | 'personalPayType'>) =>
+  payType === PAY_TYPE.individual && personalPayType === 1;
+
+/** Merchants are paid by card alone, and those of the card network by its own cards. */
+export function lacksCardForMerchant(
+  { payType }: Pick<QRData, 'payType'>,
+  cards: readonly CreditCardRecord[],
+): boolean {
+  if (payType === PAY_TYPE.individual) return false;
+  const needsUnionPay = payType === PAY_TYPE.unionPay || payType === PAY_TYPE.unionPayPage;
+  return !cards.some((card) => isActivated(card) && (!needsUnionPay || isUnionPayCard(card)));
+}
+
+type Accounts = Partial<ByCurrency<AccountLimitInfo | undefined>>;
+
+export type PayerSources = {
+  QRData: QRData;
+  virtualAccountInfo: Accounts;
+  unAgreementTessary: boolean;
+  payableCardList: readonly CreditCardRecord[];
+  /** What the account is called. */
+  accountTitle: string;
+};
+
+/** What can pay an amount, the account first, and which of them is offered. */
+export function buildPayMethods(amount: number, sources: PayerSources) {
+  const { QRData, virtualAccountInfo, payableCardList } = sources;
+  const account = accountIn(virtualAccountInfo, QRData.currency);
+  const tessaryInfo =
+    QRData.payType !== PAY_TYPE.cardOrder && account?.virtualAccount ? account : undefined;
+  const cards = payableCardList.filter((card) => !isUserFrozen(card.cardBlockFlag));
+  const list = [
+    ...(tessaryInfo ? [accountMethod(tessaryInfo, amount, sources)] : []),
+    ...cards.map((card) => cardMethod(card, amount, sources)),
+  ];
+  const usable = list.filter(({ hide, forbidden }) => !hide && !forbidden);
+  return {
+    list,
+    tessaryInfo,
+    showViewAll: usable.length > SHOWN_AT_FIRST,
+    selected: usable.find((method) => !method.unActive && canSelect(method)),
+  };
+}
+
+export const canSelect = ({ hide, forbidden, cardBlockFlag }: PayMethod) =>
+  !hide && !forbidden && !isUserFrozen(cardBlockFlag);
+
+function accountMethod(
+  account: AccountLimitInfo,
+  amount: number,
+  { QRData, unAgreementTessary, accountTitle }: PayerSources,
+): PayMethod {
+  const price = toNumber(account.availableBalance);
+  const currency = account.currency ?? QRData.currency;
+  return {
+    title: accountTitle,
+    price,
+    isTessary: true,
+    accountNo: account.virtualAccount ?? '',
+    hide: isUnionPayFamily(QRData) || currency !== QRData.currency,
+    forbidden: QRData.payType === PAY_TYPE.merchant || (!unAgreementTessary && price < amount),
+    unActive: unAgreementTessary,
+    cardBlockFlag: account.cardBlockFlag ?? 1,
+    currency,
+  };
+}
+
+function cardMethod(
+  card: CreditCardRecord,
+  amount: number,
+  { QRData, virtualAccountInfo }: PayerSources,
+): PayMethod {
+  const { currencyBalanceView = 0, vaBinding, currency } = card;
+  const bound = vaBinding === BOUND ? accountIn(virtualAccountInfo, currency) : undefined;
+  const price = new Decimal(currencyBalanceView).plus(toNumber(bound?.availableBalance)).toNumber();
+  const isOwnCode = !isUnionPayFamily(QRData);
+  return {
+    title: getPaymentAccount(card),
+    price,
+    isTessary: false,
+    accountNo: card.cardNo,
+    customerCardInfoId: card.customerCardInfoId,
+    hide: isOwnCode && QRData.currency === 'USD',
+    forbidden: isOwnCode && isActivated(card) && price < amount,
+    unActive: card.cardActivateFlag === 1,
+    cardBlockFlag: card.cardBlockFlag,
+    currency,
+    cardActivateFlag: card.cardActivateFlag,
+    vaBinding,
+    cardProductNo: card.cardProductNo,
+    cardNoEncryptV2: card.cardNoEncryptV2,
+  };
+}
+
+function accountIn(accounts: Accounts, currency: string | undefined) {
+  return currency === 'SGD' || currency === 'USD'
+    ? accounts[currency satisfies Currency]
+    : undefined;
+}
+
+/** A balance that nobody knows pays nothing. */
+const toNumber = (balance: ServerAmount = 0) => Number(String(balance).replaceAll(',', '')) || 0;

@@ -1,0 +1,36 @@
+import type { Translate } from '@/i18n/translate';
+import { Center, Text } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { DialogHandle } from '@/kit/overlays/useDialog';
+
+type PayConfirmDialog = {
+  dialog: Pick<DialogHandle, 'showDialog'>;
+  t: Translate;
+  name: string;
+  amount: number;
+  currency: string | undefined;
+  onConfirm: () => void;
+  /** The dialog is gone, whatever was answered. */
+  onClose: () => void;
+};
+
+/** Asks once more before a small amount is paid. It closes at once, and the payment goes on. */
+export function showPayConfirmDialog(options: PayConfirmDialog): void {
+  const { dialog, t, name, amount, currency, onConfirm, onClose } = options;
+  dialog.showDialog({
+    title: (
+      <Text variant="body-md" textAlign="center">
+        {t('pay_paying', { name })}
+      </Text>
+    ),
+    content: (
+      <Center>
+        <TextAmount variant="heading-xxl" value={amount} currency={currency} />
+      </Center>
+    ),
+    cancelText: t('common_channel'),
+    onOk: () => onConfirm(),
+    onCancel: onClose,
+    onClose,
+  });
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { checkPayableCards, fetchTransferFee } from '../api';
+import type { QRData } from '../offers/qrData';
+import {
+  buildPayMethods,
+  canSelect,
+  isPersonalTransfer,
+  lacksCardForMerchant,
+  type PayMethod,
+} from './payMethods';
+
+/**
+ * What a code can be paid with, and which of it the payer has chosen. Without an amount there is no
+ * choice yet.
+ */
+export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolean) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
+  const unAgreementTessary = useAppSelector(({ user }) => user.unAgreementTessary);
+  const [chosenNo, setChosenNo] = useState<string>();
+  const [foldFlag, setFoldFlag] = useState(true);
+
+  // Asked once: what changes of the cards meanwhile doesn't change who takes them.
+  const cardCheck = useLoad(() => checkPayableCards(post, QRData, cards), { on: 'mount' });
+  const payableCardList = cards.filter(({ customerCardInfoId }) =>
+    cardCheck.data?.includes(customerCardInfoId),
+  );
+  const built = buildPayMethods(amount, {
+    QRData,
+    virtualAccountInfo,
+    unAgreementTessary,
+    payableCardList,
+    accountTitle: t('routeName_tessary'),
+  });
+  const chosen = built.list.find((method) => method.accountNo === chosenNo && canSelect(method));
+  const methodSelect = isChoosing && !cardCheck.isRunning ? (chosen ?? built.selected) : undefined;
+
+  const payer = isPersonalTransfer(QRData) && !methodSelect?.isTessary ? methodSelect : undefined;
+  const fee = useLoad(
+    async () => (payer && amount ? fetchTransferFee(post, payer, amount) : undefined),
+    { on: 'mount', key: payer && `${payer.accountNo} ${amount}` },
+  );
+
+  return {
+    methodList: built.list,
+    tessaryInfo: built.tessaryInfo,
+    methodSelect,
+    fee: payer && fee.data,
+    loadingFee: payer !== undefined && fee.isLoading,
+    loadingPayMethoud: cardCheck.isRunning,
+    /** Nobody knows which cards are taken: asking again may help. */
+    hasFailed: cardCheck.hasFailed,
+    checkAgain: cardCheck.refresh,
+    showViewAll: built.showViewAll && foldFlag,
+    viewAll: () => setFoldFlag(false),
+    forbidPayToMerchant: lacksCardForMerchant(QRData, cards),
+    setMethodSelect: (method: PayMethod) => {
+      if (canSelect(method)) setChosenNo(method.accountNo);
+    },
+    /** For the next amount everything is chosen anew. */
+    reset: () => {
+      setChosenNo(undefined);
+      setFoldFlag(true);
+    },
+  };
+}
