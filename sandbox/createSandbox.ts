@@ -8,6 +8,7 @@ import { answerCashier, isCashierPath } from './server/cashier';
 import { answerControl, CONTROL_PATH } from './server/control';
 import { answerGateway, isGatewayPath } from './server/gateways';
 import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
+import { answerPayees, isPayeesPath } from './server/payees';
 import {
   IMAGE_SERVICE_PATH,
   readFileInside,
@@ -73,6 +74,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (isShopPath(path)) return answerShop(exchange, world);
     if (isCashierPath(path)) return answerCashier(exchange, world);
     if (isGatewayPath(path)) return answerGateway(exchange, world);
+    if (isPayeesPath(path)) return answerPayees(exchange, world);
 
     const fault = world.faults.take(path);
     if (fault?.delay) await wait(fault.delay);

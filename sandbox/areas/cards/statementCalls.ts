@@ -70,8 +70,8 @@ function pageOf(
   card: Card,
   statement?: Statement,
 ) {
-  const size = fields.number('pageSize');
-  const page = fields.number('pageNum');
+  const size = fields.optionalNumber('pageSize') ?? 10;
+  const page = fields.optionalNumber('pageNum') ?? 1;
   return {
     data: lines
       .slice((page - 1) * size, page * size)

@@ -1,0 +1,169 @@
+import { toBuffer } from 'qrcode';
+import { accountsOf } from '../sandbox/areas/account/records';
+import { findCardById, usedOn } from '../sandbox/areas/cards/records';
+import { receivedPaymentsOf } from '../sandbox/areas/pay/records';
+import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const MERCHANT = 'VELK-SHOP-2001';
+const PRICED_MERCHANT = 'VELK-SHOP-2002';
+const MEI = 'VELK-PERSON-100003';
+const NETWORK = 'NETWORK-3001';
+const PASSWORD = '482913';
+const SOLVANE = 5001;
+const ONLINE = 5005;
+
+/** Opens the scanner and chooses the picture of a code in it. */
+async function scan(phone: Phone, code: string): Promise<void> {
+  await phone.seeText(/\(1848\)/);
+  await phone.page.getByText(/^Pay$/).filter({ visible: true }).last().click();
+  await choosePicture(phone, code);
+}
+
+async function choosePicture(phone: Phone, code: string): Promise<void> {
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.tapButton('Album');
+  const buffer = await toBuffer(code, { width: 320, margin: 3 });
+  await (await chooser).setFiles({ name: `${code}.png`, mimeType: 'image/png', buffer });
+}
+
+async function typeKeys(phone: Phone, keys: string): Promise<void> {
+  for (const key of keys) {
+    await phone.page.getByRole('button', { name: key, exact: true }).last().click();
+  }
+}
+
+async function enterAmount(phone: Phone, amount: string): Promise<void> {
+  await typeKeys(phone, amount);
+  await phone.tapButton('Confirm');
+  await phone.seeText('Available Payment Accounts');
+}
+
+/** The button of the sheet, which lies above that of the amount. */
+async function pay(phone: Phone): Promise<void> {
+  await phone.page.getByRole('button', { name: /^Pay$/ }).last().click();
+}
+
+async function goHome(phone: Phone): Promise<void> {
+  await phone.seeText('Payment Successfully');
+  await phone.tapButton('Back');
+}
+
+/** In cents. */
+const debtOn = (phone: Phone, cardId: number) =>
+  usedOn(phone.customer(), findCardById(phone.customer(), cardId));
+const balance = (phone: Phone) => accountsOf(phone.customer()).SGD?.balance ?? 0;
+
+/** What the payees have got, the newest first, and what it took from the payer. */
+function expectPaid(phone: Phone, received: number[], taken: number, expected: number): void {
+  const found = receivedPaymentsOf(phone.sandbox.world()).map(({ amount }) => amount);
+  if (found.join() !== received.join()) {
+    throw new Error(`The payees have got ${found.join() || 'nothing'}, not ${received}.`);
+  }
+  if (taken !== expected) throw new Error(`The payer is ${taken} cents poorer, not ${expected}.`);
+}
+
+journey('A merchant is paid by card', async (phone) => {
+  await phone.signIn();
+  const debt = debtOn(phone, SOLVANE);
+  await scan(phone, PRICED_MERCHANT);
+  await phone.seeText('Orchard Books');
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Tessary payments are not supported for this transaction type.');
+  await pay(phone);
+  await phone.seeText('You are paying Orchard Books');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Payment Successfully');
+  expectPaid(phone, [48_50], debtOn(phone, SOLVANE) - debt, 48_50);
+});
+
+journey('A cardholder is paid by card, and from the account', async (phone) => {
+  await phone.signIn();
+  const debt = debtOn(phone, SOLVANE);
+  await scan(phone, MEI);
+  await enterAmount(phone, '50');
+  await phone.tapText(/^Solvane Card/);
+  await phone.seeText('51.50');
+  await pay(phone);
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await goHome(phone);
+  expectPaid(phone, [50_00], debtOn(phone, SOLVANE) - debt, 51_50);
+
+  const before = balance(phone);
+  await scan(phone, MEI);
+  await enterAmount(phone, '12.5');
+  await phone.tapText('- SGD');
+  await pay(phone);
+  await phone.tapButton('Confirm');
+  await goHome(phone);
+  expectPaid(phone, [12_50, 50_00], before - balance(phone), 12_50);
+});
+
+journey('Limits are told before anything is paid', async (phone) => {
+  await phone.signIn();
+  await scan(phone, MEI);
+  await enterAmount(phone, '10');
+  await phone.tapText(/^Solvane Card/);
+  await pay(phone);
+  await phone.seeText(/minimum\s+amount is 30/);
+  await phone.tapButton('Close');
+  await phone.tapButton('Cancel');
+  await phone.tapButton('Clear text');
+  await phone.tapButton('Please enter the amount');
+  await enterAmount(phone, '5001');
+  await phone.tapText(/^Solvane Card/);
+  await pay(phone);
+  await phone.seeText(/maximum\s+amount is 5,000/i);
+  expectPaid(phone, [], 0, 0);
+});
+
+async function payNetwork(phone: Phone, amount: string): Promise<void> {
+  const context = phone.page.context();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 1.29, longitude: 103.85 });
+  paymentPasswordOf(phone.customer()).pin = PASSWORD;
+  await scan(phone, NETWORK);
+  await enterAmount(phone, amount);
+  await pay(phone);
+}
+
+journey('The card network is paid with the password, small amounts without', async (phone) => {
+  await phone.signIn();
+  const debt = debtOn(phone, ONLINE);
+  await payNetwork(phone, '100');
+  await goHome(phone);
+  await payNetwork(phone, '100.01');
+  await phone.seeText('Please enter your payment password');
+  await typeKeys(phone, PASSWORD);
+  await phone.seeText('Payment Successfully');
+  expectPaid(phone, [100_01, 100_00], debtOn(phone, ONLINE) - debt, 200_01);
+});
+
+journey('Three wrong payment passwords lead to a new one', async (phone) => {
+  await phone.signIn();
+  await payNetwork(phone, '150');
+  await phone.seeText('Please enter your payment password');
+  await typeKeys(phone, '111111');
+  await phone.seeText(/You have 2 more attempts/);
+  await typeKeys(phone, '222222');
+  await phone.seeText(/You have 1 more attempts/);
+  await typeKeys(phone, '333333');
+  await phone.tapButton('Forgot');
+  await phone.seeText('Verify your identity');
+  expectPaid(phone, [], 0, 0);
+});
+
+journey('A payment without an answer is not offered again unsaid', async (phone) => {
+  await phone.signIn();
+  const debt = debtOn(phone, SOLVANE);
+  phone.orderFault({ path: '/velk-service-user/receipt/qrcode/pay', unanswered: true });
+  await scan(phone, MERCHANT);
+  await enterAmount(phone, '20');
+  await phone.tapText(/^Solvane Card/);
+  await pay(phone);
+  await phone.tapButton('Confirm');
+  await phone.seeText(/couldn't confirm whether this payment went through/);
+  await phone.tapButton('Understood');
+  expectPaid(phone, [20_00], debtOn(phone, SOLVANE) - debt, 20_00);
+});

@@ -1,0 +1,27 @@
+const find = (id) => document.getElementById(id);
+const write = (amount, currency) => `${currency} ${amount.toFixed(2)}`;
+
+const drawCode = ({ text, payee, price, currency }) => {
+  const figure = document.createElement('figure');
+  const picture = Object.assign(new Image(200, 200), { src: `/payees/${text}.png`, alt: text });
+  const link = Object.assign(document.createElement('a'), { href: picture.src, download: '' });
+  link.append(picture);
+  const caption = document.createElement('figcaption');
+  caption.textContent = price ? `${payee}, ${write(price / 100, currency)}` : payee;
+  figure.append(link, caption);
+  return figure;
+};
+
+const drawPayment = ({ payee, payer, amount, currency, madeAt }) => {
+  const line = document.createElement('li');
+  line.textContent = `${madeAt} ${payee}: ${write(amount, currency)}, ${payer}`;
+  return line;
+};
+
+const look = async () => {
+  const { codes, received } = await (await fetch('/payees')).json();
+  if (find('codes').childElementCount === 0) find('codes').append(...codes.map(drawCode));
+  find('received').replaceChildren(...received.map(drawPayment));
+};
+setInterval(() => look().catch(() => {}), 1000);
+look();
