@@ -107,7 +107,7 @@ journey('Limits are told before anything is paid', async (phone) => {
   await phone.tapText(/^Solvane Card/);
   await pay(phone);
   await phone.seeText(/minimum\s+amount is 30/);
-  await phone.tapButton('Close');
+  await phone.page.getByRole('button', { name: 'Close' }).last().click();
   await phone.tapButton('Cancel');
   await phone.tapButton('Clear text');
   await phone.tapButton('Please enter the amount');
@@ -120,7 +120,7 @@ journey('Limits are told before anything is paid', async (phone) => {
 
 async function payNetwork(phone: Phone, amount: string): Promise<void> {
   const context = phone.page.context();
-  await context.grantPermissions(['geolocation']);
+  await context.grantPermissions(['geolocation', 'camera']);
   await context.setGeolocation({ latitude: 1.29, longitude: 103.85 });
   paymentPasswordOf(phone.customer()).pin = PASSWORD;
   await scan(phone, NETWORK);

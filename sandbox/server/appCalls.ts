@@ -38,9 +38,15 @@ export async function answerAppCall(
   } catch (error) {
     answer = describeFailure(error, language);
   }
-  if (fault?.unanswered) exchange.request.socket.destroy();
+  if (fault?.unanswered) breakOff(exchange);
   else sendJson(exchange, envelope?.encrypted ? sealAnswer(answer, world.settings) : answer);
   return answer.code;
+}
+
+/** Browsers send a call again whose connection ends before any answer, but not once one has begun. */
+function breakOff({ request, response }: Exchange): void {
+  response.writeHead(200, { 'Content-Length': 1000 });
+  response.write('{', () => request.socket.destroy());
 }
 
 function handle(
