@@ -132,6 +132,8 @@ journey('The card network is paid with the password, small amounts without', asy
   await phone.signIn();
   const debt = debtOn(phone, ONLINE);
   await payNetwork(phone, '100');
+  await phone.seeText('Would you like to enable biometric payments?');
+  await phone.tapButton('Cancel');
   await goHome(phone);
   await payNetwork(phone, '100.01');
   await phone.seeText('Please enter your payment password');
@@ -150,7 +152,7 @@ journey('Three wrong payment passwords lead to a new one', async (phone) => {
   await phone.seeText(/You have 1 more attempts/);
   await typeKeys(phone, '333333');
   await phone.tapButton('Forgot');
-  await phone.seeText('Verify your identity');
+  await phone.seeText('Forgot Password');
   expectPaid(phone, [], 0, 0);
 });
 
