@@ -95,7 +95,10 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const beginVisit = useEffectEvent(() => {
     clearDataFun(false, { source: 'ScanCode-focus', keepReferralShell: true });
     dispatch(setIsECM(false));
-    openCamer().catch(goHome);
+    openCamer().catch(() => {
+      // A link's code may have led on while the phone was still asking.
+      if (isOpen()) goHome();
+    });
   });
   useFocusEffect(useCallback(() => beginVisit(), []));
 

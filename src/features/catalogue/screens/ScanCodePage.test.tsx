@@ -81,6 +81,22 @@ it('opens without a camera for a link with a code, and leads a stranger to the s
   expect(frontRoute()?.name).toBe('Login');
 });
 
+it('stays where a link has led though the camera is refused after that', async () => {
+  let refuseCamera = () => {};
+  jest.mocked(getCameraPermission).mockResolvedValue({ granted: false, canAskAgain: true });
+  jest.mocked(requestCameraPermission).mockReturnValue(
+    new Promise((resolve) => {
+      refuseCamera = () => resolve({ granted: false, canAskAgain: true });
+    }),
+  );
+  await openScreen('ScanCodePage', { scanUrl: 'CODE' });
+  await pass(100);
+  await answer('/getScan', {});
+  refuseCamera();
+  await pass();
+  expect(frontRoute()?.name).toBe('ApplyAllKidsRovuv');
+});
+
 it('begins without a code, and without what an earlier one said', async () => {
   await openScreen('ScanCodePage');
   dispatch(setScanCodeData({ scanType: 2 }));
