@@ -57,6 +57,17 @@ export const hasFaceChoice = ({ productId }: Pick<ApplyCardProduct, 'productId'>
 const faceOf = ({ productFaceList }: ApplyCardProduct, code: string | undefined) =>
   productFaceList?.find(({ cardFaceCode }) => cardFaceCode === code);
 
+/**
+ * Whether only the face was missing of a card that is chosen already. A page may say so that was opened
+ * by a link, when no such card is chosen: that is an application like any other.
+ */
+export const isFaceChoice = (
+  { h5Source, productId }: CardApplyPageMessage,
+  chosen: readonly ApplyCardProduct[],
+): boolean =>
+  h5Source === 'cardRecommend' &&
+  chosen.some((product) => String(product.productId) === String(productId));
+
 /** Gives the card that the message is about the face that was chosen for it; the others stay. */
 export function withChosenFace(
   products: readonly ApplyCardProduct[],

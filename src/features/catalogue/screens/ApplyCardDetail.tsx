@@ -15,6 +15,7 @@ import { createProductLoader } from '../card-page/createProductLoader';
 import {
   type CardApplyPageMessage,
   extrasOf,
+  isFaceChoice,
   pageTitleKey,
   readPageMessage,
   withChosenFace,
@@ -91,8 +92,8 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
     if (!isOpen()) return;
     dispatch(setApplyExtraParms(extrasOf(message)));
     recordConsents(message, list);
-    if (message.h5Source === 'cardRecommend') {
-      const { appliedRovuv } = appStore.getState().cardApply;
+    const { appliedRovuv } = appStore.getState().cardApply;
+    if (isFaceChoice(message, appliedRovuv)) {
       dispatch(setAppliedRovuv(withChosenFace(appliedRovuv, message)));
       await startApplication();
     } else {

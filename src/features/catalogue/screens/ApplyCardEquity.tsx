@@ -7,7 +7,12 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { readText } from '@/web/readText';
 import { fetchProduct } from '../api';
 import { CardPageView } from '../card-page/CardPageView';
-import { readPageMessage, referralOf, withChosenFace } from '../card-page/pageMessage';
+import {
+  isFaceChoice,
+  readPageMessage,
+  referralOf,
+  withChosenFace,
+} from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
 import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
 
@@ -40,8 +45,8 @@ export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCa
     if (!message) return;
 
     dispatch(setApplyExtraParms(referralOf(message)));
-    if (message.h5Source === 'cardRecommend') {
-      const { appliedRovuv } = appStore.getState().cardApply;
+    const { appliedRovuv } = appStore.getState().cardApply;
+    if (isFaceChoice(message, appliedRovuv)) {
       dispatch(setAppliedRovuv(withChosenFace(appliedRovuv, message)));
       await startApplication();
       return;

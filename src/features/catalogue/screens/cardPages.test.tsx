@@ -92,6 +92,15 @@ it('offers further cards, unless the face of a chosen one was all that was missi
   ]);
 });
 
+it('takes the choice of a face for an application when no such card is chosen', async () => {
+  appStore.dispatch(setAppliedRovuv([{ productId: 12, channelCreditCardId: 21 }]));
+  await openScreen('ApplyCardEquity', { url });
+  await post({ productId: 46, selCardFaceCode: 'F1', h5Source: 'cardRecommend' });
+  await answer(PRODUCT, travel);
+  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(journey().appliedRovuv).toMatchObject([{ productId: 46, selCardFaceImage: 'back' }]);
+});
+
 it('lets the customer try again when the list or the card could not be loaded', async () => {
   await openScreen('ApplyCardDetail', { url });
   await refuse(LIST);
