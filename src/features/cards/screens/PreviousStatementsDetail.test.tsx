@@ -41,6 +41,11 @@ it('lists as many statements as the configuration says, and opens one', async ()
   });
 });
 
+it('lists nothing that a link made up', async () => {
+  await openScreen('PreviousStatements', { bill24PeriodList: 'abc' as never });
+  screen.getByText('No records at the moment.');
+});
+
 it('gives a statement as a file once it has lines', async () => {
   await openScreen('PreviousStatementsDetail', { bill24Period: period });
   expect(screen.queryByLabelText('Bill Download')).toBeNull();

@@ -1,6 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
+import {
+  type StatementTransactionRecord,
+  statementPeriod,
+} from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -25,7 +28,8 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
   const { post } = useRequestToast();
   const dispatch = useAppDispatch();
   const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
-  const period = route.params?.bill24Period ?? {};
+  // A link may give anything.
+  const period = statementPeriod(route.params?.bill24Period) ?? {};
   const pages = useTransactionPages((page) => fetchBilledTransactions(post, period, page));
   const hasLines = pages.list.length > 0;
 
