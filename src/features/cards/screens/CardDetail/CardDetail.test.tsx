@@ -298,6 +298,19 @@ describe('the unbilled lines', () => {
     expect(shownLines()).toEqual(lines(10, 50).map((line) => line.postedTransactionId));
   });
 
+  it('go on when the last one comes into sight, even if the list tells of no end', async () => {
+    await openCard();
+    await answer(UNBILLED, page(lines(10), 2));
+    const [first, last] = [list().props.sections[0].data[0], list().props.sections[9].data[0]];
+    const see = (item: object) =>
+      act(() => list().props.onViewableItemsChanged({ viewableItems: [{ item }] }));
+    see(first);
+    expect(server.callsTo(UNBILLED)).toHaveLength(1);
+    see(last);
+    expect(await answer(UNBILLED, page(lines(3, 11), 2))).toMatchObject({ pageNum: 2 });
+    expect(shownLines()).toHaveLength(13);
+  });
+
   it('stop where a page failed, until it is asked for again', async () => {
     await openCard();
     await answer(UNBILLED, page(lines(10), 2));
