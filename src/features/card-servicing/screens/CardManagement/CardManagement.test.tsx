@@ -1,0 +1,75 @@
+import { act, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const card = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'MST001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  cardBlockFlag: 1,
+};
+
+async function openHub(more: Partial<ServerCardRecord> = {}, isUnlockCard = false) {
+  act(() => {
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, ...more }));
+  });
+  await openScreen('CardManagement', { isUnlockCard });
+}
+
+const blockFlag = () => appStore.getState().creditCard.selCardDetail?.cardBlockFlag;
+
+it('blocks the card once the server has done it, and keeps that if the cards fail to load', async () => {
+  await openHub();
+  await answer('/block/query', { cardBlockFlag: '1', securityBlockFlag: 'false' });
+  await press('Block/Unblock Card');
+  await press('Confirm');
+  expect(await refuse('/block/submit')).toEqual({ cardNo: 'seven' });
+  expect(screen.queryByText('Blocked')).toBeNull();
+
+  await press('Block/Unblock Card');
+  await press('Confirm');
+  await answer('/block/submit');
+  screen.getByText('Your card has been blocked.');
+  server.lastCallTo('/queryList/v5')?.loseConnection();
+  await pass();
+  screen.getByText('Blocked');
+  expect(blockFlag()).toBe(2);
+});
+
+it('asks at once to unblock, and gives the code to the operation itself', async () => {
+  await openHub({ cardBlockFlag: 2 }, true);
+  await press('Confirm');
+  await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 's1' } });
+  await pass(1000);
+  await typeSmsCode('123456');
+  expect(server.lastCallTo('/managerRovuvVerfiyOtp')).toBeUndefined();
+  const sent = { cardNo: 'seven', otp: '123456', otpSessionId: 's1' };
+  expect(await answer('/block/undo')).toEqual(sent);
+  screen.getByText('Your card has been unblocked.');
+  expect(blockFlag()).toBe(1);
+});
+
+it('leaves nothing to do with a card that the issuer has blocked', async () => {
+  await openHub();
+  await answer('/block/query', { cardBlockFlag: 3, securityBlockFlag: true });
+  screen.getByText('Card temporarily unavailable. Please contact us.');
+  screen.getByText('Blocked');
+  for (const service of [
+    'Request/Reset CARD PIN',
+    'Block/Unblock Card',
+    'Request Card Replacement',
+  ]) {
+    await press(service);
+    expect(frontRoute()?.name).toBe('CardManagement');
+  }
+  expect(screen.queryByText('Are you sure you want to unblock your card?')).toBeNull();
+});

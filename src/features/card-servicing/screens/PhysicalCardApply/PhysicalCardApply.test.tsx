@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const LIST = '/queryList/v5';
+const ORDER = '/virtualToPhysical';
+
+const card = (customerCardInfoId: number, physicalActivateFlag = 3) => ({
+  customerCardInfoId,
+  cardNo: `no-${customerCardInfoId}`,
+  cardProductNo: 'UNP002',
+  cardProductName: 'Online Card',
+  dispalyCardNo2: '**** 3381',
+  currencyBalanceView: 0,
+  physicalActivateFlag,
+});
+
+const open = (id: number, applyPhysicalCardRes = true) =>
+  openScreen('PhysicalCardApply', { reCardFee: '15', applyPhysicalCardRes, cardInfo: card(id) });
+
+const orders = () => server.calls.filter(({ path }) => path?.endsWith(ORDER)).length;
+
+it('holds the button until the card tells of the order', async () => {
+  await open(1);
+  await press('Confirm of issue');
+  expect(await answer(ORDER)).toEqual({ cardNo: 'no-1' });
+  expect(frontRoute()?.name).toBe('PhysicalCardApply');
+  expect(screen.queryByText('Confirm of issue')).toBeNull();
+  await answer(LIST, { cardList: [card(1, 1)] });
+  expect(frontRoute()?.name).toBe('TabBar');
+  screen.getByText('Submitted successfully, please wait patiently');
+});
+
+it('never orders a second card after an order without an answer', async () => {
+  await open(2);
+  await press('Confirm of issue');
+  server.lastCallTo(ORDER)?.loseConnection();
+  await pass();
+  await refuse(LIST);
+  await press('Confirm of issue');
+  await answer(LIST, { cardList: [card(2, 1)] });
+  await answer(LIST, { cardList: [card(2, 1)] });
+  expect(orders()).toBe(1);
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
+it('mails within Singapore alone, unless that was settled before', async () => {
+  await open(3, false);
+  await answer('/mailingAddress', { addressList: [{ countryCode: 'MY', address: '1 Jalan' }] });
+  screen.getByText('1 Jalan');
+  await press('Confirm of issue');
+  expect(orders()).toBe(0);
+});
