@@ -191,4 +191,24 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Dining',
     nothing: NO_RECORDS,
   },
+  {
+    opens: { route: 'CardManagement' },
+    needsCard: true,
+    calls: ['/velk-service-user/customer/card/block/query'],
+    shows: 'Block/Unblock Card',
+  },
+  {
+    opens: { route: 'TransactionControls' },
+    needsCard: true,
+    calls: ['/velk-service-user/customer/card/collect/cardControl/query'],
+    shows: 'Local Transactions',
+    nothing: 'Some transaction types are disabled',
+  },
+  {
+    opens: { route: 'MagneticStripe' },
+    needsCard: true,
+    calls: ['/velk-service-user/customer/card/collect/queryCardAuthDetail'],
+    shows: 'Automated Activation',
+    nothing: 'Deactivated',
+  },
 ];

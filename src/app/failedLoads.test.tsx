@@ -216,6 +216,27 @@ const screens: LoadingScreen[] = [
     text: 'Partivo 1/3Mth',
     card: {},
   },
+  {
+    name: 'TransactionControls',
+    path: '/cardControl/query',
+    answer: { localAtmFlag: 1 },
+    text: 'Local Transactions',
+    card: {},
+  },
+  {
+    name: 'MagneticStripe',
+    path: '/queryCardAuthDetail',
+    answer: { foreignPosMagstripe: 'D' },
+    text: 'Deactivated',
+    card: {},
+  },
+  {
+    name: 'PhysicalCardApply',
+    params: { reCardFee: 15, cardInfo: { ...someCard, currencyBalanceView: 0 } },
+    path: '/replace/mailingAddress',
+    answer: { addressList: [{ address: '18 Lorong Kismis' }] },
+    text: '18 Lorong Kismis',
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(

@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -20,6 +22,14 @@ type OddAnswer = {
     text: string | RegExp;
   };
 }[RouteName];
+
+const someCard = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'MST001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+};
 
 /** Answers whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
@@ -195,11 +205,34 @@ const oddAnswers: OddAnswer[] = [
     answer: { footOffsetList: [null, { month: '3', footPrintAmount: '12', offsetAmount: 'x' }] },
     text: 'Mar',
   },
+  {
+    kind: 'a null address and a phone number as a number',
+    name: 'PhysicalCardApply',
+    params: { reCardFee: 15, cardInfo: { ...someCard, currencyBalanceView: 0 } },
+    path: '/replace/mailingAddress',
+    answer: { addressList: [null, { address: 18, address2: null }], mobilePhone: 91234567 },
+    text: '91234567',
+  },
+  {
+    kind: 'a flag as a text and an end that is no day',
+    name: 'TransactionControls',
+    path: '/cardControl/query',
+    answer: { localAtmFlag: '1', localAtmEndDate: 'soon', foreignAtmFlag: null },
+    text: /soon/,
+  },
+  {
+    kind: 'a window without times',
+    name: 'MagneticStripe',
+    path: '/queryCardAuthDetail',
+    answer: { foreignPosMagstripe: 'A', foreignPosMagstripeStartDate: 'n/a' },
+    text: 'End time',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
   '%s does %s no harm',
   async (_kind, _name, { name, params, path, answer, text }) => {
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(someCard));
     server.when(path, (call) => call.answer(answer));
     await openScreen(name, params as never);
     await layOut();
