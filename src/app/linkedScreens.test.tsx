@@ -7,6 +7,7 @@ import { Application } from '@/testing/Application';
 import { FakeServer } from '@/testing/FakeServer';
 import { pass } from '@/testing/pass';
 import { expectEverythingDrawn, quietConsole } from '@/testing/quietConsole';
+import { CLOSED_SCREENS } from './intents/resolveIntent';
 import { RootRouter } from './RootRouter';
 import { generatorLinking } from './routes/generatorLinking';
 import { protectedRoutes, sharedRoutes } from './routes/routeSets';
@@ -73,16 +74,27 @@ afterAll(async () => {
   jest.useRealTimers();
 });
 
+/** Where a link ends that may not open its screen, or not without a card to show there. */
+const leadsElsewhere: Readonly<Record<string, string>> = {
+  ...Object.fromEntries(CLOSED_SCREENS.map((name) => [name, RESTING_SCREEN])),
+  CardManagement: 'Credit',
+  TransactionControls: 'Credit',
+  MagneticStripe: 'Credit',
+};
+
 const links = Object.entries(generatorLinking([...protectedRoutes, ...sharedRoutes]));
 
-it.each(links)('a stranger may open %s by a link, with whatever parameters', async (name, link) => {
-  for (const query of ['', hostileQuery]) {
-    act(() => navigationRef.reset({ index: 0, routes: [{ name: RESTING_SCREEN }] }));
-    act(() => {
-      for (const hear of mockListeners) hear(`tamrix://${link}${query}`);
-    });
-    await settle();
-    expect(routeGetState()?.routes.at(-1)?.name).toBe(name);
-    expectEverythingDrawn();
-  }
-});
+it.each(links)(
+  'a link to %s ends on a screen that can be drawn, with whatever parameters',
+  async (name, link) => {
+    for (const query of ['', hostileQuery]) {
+      act(() => navigationRef.reset({ index: 0, routes: [{ name: RESTING_SCREEN }] }));
+      act(() => {
+        for (const hear of mockListeners) hear(`tamrix://${link}${query}`);
+      });
+      await settle();
+      expect(routeGetState()?.routes.at(-1)?.name).toBe(leadsElsewhere[name] ?? name);
+      expectEverythingDrawn();
+    }
+  },
+);

@@ -38,7 +38,7 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
  * They belong to what the customer is doing. Opened from outside, a page of results would tell of
  * what never was, and the others would skip the proof or the price that comes before them.
  */
-const CLOSED_SCREENS: readonly string[] = [
+export const CLOSED_SCREENS: readonly string[] = [
   'ThreeDSSheet',
   'ThreeDSResult',
   'DemotionCard',
