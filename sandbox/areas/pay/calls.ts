@@ -81,10 +81,10 @@ function findCode({ world }: SignedInCall, text: string): PayableCode {
   });
 }
 
-function describeCode({ world }: SignedInCall, code: PayableCode) {
+function describeCode({ world, origin }: SignedInCall, code: PayableCode) {
   const { payType, payee, currency, price = 0, months } = code;
   const later = months ? Math.floor(price / months) : 0;
-  const isOrder = payType === 3 || payType === 5;
+  const isOrder = payType >= 3;
   const txnId = isOrder ? randomUUID() : undefined;
   if (txnId) networkOrdersOf(world).set(txnId, { code, isPaid: false });
   return {
@@ -98,6 +98,11 @@ function describeCode({ world }: SignedInCall, code: PayableCode) {
     txnId,
     merchantNo: payType === 2 ? undefined : code.text,
     orderNo: payType === 5 ? txnId : undefined,
+    ...(payType === 4 && {
+      frontendUrl: `${origin}/unionpay?${new URLSearchParams({ txnAmt: String(price), name: payee })}`,
+      headerEx: 'UnionPay/1.0 Velk',
+      userAuthCode: randomUUID(),
+    }),
     installmentPeriod: months,
     installmentDetail: months && {
       1: toMajor(price - later * (months - 1)),
@@ -136,5 +141,6 @@ function payNetwork(call: SignedInCall) {
   const card = usable(findCardById(customer, fields.number('customerCardInfoId')));
   const outcome = settle(call, { code, payer: { kind: 'card', card }, amount });
   order.isPaid = outcome.transactionFlag;
+  order.paidAt = outcome.transactionTime;
   return outcome;
 }

@@ -6,6 +6,7 @@ export const merchantCodes: PayableCode[] = [
   { text: 'VELK-SHOP-2002', payType: 1, payee: 'Orchard Books', currency: 'SGD', price: 48_50 },
   { text: 'NETWORK-3001', payType: 3, payee: 'Kopi Corner', currency: 'SGD' },
   { text: 'NETWORK-3002', payType: 3, payee: 'Jade Noodle House', currency: 'CNY', price: 268_00 },
+  { text: 'NETWORK-4001', payType: 4, payee: 'Lantern Tickets', currency: 'SGD', price: 36_00 },
   {
     text: 'VELK-ORDER-5001',
     payType: 5,

@@ -7,8 +7,11 @@ import { merchantCodes } from './demoData';
 export type PayableCode = {
   /** What the picture says. */
   text: string;
-  /** 1 a merchant, 2 a cardholder, 3 a merchant of the card network, 5 an order paid by card. */
-  payType: 1 | 2 | 3 | 5;
+  /**
+   * 1 a merchant, 2 a cardholder, 3 a merchant of the card network, 4 one whose order begins on the
+   * network's own page, 5 an order paid by card.
+   */
+  payType: 1 | 2 | 3 | 4 | 5;
   payee: string;
   /** The cardholder who is paid. */
   payeeId?: number;
@@ -48,5 +51,5 @@ export const receivedPaymentsOf = recordsOf((_world: World): ReceivedPayment[] =
 
 /** The network's transactions by their ids. Each is paid once. */
 export const networkOrdersOf = recordsOf(
-  (_world: World) => new Map<string, { code: PayableCode; isPaid: boolean }>(),
+  (_world: World) => new Map<string, { code: PayableCode; isPaid: boolean; paidAt?: string }>(),
 );

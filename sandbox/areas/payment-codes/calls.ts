@@ -2,6 +2,7 @@ import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
 import { findCardByReference } from '../cards/records';
+import { networkOrdersOf } from '../pay/records';
 import { provePayment } from '../payment-password/proofs';
 import {
   type CodeOrder,
@@ -37,23 +38,40 @@ export const paymentCodes: Area = {
       }
       return { transactionFlag: order.end !== 'failed' };
     },
-    [`${unionPay}/trans/details`]: (call) => {
-      const order = findOrder(call);
-      const { txnId, charge, end, endedAt, details } = order;
-      return {
-        txnId,
-        merchantName: charge?.merchant,
-        amount: charge && toMajor(charge.amount),
-        currency: charge?.currency,
-        responseCode: end ? responseCodes[end] : 'INIT',
-        transactionChannel: 'UPI QR',
-        transactionType: call.language === 'zh' ? '付款' : 'Payment',
-        transactionTime: endedAt,
-        ...details,
-      };
-    },
+    [`${unionPay}/trans/details`]: (call) => ({
+      txnId: call.fields.text('txnId'),
+      transactionChannel: 'UPI QR',
+      transactionType: call.language === 'zh' ? '付款' : 'Payment',
+      ...(describeScanned(call) ?? describeShown(findOrder(call))),
+    }),
   },
 };
+
+/** A payment for which the customer scanned the merchant's code. */
+function describeScanned({ world, fields }: SignedInCall) {
+  const order = networkOrdersOf(world).get(fields.text('txnId'));
+  if (!order) return undefined;
+  const { code, isPaid, paidAt } = order;
+  return {
+    merchantName: code.payee,
+    amount: code.price && toMajor(code.price),
+    currency: code.currency,
+    responseCode: isPaid ? 'APPROVED' : 'INIT',
+    transactionTime: paidAt,
+  };
+}
+
+/** A payment for which the merchant scanned the customer's. */
+function describeShown({ charge, end, endedAt, details }: CodeOrder) {
+  return {
+    merchantName: charge?.merchant,
+    amount: charge && toMajor(charge.amount),
+    currency: charge?.currency,
+    responseCode: end ? responseCodes[end] : 'INIT',
+    transactionTime: endedAt,
+    ...details,
+  };
+}
 
 const responseCodes: Record<OrderEnd, string> = {
   paid: 'APPROVED',
