@@ -99,7 +99,7 @@ function describeCode({ world, origin }: SignedInCall, code: PayableCode) {
     merchantNo: payType === 2 ? undefined : code.text,
     orderNo: payType === 5 ? txnId : undefined,
     ...(payType === 4 && {
-      frontendUrl: `${origin}/unionpay?${new URLSearchParams({ txnAmt: String(price), name: payee })}`,
+      frontendUrl: `${origin}/unionpay?txnAmt=${price}&name=${encodeURIComponent(payee)}`,
       headerEx: 'UnionPay/1.0 Velk',
       userAuthCode: randomUUID(),
     }),
