@@ -12,6 +12,7 @@ const links: LinkMap = {
   PartivoPage: 'partivopage',
   ThreeDSResult: 'threedsresult',
   DemotionCard: 'demotioncard',
+  PaymentWebview: 'paymentwebview',
   CardSetPin: 'cardsetpin',
 };
 
@@ -93,7 +94,7 @@ test.each([
   expect(resolveIntent({ kind: 'url', url }, links)?.params).toEqual(admitted);
 });
 
-test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin'])(
+test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin', 'PaymentWebview'])(
   'nobody opens %s from outside',
   (screen) => {
     const params = { kind: 'approved' };

@@ -27,8 +27,6 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   ResetPassword: [],
   // What was paid, and how it ended, nobody from outside can say.
   ResultPage: [],
-  // The page of a payment party looks like one of ours, and the order behind it could be anybody's.
-  PaymentWebview: [],
   TessaryTransactionBill: [],
   // It names the phone that gets the code, and what is split.
   PartivoPage: [],
@@ -49,6 +47,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   'CardSetPin',
   'CardPinRelust',
   'KYCSuccessfully',
+  'PaymentWebview',
 ] satisfies RouteName[];
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

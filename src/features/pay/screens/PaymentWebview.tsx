@@ -12,8 +12,9 @@ type PaymentWebviewProps = RouteScreenProps<'PaymentWebview'>;
 
 /** The page of an outside payment party, until it leads back to the application. */
 export function PaymentWebview(props: PaymentWebviewProps) {
-  const isOpenedByLink = !props.route.params?.url;
-  if (isOpenedByLink) return <EmptyStatusPage type="no-network" intlKey="common_load_failed" />;
+  // Whoever opens a screen by its name alone gives none.
+  const hasAddress = Boolean(props.route.params?.url);
+  if (!hasAddress) return <EmptyStatusPage type="no-network" intlKey="common_load_failed" />;
   return <PaymentPage {...props} />;
 }
 
