@@ -1,13 +1,18 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/design/colors';
-import { Barcode, Text, VStack } from '@/kit';
+import { Barcode, Center, Spinner, Text, VStack } from '@/kit';
 import { QrCode } from '@/kit/display/QrCode';
 import type { PaymentCodeOrder } from './paymentCodeOrder';
 
 /** Where the merchant is: the network has codes of their own for Mainland China. */
 export type CodeRegion = 'international' | 'mainland';
 
-type ShownCodeProps = { order: PaymentCodeOrder | undefined; region: CodeRegion };
+type ShownCodeProps = {
+  order: PaymentCodeOrder | undefined;
+  region: CodeRegion;
+  /** There is a card to make a code for. */
+  hasCard: boolean;
+};
 
 const QR_SIDE = 220;
 const WIDEST_BARCODE = 300;
@@ -15,10 +20,12 @@ const WIDEST_BARCODE = 300;
 const BESIDE_BARCODE = 88;
 
 /** What the merchant's terminal scans; room for it until there is a code. */
-export function ShownCode({ order, region }: ShownCodeProps) {
+export function ShownCode({ order, region, hasCard }: ShownCodeProps) {
   const { width } = useWindowDimensions();
   const { emvCpqrcPayload, barcodeCpqrcPayload } = order ?? {};
-  if (!emvCpqrcPayload) return <View style={styles.placeholder} />;
+  if (!emvCpqrcPayload) {
+    return <Center style={styles.placeholder}>{hasCard && !order && <Spinner />}</Center>;
+  }
   if (region === 'international') {
     return (
       <QrCode value={emvCpqrcPayload} size={QR_SIDE} logo={<NetworkMark text={'Union\nPay'} />} />

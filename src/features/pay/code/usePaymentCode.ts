@@ -108,7 +108,8 @@ export function usePaymentCode<Card extends PayingCard>(
     const own = newest.current;
     const isWanted = () => newest.current === own && navigation.isFocused();
     if (!isWanted()) return;
-    if (await wasPaidBefore(isWanted)) return;
+    const wasPaid = await wasPaidBefore(isWanted);
+    if (wasPaid || !isWanted()) return;
     try {
       const made = await pastDuplicates(() => fetchPaymentCode(post, card), isWanted);
       if (!isWanted()) return;

@@ -180,3 +180,13 @@ it('leaves when no code can be made', async () => {
   await refuse(CODE);
   expect(frontRoute()?.name).toBe('TabBar');
 });
+
+it('makes a code for another card', async () => {
+  const other = { ...unionPayCard, customerCardInfoId: 2, cardNo: 'two', cardProductName: 'Two' };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([unionPayCard, other]));
+  await showCode();
+  await press('Edit');
+  await pass(500);
+  await press('Two(7316)');
+  expect(await answer(CODE, order('B'))).toEqual({ payerAccountNo: 'two', customerCardInfoId: 2 });
+});

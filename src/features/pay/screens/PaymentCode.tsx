@@ -96,7 +96,7 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
             <Text variant="body-md" textAlign="center">
               {t('pay_payment_tips')}
             </Text>
-            <ShownCode order={code.order} region={region} />
+            <ShownCode order={code.order} region={region} hasCard={card !== undefined} />
             <Text variant="body-sm" color="text-sec" textAlign="center">
               {t('pay_qr_tips')}
             </Text>
