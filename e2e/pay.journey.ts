@@ -10,6 +10,7 @@ const MERCHANT = 'VELK-SHOP-2001';
 const PRICED_MERCHANT = 'VELK-SHOP-2002';
 const MEI = 'VELK-PERSON-100003';
 const NETWORK = 'NETWORK-3001';
+const NETWORK_PAGE = 'NETWORK-4001';
 const PASSWORD = '482913';
 const SOLVANE = 5001;
 const ONLINE = 5005;
@@ -118,12 +119,17 @@ journey('Limits are told before anything is paid', async (phone) => {
   expectPaid(phone, [], 0, 0);
 });
 
-async function payNetwork(phone: Phone, amount: string): Promise<void> {
+/** Scans a code of the card network, which wants a payment password and the phone's position. */
+async function scanNetwork(phone: Phone, code: string): Promise<void> {
   const context = phone.page.context();
   await context.grantPermissions(['geolocation', 'camera']);
   await context.setGeolocation({ latitude: 1.29, longitude: 103.85 });
   paymentPasswordOf(phone.customer()).pin = PASSWORD;
-  await scan(phone, NETWORK);
+  await scan(phone, code);
+}
+
+async function payNetwork(phone: Phone, amount: string): Promise<void> {
+  await scanNetwork(phone, NETWORK);
   await enterAmount(phone, amount);
   await pay(phone);
 }
@@ -140,6 +146,27 @@ journey('The card network is paid with the password, small amounts without', asy
   await typeKeys(phone, PASSWORD);
   await phone.seeText('Payment Successfully');
   expectPaid(phone, [100_01, 100_00], debtOn(phone, ONLINE) - debt, 200_01);
+});
+
+journey("An order of the card network's page is paid, and shows its details", async (phone) => {
+  await phone.signIn();
+  const debt = debtOn(phone, ONLINE);
+  await scanNetwork(phone, NETWORK_PAGE);
+  // The application tells the network who pays, and the page comes again with the answer.
+  const frame = phone.page.frameLocator('iframe');
+  await frame.getByRole('button', { name: 'Continue' }).click();
+  await phone.page.locator('iframe[src*="userAuthCode"]').waitFor();
+  await frame.getByRole('button', { name: 'Continue' }).click();
+
+  await phone.seeText('Lantern Tickets');
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Available Payment Accounts');
+  await pay(phone);
+  await phone.seeText('Would you like to enable biometric payments?');
+  await phone.tapButton('Cancel');
+  await phone.tapButton('View Transactions');
+  await phone.seeText('Successful Payment');
+  expectPaid(phone, [36_00], debtOn(phone, ONLINE) - debt, 36_00);
 });
 
 journey('Three wrong payment passwords lead to a new one', async (phone) => {
