@@ -60,6 +60,9 @@ export function readDeploymentSettings(
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
     requestVector: key('VELK_REQUEST_VECTOR'),
     payPasswordPublicKey: key('VELK_PAY_PASSWORD_PUBLIC_KEY'),
+    // What the server answers to a request that it has had before. Taken for a refusal of the first
+    // one, it would let a customer pay twice.
+    repeatedRequestCodes: ownList('VELK_REPEATED_REQUEST_CODES', '11010130'),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
     staticUrl: own('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),

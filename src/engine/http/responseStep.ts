@@ -9,6 +9,7 @@ import { ENV } from '@/engine/environment/env';
 import { announceLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { isRecord } from '@/engine/utilities/isRecord';
+import { buildSettings } from '@/platform/buildSettings';
 import { decrypt } from './encipher';
 import { formattingCNDUrl } from './formattingCNDUrl';
 import { captureAnswer, captureCancel, captureFailure } from './inspectorCapture';
@@ -22,6 +23,13 @@ export const LOGOUT_CODES: readonly number[] = [401, 11020090, 11030100, 1102001
 
 /** The server refused the time of the request: worth one more attempt with its own clock. */
 export const TIME_WINDOW_CODES: readonly number[] = [11010110];
+
+/**
+ * The server has had this very request before: a connection that broke makes the phone send one again
+ * by itself. Only the first was judged, and its answer is lost.
+ */
+export const REPEATED_REQUEST_CODES: readonly number[] =
+  buildSettings.repeatedRequestCodes.map(Number);
 
 /**
  * Resolves a call to the app server for code 0 alone and rejects any other with the envelope

@@ -1,5 +1,9 @@
 import type { AppConfig } from '@/engine/configuration/appConfig';
-import { LOGOUT_CODES, TIME_WINDOW_CODES } from '@/engine/http/responseStep';
+import {
+  LOGOUT_CODES,
+  REPEATED_REQUEST_CODES,
+  TIME_WINDOW_CODES,
+} from '@/engine/http/responseStep';
 import { PAY_PWD_ERR_KEY_INVALID } from './payPassword';
 
 /** A refused call rejects with its envelope (`code`, `msg`), a broken one with an error. */
@@ -19,14 +23,8 @@ const SILENT_ERROR_CODES: readonly number[] = [15010040, PAY_PWD_ERR_KEY_INVALID
 /** The server's own texts for these say nothing to a user. */
 const GENERIC_TIMEOUT_CODES: readonly number[] = [10040110, 10021220];
 
-/**
- * The server has had this very request before: a connection that broke makes the phone send one again
- * by itself. Only the first was judged, and its answer is lost.
- */
-const REPEATED_REQUEST_CODE = 11010130;
-
 const UNJUDGED_CODES: readonly number[] = [
-  REPEATED_REQUEST_CODE,
+  ...REPEATED_REQUEST_CODES,
   ...LOGOUT_CODES,
   ...TIME_WINDOW_CODES,
   ...GENERIC_TIMEOUT_CODES,
