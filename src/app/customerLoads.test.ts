@@ -29,7 +29,7 @@ const account = { sgd: { virtualAccount: 'V1', cardNumber: 'N1' } };
 const userInfo = UserInfoService.getInstance();
 
 /** For what is kept of the selected card alone. */
-function withCardOpen(load: (post: Post, card: ServerCardRecord) => Promise<void>) {
+function withCardOpen(load: (post: Post, card: ServerCardRecord) => Promise<unknown>) {
   return (post: Post) => {
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card as never));
     return load(post, card as never);

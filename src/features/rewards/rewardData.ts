@@ -1,5 +1,6 @@
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import type { LoyaltyAccountRow, RewardChangeRules } from '@/engine/store/records/rewardRecords';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
@@ -20,32 +21,39 @@ function isStillSelected({ customerCardInfoId }: ServerCardRecord): boolean {
   return getState().creditCard.selCardDetail?.customerCardInfoId === customerCardInfoId;
 }
 
-/** Brings what the card earns and what is left of it up to date. */
-export async function refreshStatistics(post: Post, card: ServerCardRecord): Promise<void> {
+/** Brings what the card earns up to date, and gives what is left of it. */
+export async function refreshStatistics(
+  post: Post,
+  card: ServerCardRecord,
+): Promise<ServerAmount | undefined> {
   const statistics = await forSameCustomer(fetchRewardStatistics(post, card));
   // Without a programme, the screens that are open would have nothing to show.
   if (statistics.loyaltyProjectId && isStillSelected(card)) {
     dispatch(setEquityStatistics(statistics));
   }
+  return statistics.balance;
 }
 
 export async function refreshChangeRules(post: Post, card: ServerCardRecord): Promise<void> {
-  const rules = await forSameCustomer(fetchChangeRules(post, card));
-  if (isStillSelected(card)) storeChangeRules(rules);
+  storeChangeRules(await forSameCustomer(fetchChangeRules(post, card)), card);
 }
 
 /** An answer without programmes says nothing. */
-export function storeChangeRules(rules: RewardChangeRules): void {
-  if (rules.activityList.length === 0) return;
+export function storeChangeRules(rules: RewardChangeRules, card: ServerCardRecord): void {
+  if (rules.activityList.length === 0 || !isStillSelected(card)) return;
   dispatch(setAccountInformationList(rules.activityList));
   dispatch(setBenefitsChangeInformation(rules));
 }
 
-/** For cards that earn something else now, but still have miles. */
-export async function refreshMilesTotal(post: Post, card: ServerCardRecord): Promise<void> {
+/** For cards that earn something else now, but still have miles: gives how many. */
+export async function refreshMilesTotal(
+  post: Post,
+  card: ServerCardRecord,
+): Promise<ServerAmount | undefined> {
   const totals = await forSameCustomer(fetchRewardTotals(post, card));
   const miles = findMilesRow(totals);
   if (miles && isStillSelected(card)) dispatch(setAccountMILESInfo(miles));
+  return miles?.preAmount;
 }
 
 export function findMilesRow(

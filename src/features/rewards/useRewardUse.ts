@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { number } from '@/engine/http/readers';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
@@ -7,25 +9,32 @@ import { isRefusal } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 
-/** What isn't known of a card's balance since something was used of it. */
-type Doubt = {
-  /** Of a use that got no answer: the balance before it. */
-  unansweredAt?: number;
-};
+/**
+ * What isn't known of a card's balance since something was used of it: what is left ("outdated"), or
+ * even whether the server has done it ("unanswered").
+ */
+type Doubt = 'outdated' | 'unanswered';
 
 /** By card. They outlive the screens: leaving one and coming again settles nothing. */
 const doubts = createObservable<Readonly<Record<number, Doubt | undefined>>>({});
+
+function doubtOf({ customerCardInfoId }: CreditCardRecord): Doubt | undefined {
+  return doubts.get()[customerCardInfoId];
+}
 
 function setDoubt({ customerCardInfoId }: CreditCardRecord, doubt: Doubt | undefined): void {
   doubts.set({ ...doubts.get(), [customerCardInfoId]: doubt });
 }
 
+type Outcome = 'done' | 'notDone' | 'unknown';
+
 type RewardUse = {
   card: CreditCardRecord;
   /** Asks the server to use up miles or credits. */
   send: () => Promise<unknown>;
-  loadBalance: (post: Post) => Promise<void>;
-  /** The balance as it was loaded last. */
+  /** Brings the balance up to date, and gives what the server says is left. */
+  loadBalance: (post: Post) => Promise<ServerAmount | undefined>;
+  /** The balance that the customer sees. */
   readBalance: () => number;
   /** The server has done it. */
   onDone: () => void;
@@ -33,44 +42,58 @@ type RewardUse = {
 
 /**
  * Uses up miles or credits, once. A call that gets no answer may have been carried out all the same:
- * nothing more is sent before the balance after it is known, which also tells whether it was.
+ * before anything more is sent the balance is loaded, which tells whether it was.
  */
 export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: RewardUse) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
-  const doubt = useSyncExternalStore(doubts.subscribe, () => doubts.get()[card.customerCardInfoId]);
+  const doubt = useSyncExternalStore(doubts.subscribe, () => doubtOf(card));
 
-  /** Loads the balance, and tells whether a use without an answer has been carried out. */
-  async function settle(by: Post, unansweredAt?: number): Promise<boolean> {
-    await loadBalance(by);
-    setDoubt(card, undefined);
-    return unansweredAt !== undefined && readBalance() < unansweredAt;
+  /** What became of a use without an answer, by the balance that the customer saw. */
+  async function findOutcome(seenBalance: number): Promise<Outcome> {
+    const balance = number(await loadBalance(postQuietly).catch(() => undefined));
+    if (balance === undefined) return 'unknown';
+    return balance < seenBalance ? 'done' : 'notDone';
   }
 
-  async function settleUnanswered(unansweredAt: number): Promise<void> {
-    const wasDone = await settle(postQuietly, unansweredAt).catch(() => false);
-    if (wasDone) onDone();
+  function tell(outcome: Outcome): void {
+    if (outcome === 'done') onDone();
     else toast.show({ title: t('rewards_use_unconfirmed') });
   }
 
   const checking = useSubmit(async (by: Post) => {
-    if (doubt?.unansweredAt === undefined) await settle(by);
-    else await settleUnanswered(doubt.unansweredAt);
+    if (doubtOf(card) === 'unanswered') {
+      const outcome = await findOutcome(readBalance());
+      if (outcome !== 'unknown') setDoubt(card, undefined);
+      return tell(outcome);
+    }
+    await loadBalance(by);
+    setDoubt(card, undefined);
   });
 
   const using = useSubmit(async () => {
-    if (doubt?.unansweredAt !== undefined) return settleUnanswered(doubt.unansweredAt);
-    if (doubt) await settle(post);
+    if (doubtOf(card) === 'unanswered') {
+      const outcome = await findOutcome(readBalance());
+      if (outcome !== 'unknown') setDoubt(card, undefined);
+      if (outcome !== 'notDone') return tell(outcome);
+    } else if (doubtOf(card) === 'outdated') {
+      await loadBalance(post);
+      setDoubt(card, undefined);
+    }
+
     const balanceBefore = readBalance();
     try {
       await send();
     } catch (failure) {
       if (isRefusal(failure)) throw failure;
-      setDoubt(card, { unansweredAt: balanceBefore });
-      return settleUnanswered(balanceBefore);
+      setDoubt(card, 'unanswered');
+      const outcome = await findOutcome(balanceBefore);
+      // While nothing is gone from the balance, the server may still be at it.
+      if (outcome === 'done') setDoubt(card, undefined);
+      return tell(outcome);
     }
-    setDoubt(card, {});
+    setDoubt(card, 'outdated');
     onDone();
     void checking.submit(postQuietly);
   });

@@ -85,6 +85,18 @@ it('checks the form before it tells of a change that was asked for already', asy
   expect(screen.queryByText(/already submitted/)).toBeNull();
 });
 
+it('keeps the account of the programme in effect, which is not changed here', async () => {
+  const current = { ...pendingMiles, projectStatus: '1' };
+  enterRewards();
+  await openScreen('ChangeBenefits');
+  await answer('/activity/search', { ...openRules, activityList: [current] });
+  await press('Cash Rebate');
+  await press('Miles');
+  expect(screen.getByLabelText('KrisFlyer Account Number').props.value).toBe('881');
+  await press('Proceed');
+  screen.getByText('Please select the benefit to be changed');
+});
+
 it('lets nothing be chosen while no change is allowed', async () => {
   await open({ activityList: [cash], projectModifiableFlag: false });
   await press('Miles');

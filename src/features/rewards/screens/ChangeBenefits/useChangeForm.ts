@@ -51,8 +51,9 @@ export function useChangeForm(card: CreditCardRecord) {
     }
   });
   const knownAccounts = JSON.stringify([pending, current]);
+  // The account of the programme in effect can't be typed, so it has to be there each time it shows.
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when, not what.
-  useEffect(() => fillIn(), [knownAccounts]);
+  useEffect(() => fillIn(), [knownAccounts, selected]);
 
   const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(clearing.current), []);
@@ -75,7 +76,7 @@ export function useChangeForm(card: CreditCardRecord) {
       if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
         // The new programmes fill it in again.
         form.reset();
-        storeChangeRules(changed);
+        storeChangeRules(changed, card);
       } else {
         await refreshChangeRules(postQuietly, card).catch(() => {});
       }

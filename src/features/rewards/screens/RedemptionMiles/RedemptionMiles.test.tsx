@@ -81,8 +81,43 @@ it('makes no second exchange before the balance after the first is known', async
   await press('Confirm');
   expect(server.callsTo('/miles/exchange')).toHaveLength(1);
   await answer('/statistics/search', { ...statistics, balance: 12000 });
-  await press('Confirm');
   expect(server.callsTo('/miles/exchange')).toHaveLength(2);
+  await answer('/miles/exchange');
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+});
+
+it('finds at the second try that the first was carried out late', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  await answer('/statistics/search', { ...statistics, balance: 12000 });
+  screen.getByText(/could not confirm/);
+
+  await press('Confirm');
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+  screen.getByText('Submitted Successfully');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(1);
+});
+
+it('takes no balance that is missing for one that has shrunk', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  await answer('/statistics/search', statistics);
+  screen.getByText(/could not confirm/);
+  expect(frontRoute()?.name).toBe('RedemptionMiles');
+});
+
+it('judges an exchange by the balance of its own card', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  enterRewards({ balance: 0 });
+  await answer('/statistics/search', { ...statistics, balance: 12000 });
+  expect(screen.queryByText('Submitted Successfully')).toBeNull();
 });
 
 it('names the airline and takes its numbers, whatever the card earns now', async () => {

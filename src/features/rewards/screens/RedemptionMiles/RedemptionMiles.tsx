@@ -19,7 +19,6 @@ import {
   useToast,
 } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import type { Post } from '@/services/requests/post';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { IFastDialog } from '../../components/IFastDialog';
@@ -57,7 +56,7 @@ function Redemption({ card, navigation }: RedemptionProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
-  const { statistics } = useCardRewards();
+  const { statistics, programme } = useCardRewards();
   const step = useAppConfig((config) => config.loyaltyConversionMultiple);
   const miles = useAppSelector(({ user }) => availableMiles(user));
   const account = useAppSelector(({ user }) => findMilesRow(user.accountInformationList));
@@ -69,7 +68,9 @@ function Redemption({ card, navigation }: RedemptionProps) {
     card,
     send: () =>
       exchangeMiles(post, choice.amount, account ?? {}, card, statistics?.loyaltyCustomerId),
-    loadBalance: (by) => refreshMiles(by, card),
+    // Of a card that earns something else now, the miles are told by another call.
+    loadBalance: (by) =>
+      programme === 'MILES' ? refreshStatistics(by, card) : refreshMilesTotal(by, card),
     readBalance: () => availableMiles(appStore.getState().user),
     onDone: () => {
       toast.show({ title: t('submitted_successfully') });
@@ -114,13 +115,6 @@ function Redemption({ card, navigation }: RedemptionProps) {
       </KeyboardStickyView>
     </>
   );
-}
-
-/** Of a card that earns something else now, the miles are told by another call. */
-async function refreshMiles(post: Post, card: CreditCardRecord): Promise<void> {
-  const { equityStatistics, accountInformationList } = appStore.getState().user;
-  if (equityStatistics?.loyaltyProjectId === 'MILES') await refreshStatistics(post, card);
-  else if (accountInformationList) await refreshMilesTotal(post, card);
 }
 
 function AccountCard({ account }: { account: LoyaltyAccountRow | undefined }) {
