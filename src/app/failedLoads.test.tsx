@@ -3,6 +3,7 @@ import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { rewardedCardId } from '@/features/rewards/offers/storeRewards';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -245,6 +246,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     const { name, params, path, answer, text, card, before = {}, retry = 'Retry' } = entry;
     const openCard = card && { ...someCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
+    rewardedCardId.set(openCard?.customerCardInfoId);
     for (const [known, data] of Object.entries(before)) {
       server.when(known, (call) => call.answer(data));
     }

@@ -1,7 +1,8 @@
 import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { userSlice } from '@/engine/store/slices/userSlice';
+import { storeRewards } from '@/features/rewards/offers/storeRewards';
 
 let cardId = 7;
 
@@ -10,31 +11,30 @@ let cardId = 7;
  * time: what isn't known of a balance is remembered.
  */
 export function enterRewards(statistics: ServerRewardStatistics = {}): void {
-  const { dispatch } = appStore;
+  storeRewards(selectAnotherCard(), {
+    loyaltyProjectId: 'MILES',
+    loyaltyCustomerId: 'L7',
+    preAmount: 300,
+    balance: 12000,
+    currency: 'SGD',
+    ...statistics,
+  });
+}
+
+/** As a push does that is about another card. */
+export function selectAnotherCard(): ServerCardRecord {
   cardId += 1;
-  dispatch(
-    creditCardSlice.actions.setCreditCardDetail({
-      customerCardInfoId: cardId,
-      cardNo: 'plain',
-      cardNoEncryptV2: 'sealed',
-      cardProductNo: 'P1',
-      cardProductName: 'Kestra Card',
-      dispalyCardNo2: '',
-      accountManagementId: 'A7',
-    }),
-  );
-  dispatch(
-    userSlice.actions.setEquityStatistics({
-      loyaltyProjectId: 'MILES',
-      loyaltyCustomerId: 'L7',
-      preAmount: 300,
-      balance: 12000,
-      currency: 'SGD',
-      ...statistics,
-    }),
-  );
-  dispatch(userSlice.actions.setAccountInformationList(undefined));
-  dispatch(userSlice.actions.setAccountMILESInfo(undefined));
+  const card = {
+    customerCardInfoId: cardId,
+    cardNo: 'plain',
+    cardNoEncryptV2: 'sealed',
+    cardProductNo: 'P1',
+    cardProductName: 'Kestra Card',
+    dispalyCardNo2: '',
+    accountManagementId: 'A7',
+  };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+  return card;
 }
 
 /** How the calls about rewards name that card. */

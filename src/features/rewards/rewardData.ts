@@ -7,6 +7,7 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { fetchChangeRules, fetchRewardTotals } from './api';
 import { fetchRewardStatistics } from './offers/fetchRewardStatistics';
+import { storeRewards } from './offers/storeRewards';
 
 const { dispatch, getState } = appStore;
 const {
@@ -19,6 +20,12 @@ const {
 /** The store holds the rewards of the selected card alone, and an answer may come after another one was opened. */
 function isStillSelected({ customerCardInfoId }: ServerCardRecord): boolean {
   return getState().creditCard.selCardDetail?.customerCardInfoId === customerCardInfoId;
+}
+
+/** For screens that open without the figures that a card's page begins with. */
+export async function loadRewards(post: Post, card: ServerCardRecord): Promise<void> {
+  const statistics = await forSameCustomer(fetchRewardStatistics(post, card));
+  if (statistics.loyaltyProjectId && isStillSelected(card)) storeRewards(card, statistics);
 }
 
 /** Brings what the card earns up to date, and gives what is left of it. */

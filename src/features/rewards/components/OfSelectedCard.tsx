@@ -1,10 +1,27 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
+import { useLoad, useRequestToast } from '@/hooks';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { rewardedCardId } from '../offers/storeRewards';
+import { loadRewards } from '../rewardData';
 import { useCardRewards } from '../useCardRewards';
 
-/** What a screen shows of the selected card. A link may open it before there is one. */
+/**
+ * What a screen shows of the selected card. A link may open it before there is one, and a push may
+ * select another card: the rewards of the one before are never taken for its own.
+ */
 export function OfSelectedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
-  const { card } = useCardRewards();
-  return card ? children(card) : <NoCardSelected />;
+  const { card, programme } = useCardRewards();
+  const rewardedId = useSyncExternalStore(rewardedCardId.subscribe, rewardedCardId.get);
+  if (!card) return <EmptyStatusPage />;
+  if (programme && rewardedId === card.customerCardInfoId) return children(card);
+  return <RewardsLoad key={card.customerCardInfoId} card={card} />;
+}
+
+function RewardsLoad({ card }: { card: CreditCardRecord }) {
+  const { post } = useRequestToast();
+  const load = useLoad(() => loadRewards(post, card), { on: 'mount' });
+  // Once they are there, the screen shows them in place of this.
+  return <LoadedPage load={load}>{() => <EmptyStatusPage />}</LoadedPage>;
 }

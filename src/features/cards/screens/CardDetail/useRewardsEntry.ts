@@ -2,25 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { userSlice } from '@/engine/store/slices/userSlice';
-import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { fetchRewardStatistics } from '@/features/rewards/offers/fetchRewardStatistics';
+import { storeRewards } from '@/features/rewards/offers/storeRewards';
 import { useRequestToast, useSubmit } from '@/hooks';
-
-const { setAccountInformationList, setAccountMILESInfo, setEquityStatistics } = userSlice.actions;
 
 /** Opens the rewards of a card, with the figures that their screens begin with. */
 export function useRewardsEntry(card: CreditCardRecord) {
   const { post } = useRequestToast();
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   return useSubmit(async () => {
     const statistics = await fetchRewardStatistics(post, card);
     // The customer may have gone on, even to another card, whose rewards these aren't.
     if (!statistics.loyaltyProjectId || !navigation.isFocused()) return;
-    dispatch(setEquityStatistics(statistics));
-    dispatch(setAccountInformationList(undefined));
-    dispatch(setAccountMILESInfo(undefined));
+    storeRewards(card, statistics);
     routeNavigate(isKestraProductCode(card.cardProductNo) ? 'SpendRewards' : 'CardOverview');
   });
 }

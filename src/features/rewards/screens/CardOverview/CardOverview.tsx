@@ -21,6 +21,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { Post } from '@/services/requests/post';
 import { type CategorySpendSummary, fetchCategorySpend } from '../../api';
 import { IFastDialog } from '../../components/IFastDialog';
+import { OfSelectedCard } from '../../components/OfSelectedCard';
 import { RewardPieChart } from '../../components/RewardPieChart';
 import { RewardValue } from '../../components/RewardValue';
 import { partnerOf } from '../../partnerOf';
@@ -32,7 +33,7 @@ import { programmeTexts, tierTexts, upgradeText } from './overviewTexts';
 /** What a card has earned in this billing period, and the ways to everything about its rewards. */
 export function CardOverview({ navigation }: RouteScreenProps<'CardOverview'>) {
   const { t } = useLocalization();
-  const { card, programme } = useCardRewards();
+  const { programme } = useCardRewards();
 
   return (
     <LinearGradient
@@ -41,7 +42,11 @@ export function CardOverview({ navigation }: RouteScreenProps<'CardOverview'>) {
       style={styles.page}
     >
       <NavBar title={t('routeName_card_overview')} onBack={() => navigation.goBack()} />
-      {card && programme && <Overview card={card} programme={programme} navigation={navigation} />}
+      <OfSelectedCard>
+        {(card) =>
+          programme && <Overview card={card} programme={programme} navigation={navigation} />
+        }
+      </OfSelectedCard>
     </LinearGradient>
   );
 }

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { enterRewards, rewardedCard } from '@/testing/enterRewards';
+import { enterRewards, rewardedCard, selectAnotherCard } from '@/testing/enterRewards';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -40,6 +40,14 @@ it('redeems what is chosen, and a refresh that fails afterwards changes nothing'
   server.waitingCallTo('/statistics/search').loseConnection();
   await pass();
   screen.getByText('Submitted Successfully');
+});
+
+it('never shows the miles of one card for those of another', async () => {
+  selectAnotherCard();
+  await openScreen('RedemptionMiles');
+  await answer('/statistics/search', { ...statistics, balance: 5000 });
+  await answer('/activity/search', { activityList: [milesRow] });
+  screen.getByText(/Available Miles: 5000/);
 });
 
 it('sends nothing but whole multiples', async () => {

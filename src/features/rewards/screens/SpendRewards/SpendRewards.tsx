@@ -6,12 +6,12 @@ import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Pressable, Text } from '@/kit';
-import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { TabbedPages } from '@/kit/display/TabbedPages';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackCardManagement } from '@/tracking/trackCardManagement';
 import { fetchBenefitVouchers, fetchCategorySpend } from '../../api';
 import { CobrandHeader } from '../../components/CobrandHeader';
+import { OfSelectedCard } from '../../components/OfSelectedCard';
 import { useCardRewards } from '../../useCardRewards';
 import { BenefitsTab } from './BenefitsTab';
 import { CashbackTab } from './CashbackTab';
@@ -24,7 +24,7 @@ type SpendRewardsProps = RouteScreenProps<'SpendRewards'>;
 /** The rewards of the co-brand card: its cashback, and what its partners offer. */
 export function SpendRewards({ navigation }: SpendRewardsProps) {
   const { t } = useLocalization();
-  const { card, statistics } = useCardRewards();
+  const { statistics } = useCardRewards();
   return (
     <View style={styles.page}>
       <CobrandHeader
@@ -32,11 +32,11 @@ export function SpendRewards({ navigation }: SpendRewardsProps) {
         onBack={() => navigation.goBack()}
         right={<RulesLink navigation={navigation} />}
       />
-      {card && statistics ? (
-        <Tabs card={card} statistics={statistics} navigation={navigation} />
-      ) : (
-        <EmptyStatusPage />
-      )}
+      <OfSelectedCard>
+        {(card) =>
+          statistics && <Tabs card={card} statistics={statistics} navigation={navigation} />
+        }
+      </OfSelectedCard>
     </View>
   );
 }
