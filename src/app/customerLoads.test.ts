@@ -7,6 +7,7 @@ import {
   resumeSavedApplication,
 } from '@/features/catalogue/journey/savedDraft';
 import { fetchCustomerInfo, loadUnreadCount, updateDefaultCurrency } from '@/features/home/api';
+import { selectLatestLine } from '@/features/pay/api';
 import { refreshUserInfo } from '@/features/profile/api';
 import {
   refreshChangeRules,
@@ -62,6 +63,7 @@ const loads: [what: string, load: (post: Post) => Promise<unknown>, answer: unkn
     withCardOpen(refreshMilesTotal),
     { activityList: [{ loyaltyProjectId: 'MILES', preAmount: 5000 }] },
   ],
+  ['what was paid last', (post) => selectLatestLine(post, 7), { data: [{ merchantName: 'Kopi' }] }],
   ['the payees', sharedLists.payeeList, { records: [{ id: 1 }] }],
   ['the agreements', sharedLists.userAgreement, [{ agreementType: 'A' }]],
   ['the referral standing', sharedLists.mgmData, { recommendCode: 'R' }],

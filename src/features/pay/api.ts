@@ -9,10 +9,12 @@ import {
   text,
 } from '@/engine/http/readers';
 import { asNumber, inCents, inMajorUnits, amount as readAmount } from '@/engine/http/wireAmounts';
+import { appStore } from '@/engine/store/appStore';
 import { type CreditCardRecord, statementTransaction } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { sentCode } from '@/services/requests/otpExchange';
 import type { Post } from '@/services/requests/post';
-import { postQuietly } from '@/services/requests/postQuietly';
 import { PAY_TYPE, type QRData } from './offers/qrData';
 import type { PayMethod } from './payment/payMethods';
 import type { UnionPayPayload } from './payment/unionPayPayload';
@@ -110,9 +112,10 @@ export function payUnionPay(
 
 const unbilledLines = record({ data: listOf(statementTransaction) });
 
-/** The newest line of a card that isn't billed yet. */
-export async function fetchLatestLine(customerCardInfoId: number | undefined) {
+/** Selects the newest line of a card that isn't billed yet: the one that was just paid. */
+export async function selectLatestLine(post: Post, customerCardInfoId: number): Promise<void> {
   const path = '/velk-service-user/customer/card/credit/unbill/queryDetailListByPager';
-  const { data } = await postQuietly(path, { customerCardInfoId }).then(answerOf(unbilledLines));
-  return data[0];
+  const request = post(path, { customerCardInfoId }).then(answerOf(unbilledLines));
+  const [line] = (await forSameCustomer(request)).data;
+  if (line) appStore.dispatch(creditCardSlice.actions.setBillDetail(line));
 }

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useBiometricPay } from '@/features/security/offers/useBiometricPay';
 import { useLocalization, useOtpSession, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -22,10 +21,10 @@ import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
 import { loadAccountLimits } from '@/services/shared-data/customerAccount';
 import {
-  fetchLatestLine,
   type PayResult,
   payReceipt,
   payUnionPay,
+  selectLatestLine,
   sendPaymentOtp,
   type TransferFee,
 } from '../api';
@@ -299,7 +298,9 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     onPaid();
     refreshBalances();
     if (isUpi) offerBiometricPay();
-    else rememberLine(payment.method);
+    else if (payment.method.customerCardInfoId !== undefined) {
+      selectLatestLine(postQuietly, payment.method.customerCardInfoId).catch(() => {});
+    }
     const { currency } = QRData;
     const txnId = QRData.payType === PAY_TYPE.unionPayPage ? QRData.txnId : undefined;
     routeNavigate('ResultPage', {
@@ -405,15 +406,6 @@ export function usePayValidation(QRData: QRData) {
     isUpi,
     checkInput: (text: string, method?: PayMethod) => checkInput(text, method, rules),
   };
-}
-
-/** The card's own pages open with what was just paid. */
-function rememberLine({ customerCardInfoId }: PayMethod): void {
-  if (customerCardInfoId === undefined) return;
-  fetchLatestLine(customerCardInfoId).then(
-    (line) => line && appStore.dispatch(creditCardSlice.actions.setBillDetail(line)),
-    () => {},
-  );
 }
 
 /** What was paid with has less now, and the next payment goes by it. */

@@ -1,0 +1,141 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import * as location from '@/platform/location';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { goBack, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const card = {
+  customerCardInfoId: 7,
+  cardNo: 'card-7',
+  cardNoEncryptV2: 'v2-7',
+  cardProductNo: 'S',
+  cardProductName: 'Solvane Card',
+  dispalyCardNo2: '**** 1848',
+  cardScheme: 'C',
+  currency: 'SGD',
+  cardActivateFlag: 0,
+  cardBlockFlag: 1,
+  currencyBalanceView: 5000,
+} as const;
+
+beforeEach(() => {
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
+  appStore.dispatch(globalSlice.actions.setPayPwd(true));
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPayTip(true));
+  server.when('/setting/pay/query', (call) => call.answer({ passwordFlag: true }));
+  server.when('/qrc/card/check', (call) => call.answer({ cardList: [{ customerCardInfoId: 7 }] }));
+  jest.spyOn(location, 'requestLocationPermission').mockResolvedValue(true);
+  jest.spyOn(location, 'readPosition').mockResolvedValue({ latitude: 1.5, longitude: 103 });
+});
+
+/** Opens a code with a fixed amount and confirms that. */
+async function openCode(code: { payType: number; amount: number; personalPayType?: number }) {
+  const QRData = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
+  await openScreen('PayStack', { QRData: { ...QRData, txnId: 'T1', ...code } });
+  await tapPay();
+  await tapPay();
+}
+
+/** The button that lies above the others. */
+async function tapPay() {
+  const [button] = screen.getAllByRole('button', { name: 'Pay' }).slice(-1);
+  if (button) fireEvent.press(button);
+  await pass(500);
+}
+
+it('pays a merchant once, in cents, however often it is asked to', async () => {
+  await openCode({ payType: 1, amount: 19.99 });
+  await tapPay();
+  await press('Confirm');
+  const body = await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(body).toEqual({
+    qrcodeCode: 'TEXT',
+    amount: 1999,
+    postscript: '',
+    cardNoEncrypt: 'card-7',
+    customerCardInfoId: 7,
+  });
+  expect(server.callsTo('/receipt/qrcode/pay')).toHaveLength(1);
+  expect(frontRoute()?.name).toBe('ResultPage');
+  await goBack();
+  // The code must not come back to be paid again.
+  expect(screen.queryByText('Kopi')).toBeNull();
+});
+
+it('confirms a transfer by a code, and says so when nobody knows whether it was made', async () => {
+  server.when('/caculateFee', (call) => call.answer({ feeAmount: 1.5, totalAmount: 51.5 }));
+  await openCode({ payType: 2, personalPayType: 1, amount: 50 });
+  expect(await answer('/send/otp', { mobile: '+65 ****4567' })).toEqual({
+    qrcodeCode: 'TEXT',
+    amount: 5000,
+    cardNoEncrypt: 'card-7',
+    customerCardInfoId: 7,
+  });
+  await pass(1000);
+  await typeSmsCode('123456');
+  server.waitingCallTo('/receipt/qrcode/pay').loseConnection();
+  await pass(500);
+  screen.getByText(/couldn't confirm whether this payment went through/);
+});
+
+it('pays the card network in major units, with the position and without a password', async () => {
+  const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
+  jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
+  await openCode({ payType: 3, amount: 19.99 });
+  const body = await answer('/unionpay/pay', { transactionFlag: false, transactionMsg: 'Closed' });
+  expect(body).toEqual({
+    amount: 19.99,
+    postscript: '',
+    txnId: 'T1',
+    payerAccountNo: 'card-7',
+    mpqrcPayload: 'TEXT',
+    payPasswordV2: '',
+    keyId: '',
+    customerCardInfoId: 7,
+    currency: 'SGD',
+    cardProductNo: 'S',
+    cardNoEncryptV2: 'v2-7',
+    gps: '1.5/103',
+  });
+  await pass(500);
+  screen.getByText('Closed');
+  await press('Confirm');
+  expect(screen.queryByText('Kopi')).toBeNull();
+});
+
+it('keeps a payment while another one is approved, and forgets it for other screens', async () => {
+  await openScreen('PayStack', {
+    QRData: { payType: 1, amount: 5, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1 },
+  });
+  await tapPay();
+  screen.getByText('Available Payment Accounts');
+  act(() => navigationRef.navigate('ThreeDSSheet'));
+  await pass(500);
+  await goBack();
+  screen.getByText('Available Payment Accounts');
+  act(() => navigationRef.navigate('PaySetting'));
+  await pass(500);
+  await goBack();
+  expect(screen.queryByText('Available Payment Accounts')).toBeNull();
+});
+
+it('leads home whoever has nothing to pay with, once that is certain', async () => {
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  await openScreen('PayStack');
+  server.when('/accountLimitInfos', (call) => call.answer({}));
+  server.when('/queryUserAgreement', (call) => call.answer([]));
+  await refuse('/queryList/v5');
+  await press('Retry');
+  await answer('/queryList/v5', { cardList: [] });
+  expect(frontRoute()?.name).toBe('TabBar');
+});
