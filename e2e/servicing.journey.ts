@@ -1,4 +1,5 @@
 import { cardOrdersOf, cardSettingsOf } from '../sandbox/areas/card-servicing/records';
+import { printedOn } from '../sandbox/areas/cards/detailsCalls';
 import { cardsOf } from '../sandbox/areas/cards/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -98,4 +99,28 @@ journey('The magnetic stripe works abroad for as long as it was set', async (pho
     'The window has its old end.',
   );
   if (!stripe().isOpen || stripe().start !== opened.start) throw new Error('The start has moved.');
+});
+
+journey('A new PIN takes the card and a code, and is set as it was entered', async (phone) => {
+  const card = cardOf(phone, 5001);
+  const { expiry, securityCode } = printedOn(card);
+  const [month = '', year = ''] = expiry.split('/');
+  await openServices(phone, card.id);
+  await phone.tapText('Request/Reset CARD PIN');
+  await phone.fillLabel('MM', month);
+  await phone.fillLabel('YY', year);
+  await phone.fillLabel('CVV', securityCode);
+  await phone.tapButton('Confirm');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+
+  await phone.fillLabel('New Card PIN', '135790');
+  await phone.tapButton('Next');
+  await phone.fillLabel('Confirm New Card PIN', '135790');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Your PIN has been reset!');
+  const { pin } = cardSettingsOf(phone.customer(), card);
+  if (pin !== '135790') throw new Error(`The server has set ${pin}.`);
+  // Back to where the services were opened, not to the services.
+  await phone.tapButton('Confirm');
+  await phone.seeText('Card Management');
 });

@@ -5,6 +5,7 @@ import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
 import { type Card, findCardById, findCardByReference } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
+import { pinCalls } from './pinCalls';
 import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
 
 /** In cents. */
@@ -16,6 +17,7 @@ const cardOf = ({ customer, fields }: SignedInCall) =>
 /** What a cardholder does to a card itself. */
 export const cardServicing: Area = {
   signedIn: {
+    ...pinCalls,
     '/velk-service-user/customer/card/block/query': (call) => ({
       cardBlockFlag: cardOf(call).blockFlag,
       securityBlockFlag: false,

@@ -34,7 +34,14 @@ export type Channel = (typeof channels)[number];
 /** `until` is the day on which the server switches it off again, "YYYY-MM-DD". */
 export type ChannelControl = { isOn: boolean; until?: string };
 
-type CardSettings = { stripe: StripeWindow; controls: Record<Channel, ChannelControl> };
+type CardSettings = {
+  stripe: StripeWindow;
+  controls: Record<Channel, ChannelControl>;
+  /** The one that its holder has set; a card comes with another one by mail. */
+  pin?: string;
+  /** When its holder has last proven to have it at hand, in epoch milliseconds. */
+  provenAt?: number;
+};
 
 const settingsOf = customerRecords(() => new Map<number, CardSettings>());
 

@@ -30,8 +30,13 @@ export const detailsCalls: Area['signedIn'] = {
         zh: '验证尚未完成。',
       });
     }
-    return { cardNo: card.number, displayExpireDate: '09/30', displayCvv: securityCodeOf(card) };
+    const { expiry, securityCode } = printedOn(card);
+    return { cardNo: card.number, displayExpireDate: expiry, displayCvv: securityCode };
   },
 };
 
-const securityCodeOf = ({ id }: Card) => String((id * 37) % 1000).padStart(3, '0');
+/** What proves that a card is at hand; the month comes first. */
+export const printedOn = ({ id }: Card) => ({
+  expiry: '09/30',
+  securityCode: String((id * 37) % 1000).padStart(3, '0'),
+});

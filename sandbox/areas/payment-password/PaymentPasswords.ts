@@ -42,7 +42,7 @@ export class PaymentPasswords {
         zh: '页面已过期，请重新输入支付密码。',
       });
     }
-    const password = decrypt(cipherText, this.settings.payPasswordPrivateKey);
+    const password = decryptSecret(cipherText, this.settings.payPasswordPrivateKey);
     if (/^\d{6}$/.test(password)) return password;
     throw new Refusal(16060470, {
       en: 'A payment password has six digits.',
@@ -74,8 +74,11 @@ export const paymentPasswordsOf = recordsOf(
   (world: World) => new PaymentPasswords(world.settings, world.codes),
 );
 
-/** The library itself refuses this padding where it can't hide how a wrong one fails. */
-function decrypt(cipherText: string, privateKey: string): string {
+/**
+ * Reads what a phone has encrypted under the public key. The library itself refuses this padding where
+ * it can't hide how a wrong one fails.
+ */
+export function decryptSecret(cipherText: string, privateKey: string): string {
   const key = createPrivateKey({
     key: Buffer.from(privateKey, 'base64'),
     format: 'der',

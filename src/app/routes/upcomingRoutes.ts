@@ -30,13 +30,8 @@ type UpcomingRoutes = {
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
   CardMagneticReplacement: undefined;
-  CardPinRelust: undefined;
   /** The reason for which a card is replaced, and the fee as the server gives it. */
   CardReplacement: { cardReplayRes: 'L' | 'D' | 'R'; reCardFee: ServerAmount };
-  CardResetPin: undefined;
-  /** The digits entered first: nothing may log, store or report them. */
-  CardSetPin: { newPin: string; length: number };
-  CardSetPinEntry: undefined;
   ChooseCardToPay: undefined;
   EnterCardInfo: { from?: BindingOrigin; enrollSource?: string; product?: string } | undefined;
   KYC: undefined;

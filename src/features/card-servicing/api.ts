@@ -4,6 +4,7 @@ import {
   number,
   type Read,
   record,
+  required,
   text,
   textOrNumber,
 } from '@/engine/http/readers';
@@ -94,4 +95,29 @@ export function saveCardControls(
 ) {
   const path = `${CARD}/collect/cardControl/update`;
   return post(path, { cardNumber: cardNoEncryptV2, ...changes });
+}
+
+/** What is printed on the card, which proves that it is at hand. */
+export type PrintedProof = {
+  /** Year and month, "YYMM". */
+  expiryDate: string;
+  cvv2: string;
+};
+
+export function checkPrintedProof(post: Post, customerCardInfoId: number, proof: PrintedProof) {
+  return post(`${CARD}/collect/getCardTokenCheck`, { customerCardInfoId, ...proof });
+}
+
+const pinKey = record({ pubKeyStr: required(text) });
+
+/** Gives the public key under which a card's PIN leaves the phone. */
+export async function fetchPinKey(post: Post): Promise<string> {
+  const { pubKeyStr } = await post(`${CARD}/reset/passwordPubkey`).then(answerOf(pinKey));
+  if (!pubKeyStr) throw new Error('There is no key for the PIN');
+  return pubKeyStr;
+}
+
+/** `cardPin` is encrypted. */
+export function resetCardPin(post: Post, customerCardInfoId: number, cardPin: string) {
+  return post(`${CARD}/reset/resetRovuv`, { customerCardInfoId, cardPin });
 }

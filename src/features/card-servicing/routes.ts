@@ -2,6 +2,10 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { CardManagement } from './screens/CardManagement/CardManagement';
+import { CardPinRelust } from './screens/CardPin/CardPinRelust';
+import { CardResetPin } from './screens/CardPin/CardResetPin';
+import { CardSetPin } from './screens/CardPin/CardSetPin';
+import { CardSetPinEntry } from './screens/CardPin/CardSetPinEntry';
 import { MagneticStripe } from './screens/MagneticStripe/MagneticStripe';
 import { PhysicalCardApply } from './screens/PhysicalCardApply/PhysicalCardApply';
 import { TransactionControls } from './screens/TransactionControls/TransactionControls';
@@ -20,6 +24,11 @@ declare global {
         cardInfo: CreditCardRecord;
       };
       TransactionControls: undefined;
+      CardResetPin: undefined;
+      CardSetPinEntry: undefined;
+      /** The digits entered first: nothing may log, store or report them. */
+      CardSetPin: { newPin: string; length: number };
+      CardPinRelust: undefined;
     }
   }
 }
@@ -48,6 +57,30 @@ export const cardServicingRoutes = [
     routeName: 'MagneticStripe',
     getComponent: () => MagneticStripe,
     title: 'card_magnetic_stripe_title',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardResetPin',
+    getComponent: () => CardResetPin,
+    title: 'routeName_cardResetPin',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardSetPinEntry',
+    getComponent: () => CardSetPinEntry,
+    title: 'routeName_cardSetPin',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardSetPin',
+    getComponent: () => CardSetPin,
+    title: 'routeName_cardSetPin',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardPinRelust',
+    getComponent: () => CardPinRelust,
+    title: 'routeName_cardPinRelust',
     headerShown: true,
   },
 ] satisfies RouteEntry[];

@@ -228,6 +228,10 @@ export const cardsMessages = {
   card_management: { en: 'Card Management', zh: '卡片管理' },
   card_min_balance_due: { en: 'Minimum Payment Due', zh: '最低还款额' },
   card_newCardPin: { en: 'New Card PIN', zh: '卡片新密码' },
+  card_newPinTip: {
+    en: 'Choose a PIN that you can remember and others can’t guess. Never share it with anyone.',
+    zh: '请设置您容易记住、他人难以猜到的密码，切勿向任何人透露。',
+  },
   card_no_credit_card_yet: { en: 'No credit card yet', zh: '暂无信用卡' },
   card_number: { en: 'Credit Card Number', zh: '信用卡号' },
   card_overview_Accelerated_income: { en: 'Accelerated Cashback', zh: '升级返现' },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
@@ -8,7 +9,6 @@ import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { checkSingleOffer, searchBillOffer } from '../api';
-import { OfSelectedCard } from '../components/OfSelectedCard';
 
 type PartivoProps = RouteScreenProps<'Partivo'>;
 

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { SettledBadge } from '@/features/cards/offers/SettledBadge';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Divider, HStack, ListItem, Text, VStack } from '@/kit';
@@ -10,7 +11,6 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchOrder, type InstalmentOrder } from '../api';
-import { OfSelectedCard } from '../components/OfSelectedCard';
 
 export type PartivoRecordDetailParams = {
   orderId: string | number;

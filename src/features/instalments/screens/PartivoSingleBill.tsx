@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { formatData } from '@/features/cards/offers/formatData';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
@@ -9,7 +10,6 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchCandidates, type InstalmentCandidate, PAGE_SIZE } from '../api';
 import { CandidateCard } from '../components/CandidateCard';
-import { OfSelectedCard } from '../components/OfSelectedCard';
 import { PagedCards } from '../components/PagedCards';
 
 type PartivoSingleBillProps = RouteScreenProps<'PartivoSingleBill'>;

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { type Load, useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchSingleOffer, type InstalmentOffer, searchBillOffer } from '../../api';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
 import { applyDefaultTerm } from '../../offerRules';
 import { type InstalmentSubject, isBill, offerBody } from '../../requestBodies';
 import { Application } from './Application';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
-import { useCardOfScreen } from '../useCardOfScreen';
+import { NoCardSelected } from './NoCardSelected';
+import { useCardOfScreen } from './useCardOfScreen';
 
 /** A page about the selected card. Whoever comes by a link or a push may have to choose one first. */
 export function OfSelectedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
