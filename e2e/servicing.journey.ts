@@ -1,3 +1,4 @@
+import { unlinkedCardsOf } from '../sandbox/areas/card-binding/records';
 import { cardOrdersOf, cardSettingsOf } from '../sandbox/areas/card-servicing/records';
 import { printedOn } from '../sandbox/areas/cards/detailsCalls';
 import { cardsOf } from '../sandbox/areas/cards/records';
@@ -123,4 +124,36 @@ journey('A new PIN takes the card and a code, and is set as it was entered', asy
   // Back to where the services were opened, not to the services.
   await phone.tapButton('Confirm');
   await phone.seeText('Card Management');
+});
+
+journey('A card is linked by its number, and stands among the others', async (phone) => {
+  const [unlinked] = unlinkedCardsOf(phone.customer());
+  if (!unlinked) throw new Error('The demo customer has linked all cards.');
+  await phone.open('/entercardinfo');
+  await phone.logIn();
+  await phone.fillLabel('Credit card number', unlinked.number);
+  await phone.page.getByRole('checkbox').click();
+  await phone.tapButton('Confirm');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.seeText("You're all set!");
+  cardOf(phone, unlinked.id);
+  await phone.open('/credit');
+  await phone.enterLogin();
+  await phone.seeText(new RegExp(unlinked.number.slice(-4)));
+});
+
+journey('A first card is linked, and approves payments by biometrics', async (phone) => {
+  phone.customer('87654321').signsInWithCode = false;
+  const [unlinked] = unlinkedCardsOf(phone.customer('87654321'));
+  if (!unlinked) throw new Error('The demo customer has linked all cards.');
+  await phone.open('/entercardinfo?from=threeds');
+  await phone.logIn('87654321');
+  await phone.fillLabel('Credit card number', unlinked.number);
+  await phone.page.getByRole('checkbox').click();
+  await phone.tapButton('Confirm');
+  for (const digit of await phone.readSmsCode()) await phone.tapButton(new RegExp(`^${digit}$`));
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('Biometric Authentication Enabled');
+  await phone.tapButton('Done');
+  await phone.seeText(new RegExp(unlinked.number.slice(-4)));
 });

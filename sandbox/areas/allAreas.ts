@@ -3,6 +3,7 @@ import { account } from './account/calls';
 import { agreementCalls } from './agreements/calls';
 import { applications } from './applications/calls';
 import { approvals } from './approvals/calls';
+import { cardBinding } from './card-binding/calls';
 import { cardServicing } from './card-servicing/calls';
 import { cards } from './cards/calls';
 import { catalogue } from './catalogue/calls';
@@ -45,6 +46,7 @@ export const allAreas: Area[] = [
   applications,
   approvals,
   cards,
+  cardBinding,
   cardServicing,
   catalogue,
   customerSettings,

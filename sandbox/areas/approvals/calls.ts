@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { Refusal } from '../../wire/answerCodes';
 import type { Language, Text } from '../../wire/Language';
 import { maskNumber } from '../../wire/maskNumber';
@@ -7,7 +6,14 @@ import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
 import { cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
-import { type Approval, type ApprovalEnd, approvalsOf, endOf, isApproved } from './records';
+import {
+  type Approval,
+  type ApprovalEnd,
+  approvalsOf,
+  endOf,
+  giveCredential,
+  isApproved,
+} from './records';
 
 const ATTEMPTS = 3;
 const COOLDOWN_SECONDS = 60;
@@ -74,7 +80,7 @@ export const approvals: Area = {
 
     [`${challenge}/biometric/sign`]: (call) => {
       if (!isApproved(findApproval(call))) throw new Refusal(code.notFound, texts.notFound);
-      return giveCredential(call);
+      return giveCredential(call.customer, call.device.id);
     },
 
     [`${challenge}/biometric/unsign`]: ({ customer, device }) => {
@@ -111,7 +117,7 @@ export const approvals: Area = {
       const isSent = fields.text('otpRef') === enrolment.otpRef;
       if (isSent && isRightCode(call)) {
         Object.assign(enrolment, { otpRef: undefined, sent: 0, wrong: 0 });
-        return giveCredential(call);
+        return giveCredential(call.customer, call.device.id);
       }
       enrolment.wrong += 1;
       if (enrolment.wrong >= ATTEMPTS) {
@@ -204,12 +210,6 @@ const sendCode = ({ world, customer }: SignedInCall, purpose: string) =>
 function describeCode(otpRef: string, { areaCode, phoneNumber }: Customer) {
   const phoneMask = `${areaCode} ${maskNumber(phoneNumber)}`;
   return { otpRef, phoneMask, cooldownSec: COOLDOWN_SECONDS };
-}
-
-function giveCredential({ customer, device }: SignedInCall) {
-  const token = randomUUID();
-  approvalsOf(customer).credentials.set(device.id, token);
-  return { token };
 }
 
 function regionOf(country: string, language: Language) {

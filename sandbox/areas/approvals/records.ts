@@ -61,6 +61,13 @@ function emptyApprovals(all: Approval[]): Approvals {
   };
 }
 
+/** What a device approves with in place of a code from now on. */
+export function giveCredential(customer: Customer, deviceId: string) {
+  const token = randomUUID();
+  approvalsOf(customer).credentials.set(deviceId, token);
+  return { token };
+}
+
 /** How a payment ended; undefined while it can still be approved. */
 export function endOf(approval: Approval, now = Date.now()): ApprovalEnd | undefined {
   if (!approval.end && approval.expiresAt <= now) approval.end = 'TIMEOUT';

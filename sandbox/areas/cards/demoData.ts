@@ -12,7 +12,7 @@ const usableCard = {
   cycleDay: 0,
 } satisfies Partial<Card>;
 
-const everydayCard = {
+export const everydayCard = {
   ...usableCard,
   productCode: 'UNP001',
   productName: 'Velk Everyday Card',

@@ -48,7 +48,9 @@ export const signIn: Area = {
     },
     '/velk-service-user/customer/info': ({ customer }) => describeCustomer(customer),
     '/velk-service-auth/userInfo/update': ({ customer, fields }) => {
-      customer.defaultCurrency = fields.currency('defaultCurrency');
+      if (fields.optionalText('defaultCurrency')) {
+        customer.defaultCurrency = fields.currency('defaultCurrency');
+      }
       return describeCustomer(customer);
     },
   },

@@ -1,5 +1,6 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
+import { kycRoutesList } from '@/features/card-binding/routes';
 import { cardServicingRoutes } from '@/features/card-servicing/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
 import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
@@ -40,6 +41,7 @@ export const protectedRoutes = [
   ...mineRouteList,
   ...cardRouteList,
   ...cardServicingRoutes,
+  ...kycRoutesList,
   ...instalmentRouteList,
   ...statementRouteList,
   ...rewardRoutes,

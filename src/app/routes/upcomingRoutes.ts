@@ -2,9 +2,6 @@ import type { RouteName } from '@/engine/navigation/routeParams';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
-/** What a customer was about to do who has to link a card first. */
-type BindingOrigin = 'threeds' | 'cashCentre' | 'campaign';
-
 /** A card that the phone's wallet can hold, with the wallet's own token if it has one. */
 type WalletCardItem = {
   cardImage?: string;
@@ -32,11 +29,11 @@ type UpcomingRoutes = {
   CardMagneticReplacement: undefined;
   /** The reason for which a card is replaced, and the fee as the server gives it. */
   CardReplacement: { cardReplayRes: 'L' | 'D' | 'R'; reCardFee: ServerAmount };
+  /** `resumeAt` is when a customer comes back who had to link a card for a product. */
+  CashCentre:
+    | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }
+    | undefined;
   ChooseCardToPay: undefined;
-  EnterCardInfo: { from?: BindingOrigin; enrollSource?: string; product?: string } | undefined;
-  KYC: undefined;
-  /** The whole card number: nothing may log, store or report it. */
-  KYCSuccessfully: { from?: BindingOrigin; product?: string; cardNo?: string } | undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   QuickPass: undefined;
   QuickPassAddCard: { cardItem: WalletCardItem };

@@ -26,7 +26,6 @@ export const additionalMessages = {
   },
   pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
   pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },
-  Partivo_standard_fee: { en: 'Standard processing fee', zh: '标准手续费' },
   Partivo_outcome_unclear: {
     en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
     zh: '暂时无法确认您的申请是否已提交。再次申请前，请先在此查看。',

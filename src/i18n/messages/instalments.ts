@@ -97,6 +97,7 @@ export const instalmentsMessages = {
   },
   Partivo_Single_title: { en: 'Single transaction instalment', zh: '单笔交易分期' },
   Partivo_single_transaction: { en: 'Single Transaction Instalment', zh: '单笔交易分期' },
+  Partivo_standard_fee: { en: 'Standard processing fee', zh: '标准手续费' },
   Partivo_statement_balance: { en: 'Statement Balance', zh: '账单金额' },
   Partivo_status1: {
     en: 'We are currently reviewing your Partivo application and will notify you on the status within {day} business days.',

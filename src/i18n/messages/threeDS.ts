@@ -76,6 +76,10 @@ export const threeDSMessages = {
     en: 'Add a card first to enable biometric authentication',
     zh: '请先添加卡片，再开启生物识别验证',
   },
+  threeds_enroll_card_success_desc: {
+    en: 'Your card has been added. You can now approve online payments with biometrics.',
+    zh: '您的卡片已添加，现在可以使用生物识别验证线上付款。',
+  },
   threeds_enroll_card_success_title: {
     en: 'Biometric Authentication Enabled',
     zh: '生物识别验证已开启',

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   dot: {
     width: 6,
     height: 6,
-    marginTop: 8,
+    marginTop: 5,
     borderRadius: 3,
     backgroundColor: colors.text.error,
   },
