@@ -157,3 +157,21 @@ journey('A first card is linked, and approves payments by biometrics', async (ph
   await phone.tapButton('Done');
   await phone.seeText(new RegExp(unlinked.number.slice(-4)));
 });
+
+journey('A card that was lost is replaced, and its number pays no more', async (phone) => {
+  const card = cardOf(phone, 5001);
+  const { number } = card;
+  await openServices(phone, card.id);
+  await phone.tapText('Request Card Replacement');
+  await phone.tapText('Lost/Stolen');
+  await phone.seeText(/20$/);
+  await phone.tapButton('Next');
+  await phone.seeText(/18 Lorong Kismis/);
+  await phone.tapButton('Card Replacement');
+  await phone.tapButton('Confirm');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.waitForServer(() => card.number !== number, 'The card has its old number.');
+  await phone.seeText(new RegExp(card.number.slice(-4)));
+  const [order] = cardOrdersOf(phone.customer());
+  if (order?.reason !== 'L') throw new Error(`The card was ordered for ${order?.reason}.`);
+});

@@ -7,6 +7,7 @@ import { type Card, findCardById, findCardByReference } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
 import { pinCalls } from './pinCalls';
 import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
+import { replacementCalls } from './replacementCalls';
 
 /** In cents. */
 const PHYSICAL_CARD_FEE = 15_00;
@@ -18,6 +19,7 @@ const cardOf = ({ customer, fields }: SignedInCall) =>
 export const cardServicing: Area = {
   signedIn: {
     ...pinCalls,
+    ...replacementCalls,
     '/velk-service-user/customer/card/block/query': (call) => ({
       cardBlockFlag: cardOf(call).blockFlag,
       securityBlockFlag: false,

@@ -5,6 +5,8 @@ import type { Card } from '../cards/records';
 /** A card that is sent to its holder. */
 export type CardOrder = {
   cardId: number;
+  /** Why another one was replaced by it. */
+  reason?: string;
   /** In cents. */
   fee: number;
   /** Where it is sent to. */

@@ -1,5 +1,4 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
 /** A card that the phone's wallet can hold, with the wallet's own token if it has one. */
@@ -26,9 +25,6 @@ type UpcomingRoutes = {
   ApplyCardECM: undefined;
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
-  CardMagneticReplacement: undefined;
-  /** The reason for which a card is replaced, and the fee as the server gives it. */
-  CardReplacement: { cardReplayRes: 'L' | 'D' | 'R'; reCardFee: ServerAmount };
   /** `resumeAt` is when a customer comes back who had to link a card for a product. */
   CashCentre:
     | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }

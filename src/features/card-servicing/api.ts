@@ -8,6 +8,8 @@ import {
   text,
   textOrNumber,
 } from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
+import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
 
 const CARD = '/velk-service-user/customer/card';
@@ -120,4 +122,25 @@ export async function fetchPinKey(post: Post): Promise<string> {
 /** `cardPin` is encrypted. */
 export function resetCardPin(post: Post, customerCardInfoId: number, cardPin: string) {
   return post(`${CARD}/reset/resetRovuv`, { customerCardInfoId, cardPin });
+}
+
+const replacementFee = record({ replacementFee: amount });
+
+/** What a new card in the place of this one costs, where the server tells. */
+export async function fetchReplacementFee(post: Post, cardNo: string) {
+  const answer = await post(`${CARD}/replace/fee`, { cardNo }).then(answerOf(replacementFee));
+  return answer.replacementFee;
+}
+
+type ReplacementOrder = {
+  cardNo: string;
+  reasonCode: string;
+  otp: string;
+  otpSessionId: string;
+  currency?: Currency;
+};
+
+/** Ends the card and orders another one; the server checks the code itself. */
+export function replaceCard(post: Post, order: ReplacementOrder) {
+  return post(`${CARD}/replace/submit`, order);
 }

@@ -6,6 +6,9 @@ import { CardPinRelust } from './screens/CardPin/CardPinRelust';
 import { CardResetPin } from './screens/CardPin/CardResetPin';
 import { CardSetPin } from './screens/CardPin/CardSetPin';
 import { CardSetPinEntry } from './screens/CardPin/CardSetPinEntry';
+import { CardMagneticReplacement } from './screens/CardReplacement/CardMagneticReplacement';
+import { CardReplacement } from './screens/CardReplacement/CardReplacement';
+import type { ReplacementReason } from './screens/CardReplacement/replacementRules';
 import { MagneticStripe } from './screens/MagneticStripe/MagneticStripe';
 import { PhysicalCardApply } from './screens/PhysicalCardApply/PhysicalCardApply';
 import { TransactionControls } from './screens/TransactionControls/TransactionControls';
@@ -29,6 +32,9 @@ declare global {
       /** The digits entered first: nothing may log, store or report them. */
       CardSetPin: { newPin: string; length: number };
       CardPinRelust: undefined;
+      CardMagneticReplacement: undefined;
+      /** The fee as the server gives it; 0 while it isn't known. */
+      CardReplacement: { cardReplayRes: ReplacementReason; reCardFee: ServerAmount };
     }
   }
 }
@@ -81,6 +87,18 @@ export const cardServicingRoutes = [
     routeName: 'CardPinRelust',
     getComponent: () => CardPinRelust,
     title: 'routeName_cardPinRelust',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardMagneticReplacement',
+    getComponent: () => CardMagneticReplacement,
+    title: 'card_magnetic_replacement',
+    headerShown: true,
+  },
+  {
+    routeName: 'CardReplacement',
+    getComponent: () => CardReplacement,
+    title: 'card_magnetic_replacement',
     headerShown: true,
   },
 ] satisfies RouteEntry[];

@@ -2,6 +2,10 @@ import type { Messages } from '../message';
 
 /** Texts beyond the inventory of keys, above all what a screen reader says of a mere picture. */
 export const additionalMessages = {
+  card_change_outcome_unclear: {
+    en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
+    zh: '暂时无法确认换卡申请是否成功。再次申请前，请先查看您的卡片。',
+  },
   common_clear_search: { en: 'Clear search', zh: '清除搜索内容' },
   common_clear_text: { en: 'Clear text', zh: '清除内容' },
   common_copy: { en: 'Copy', zh: '复制' },

@@ -128,6 +128,7 @@ export const cardsMessages = {
   },
   card_change_benefits_title: { en: 'Pick your reward', zh: '选择您的权益' },
   card_change_btn: { en: 'Card Replacement', zh: '换卡' },
+  card_change_dialog_tip_title: { en: 'Before you confirm:', zh: '确认前请注意：' },
   card_change_dialog_tip1: {
     en: 'Your current card will be deactivated immediately.',
     zh: '您当前的卡片将立即失效。',
@@ -147,6 +148,7 @@ export const cardsMessages = {
   },
   card_change_dialog_title2: { en: '.', zh: ' 的卡片。' },
   card_change_fee: { en: 'Card Replacement Fee:', zh: '换卡费：' },
+  card_change_fee_tip1: { en: 'Card Replacement Fee:', zh: '换卡费：' },
   card_change_fee_tip2: { en: 'Amount (inclusive of GST)', zh: '金额（含消费税）' },
   card_change_fee_tip3: { en: 'Issue Physical Card Fee: ', zh: '实体卡申请费：' },
   card_change_fee_title: { en: 'Card Replacement Fee', zh: '换卡费' },

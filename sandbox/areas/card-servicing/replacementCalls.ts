@@ -1,0 +1,44 @@
+import { randomInt } from 'node:crypto';
+import { Refusal } from '../../wire/answerCodes';
+import { toMajor } from '../../wire/money';
+import type { Area, SignedInCall } from '../Area';
+import { findCardByReference } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
+import { cardOrdersOf, cardSettingsOf } from './records';
+
+/** In cents. */
+const REPLACEMENT_FEE = 20_00;
+
+const cardOf = ({ customer, fields }: SignedInCall) =>
+  findCardByReference(customer, fields.text('cardNo'));
+
+/** A new card in the place of one that is lost or damaged. */
+export const replacementCalls: Area['signedIn'] = {
+  '/velk-service-user/customer/card/replace/fee': (call) => {
+    cardOf(call);
+    return { replacementFee: toMajor(REPLACEMENT_FEE) };
+  },
+  '/velk-service-user/customer/card/replace/submit': (call) => {
+    const { world, customer, fields, now } = call;
+    const card = cardOf(call);
+    const reason = fields.text('reasonCode');
+    world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
+    if (card.blockFlag === 3) {
+      throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
+    }
+    // The old number pays no more, and neither does the PIN that went with it.
+    card.number = card.number.slice(0, -6) + String(randomInt(1_000_000)).padStart(6, '0');
+    card.blockFlag = 1;
+    card.physicalActivateFlag = 1;
+    delete cardSettingsOf(customer, card).pin;
+    const fee = REPLACEMENT_FEE;
+    addTransaction(customer, card, { kind: 'fee', merchant: 'Card replacement', amount: fee });
+    cardOrdersOf(customer).push({
+      cardId: card.id,
+      reason,
+      fee,
+      address: customer.address,
+      orderedAt: now,
+    });
+  },
+};

@@ -1,0 +1,91 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Button, Container, Divider, Radio, RadioGroup, Text, VStack } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchCardBlock, fetchReplacementFee } from '../../api';
+import { CardHead } from '../../components/CardHead';
+import {
+  REPLACEMENT_REASONS,
+  type ReplacementReason,
+  useFeeSymbol,
+  writeFee,
+} from './replacementRules';
+
+/** Asks why a card is to be replaced, and tells what that costs. */
+export function CardMagneticReplacement(props: RouteScreenProps<'CardMagneticReplacement'>) {
+  return <OfSelectedCard>{(card) => <Reason {...props} card={card} />}</OfSelectedCard>;
+}
+
+type ReasonProps = RouteScreenProps<'CardMagneticReplacement'> & { card: CreditCardRecord };
+
+function Reason({ navigation, card }: ReasonProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const symbol = useFeeSymbol(card);
+  const [reason, setReason] = useState<ReplacementReason>();
+  const { cardNo } = card;
+  const fee = useLoad(() => fetchReplacementFee(post, cardNo), { on: 'mount', key: cardNo });
+  const block = useLoad(() => fetchCardBlock(post, cardNo), { on: 'mount', key: cardNo });
+
+  const goOn = () => {
+    if (!reason) return;
+    navigation.replace('CardReplacement', { cardReplayRes: reason, reCardFee: fee.data ?? 0 });
+  };
+
+  return (
+    <Container
+      scroll
+      contentContainerStyle={styles.page}
+      footer={
+        <VStack style={styles.footer}>
+          <Button
+            variant="primary"
+            size="lg"
+            widthFull
+            disabled={!reason || fee.isLoading}
+            onPress={goOn}
+          >
+            {t('common_next')}
+          </Button>
+        </VStack>
+      }
+    >
+      <CardHead cardInfo={card} cardStatus={block.data?.cardBlockFlag ?? CARD_BLOCK_FLAG.NORMAL}>
+        <Text color="text-sec" textAlign="center" style={styles.number}>
+          {card.dispalyCardNo2}
+        </Text>
+      </CardHead>
+      <Text variant="subtitle-md">{t('card_change_reson')}</Text>
+      <Box card style={styles.reasons}>
+        <RadioGroup<ReplacementReason | undefined> value={reason} onChange={setReason}>
+          {REPLACEMENT_REASONS.map((code, index) => (
+            <Fragment key={code}>
+              {index > 0 && <Divider />}
+              <Radio value={code} style={styles.reason}>
+                {t(`card_change_reson_${code}`)}
+              </Radio>
+            </Fragment>
+          ))}
+        </RadioGroup>
+      </Box>
+      <Text>
+        {t('card_change_fee')} <Text variant="subtitle-sm">{writeFee(symbol, fee.data)}</Text>
+      </Text>
+      <Text variant="body-sm" color="text-sec">
+        {t('card_change_tips')}
+      </Text>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingVertical: 16 },
+  number: { paddingBottom: 12 },
+  reasons: { paddingVertical: 4 },
+  reason: { paddingVertical: 14 },
+  footer: { padding: 16 },
+});

@@ -1,0 +1,91 @@
+import { screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+beforeEach(() => {
+  appStore.dispatch(
+    creditCardSlice.actions.setCreditCardDetail({
+      customerCardInfoId: 7,
+      cardNo: 'seven',
+      cardProductNo: 'P1',
+      cardProductName: 'Travel Card',
+      dispalyCardNo2: '**** 4092',
+      currency: 'USD',
+    }),
+  );
+});
+
+test.each([
+  [{ replacementFee: 20 }, 20],
+  [undefined, 0],
+])('goes on with a reason, and with the fee of %j', async (fee, reCardFee) => {
+  await openScreen('CardMagneticReplacement');
+  if (fee) expect(await answer('/replace/fee', fee)).toEqual({ cardNo: 'seven' });
+  else await refuse('/replace/fee');
+  screen.getByText(fee ? /\$ 20$/ : /--$/);
+  await press('Next');
+  expect(frontRoute()?.name).toBe('CardMagneticReplacement');
+  await press('Damaged');
+  await press('Next');
+  expect(frontRoute()).toMatchObject({
+    name: 'CardReplacement',
+    params: { cardReplayRes: 'D', reCardFee },
+  });
+});
+
+const open = async (countryCodes: string[]) => {
+  await openScreen('CardReplacement', { cardReplayRes: 'L', reCardFee: 20 }, [
+    { name: 'CardDetail' },
+  ]);
+  const addressList = countryCodes.map((countryCode) => ({
+    countryCode,
+    city: 'Singapore',
+    address: ' 1 Road',
+  }));
+  await answer('/replace/mailingAddress', { addressList, mobilePhone: '91234567' });
+};
+
+test.each([[['MY', 'SG']], [[]]])('mails no card to %j', async (countryCodes) => {
+  await open(countryCodes);
+  await press('Card Replacement');
+  expect(screen.queryByText(/You are requesting/)).toBeNull();
+});
+
+test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
+  ['an order', () => answer('/replace/submit'), 0],
+  ['a refusal', () => refuse('/replace/submit'), 0],
+  [
+    'no answer',
+    async () => {
+      server.lastCallTo('/replace/submit')?.loseConnection();
+      await pass();
+      return server.lastCallTo('/replace/submit')?.body;
+    },
+    1,
+  ],
+])('leaves for the list of cards after %s', async (_, settle, told) => {
+  await open(['SG']);
+  screen.getByText('Singapore 1 Road');
+  await press('Card Replacement');
+  await press('Confirm');
+  await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 'S' } });
+  await pass(1000);
+  await typeSmsCode('123456');
+  expect(frontRoute()?.name).toBe('CardReplacement');
+  expect(await settle()).toEqual({
+    cardNo: 'seven',
+    reasonCode: 'L',
+    otp: '123456',
+    otpSessionId: 'S',
+    currency: 'USD',
+  });
+  expect(openRoutes().map(({ name }) => name)).toEqual(['CardDetail', 'Credit']);
+  expect(server.callsTo('/queryList/v5')).toHaveLength(1);
+  expect(screen.queryAllByText(/couldn't confirm whether/)).toHaveLength(told);
+});

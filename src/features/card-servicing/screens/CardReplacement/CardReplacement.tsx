@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
+import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { Button, Container, Text, useDialog, useToast, VStack } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { fetchMailingAddress, MAILING_COUNTRY } from '@/services/requests/mailingAddress';
+import { replaceCard } from '../../api';
+import { InfoBlock } from '../../components/InfoBlock';
+import { MailingBlock } from '../../components/MailingBlock';
+import { useFeeSymbol, writeAddress, writeFee } from './replacementRules';
+
+/** Confirms where the new card goes, and orders it with a code by text message. */
+export function CardReplacement(props: RouteScreenProps<'CardReplacement'>) {
+  return <OfSelectedCard>{(card) => <Confirmation {...props} card={card} />}</OfSelectedCard>;
+}
+
+type ConfirmationProps = RouteScreenProps<'CardReplacement'> & { card: CreditCardRecord };
+
+function Confirmation({ navigation, route, card }: ConfirmationProps) {
+  const { reCardFee, cardReplayRes } = route.params;
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { refreshData } = useRefreshOperations();
+  const toast = useToast();
+  const symbol = useFeeSymbol(card);
+  const [isSendingCode, setSendingCode] = useState(false);
+  const confirm = useConfirmation(card, () => setSendingCode(true));
+  const mailing = useLoad(() => fetchMailingAddress(post, card.cardNo), {
+    on: 'mount',
+    key: card.cardNo,
+  });
+  const canBeMailed = !mailing.data || mailing.data.addressList[0]?.countryCode === MAILING_COUNTRY;
+
+  /** The sheet waits for the answer, and closes whatever it is. */
+  const submit = async (otp: string, otpSessionId: string) => {
+    const { cardNo, currency } = card;
+    const order = { cardNo, reasonCode: cardReplayRes, otp, otpSessionId, currency };
+    try {
+      await replaceCard(post, order);
+    } catch (failure) {
+      // Of a refusal the request has told. Another order would be charged too.
+      if (!isRefusal(failure)) toast.show({ title: t('card_change_outcome_unclear') });
+    }
+  };
+
+  const leave = () => {
+    refreshData('creditCardList').catch(() => {});
+    navigation.replace('Credit');
+  };
+
+  return (
+    <Container
+      scroll
+      contentContainerStyle={styles.page}
+      footer={
+        <VStack style={styles.footer}>
+          <Button
+            variant="primary"
+            size="lg"
+            widthFull
+            loading={isSendingCode}
+            disabled={!canBeMailed}
+            onPress={confirm}
+          >
+            {t('card_change_btn')}
+          </Button>
+        </VStack>
+      }
+    >
+      <VStack style={styles.lines}>
+        <Text variant="heading-xs">{t('card_change_add_title')}</Text>
+        <Text color={canBeMailed ? 'text-sec' : 'text-error'}>{t('card_change_add_tip')}</Text>
+      </VStack>
+      <MailingBlock load={mailing} writeAddress={writeAddress} />
+      <InfoBlock title={t('card_change_send_title')}>
+        <Text color="text-sec">{t('card_change_send_tip')}</Text>
+      </InfoBlock>
+      <InfoBlock title={t('card_change_fee_title')} value={writeFee(symbol, reCardFee)}>
+        <VStack style={styles.lines}>
+          <Text color="text-sec">{`${t('card_change_fee_tip1')} ${symbol} ${reCardFee}`}</Text>
+          <Text variant="body-sm" color="text-sec">
+            {t('card_change_fee_tip2')}
+          </Text>
+        </VStack>
+      </InfoBlock>
+      <Text variant="body-sm" color="text-sec">
+        {t('card_change_tip_title')}
+        {t('card_change_tip_tip1')}
+      </Text>
+      <OTPInputCard
+        cardNo={card.cardNo}
+        startOTP={isSendingCode}
+        setStartOTP={setSendingCode}
+        notAutoSubmit
+        submitHandle={submit}
+        onOk={leave}
+      />
+    </Container>
+  );
+}
+
+/** Tells once more what can't be taken back. */
+function useConfirmation({ dispalyCardNo2 }: CreditCardRecord, onOk: () => void): () => void {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  return () =>
+    showDialog({
+      title: t('card_change_dialog_title') + dispalyCardNo2 + t('card_change_dialog_title2'),
+      content: (
+        <VStack style={styles.lines}>
+          <Text>{t('card_change_dialog_tip_title')}</Text>
+          <Text color="text-sec">{t('card_change_dialog_tip1')}</Text>
+          <Text color="text-sec">{t('card_change_dialog_tip2')}</Text>
+          <Text color="text-sec">{t('card_change_dialog_tip3')}</Text>
+          <Text color="text-sec">{t('card_change_dialog_tip4')}</Text>
+        </VStack>
+      ),
+      confirmText: t('common_confirm'),
+      onOk,
+    });
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  lines: { gap: 4 },
+  footer: { padding: 16 },
+});
