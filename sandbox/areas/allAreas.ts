@@ -18,6 +18,7 @@ import { pay } from './pay/calls';
 import { paymentCodes } from './payment-codes/calls';
 import { paymentPassword } from './payment-password/calls';
 import { phoneProof } from './phone-proof/calls';
+import { phoneWallet } from './phone-wallet/calls';
 import { premium } from './premium/calls';
 import { referenceData } from './reference-data/calls';
 import { rewards } from './rewards/calls';
@@ -60,6 +61,7 @@ export const allAreas: Area[] = [
   paymentCodes,
   paymentPassword,
   phoneProof,
+  phoneWallet,
   premium,
   referenceData,
   rewards,

@@ -48,6 +48,8 @@ export const CLOSED_SCREENS: readonly string[] = [
   'CardPinRelust',
   'KYCSuccessfully',
   'PaymentWebview',
+  'QuickPassAddCard',
+  'QuickPassesultPage',
 ] satisfies RouteName[];
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

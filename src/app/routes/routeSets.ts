@@ -8,6 +8,7 @@ import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
 import { messageRoutes } from '@/features/messages/routes';
 import { paymentWebviewRoutes, payRouteList, payStackRoute } from '@/features/pay/routes';
+import { phoneWalletRoutes } from '@/features/phone-wallet/routes';
 import { profileRoutes } from '@/features/profile/routes';
 import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
@@ -42,6 +43,7 @@ export const protectedRoutes = [
   ...cardRouteList,
   ...cardServicingRoutes,
   ...kycRoutesList,
+  ...phoneWalletRoutes,
   ...instalmentRouteList,
   ...statementRouteList,
   ...rewardRoutes,

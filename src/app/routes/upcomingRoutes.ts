@@ -1,27 +1,11 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
-/** A card that the phone's wallet can hold, with the wallet's own token if it has one. */
-type WalletCardItem = {
-  cardImage?: string;
-  cardProductName?: string;
-  dispalyCardNo2?: string;
-  cardNoEncryptV2: string;
-  added: boolean;
-  sdkTokenId?: {
-    issuerTokenId: string;
-    tokenState: number;
-    tokenServiceProvider: number;
-    network: number;
-  };
-};
-
 /**
  * Routes that built screens open already, of features still to come. Whoever brings one moves its
  * line to the feature's `routes.ts`.
  */
 type UpcomingRoutes = {
-  ApplePayResultPage: { status: 'success' | 'used' };
   ApplyCardECM: undefined;
   ApplyCardManual: undefined;
   ApplyIDVerification: undefined;
@@ -31,9 +15,6 @@ type UpcomingRoutes = {
     | undefined;
   ChooseCardToPay: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
-  QuickPass: undefined;
-  QuickPassAddCard: { cardItem: WalletCardItem };
-  QuickPassesultPage: { status: string };
   Remitto: undefined;
   RemittoGuide: undefined;
   Repayment: undefined;

@@ -20,6 +20,11 @@ export const additionalMessages = {
   picker_hour: { en: 'Hour', zh: '时' },
   picker_month: { en: 'Month', zh: '月' },
   picker_year: { en: 'Year', zh: '年' },
+  quick_pass_no_wallet: {
+    en: 'Can not use Google Wallet on your phone',
+    zh: '您的手机无法使用 Google 钱包',
+  },
+  quick_pass_not_ready: { en: 'something went wrong', zh: '出了点问题' },
   rewards_use_unconfirmed: {
     en: 'We could not confirm whether this went through. Please check your balance before you try again.',
     zh: '暂时无法确认是否成功，请先核对余额再重试。',

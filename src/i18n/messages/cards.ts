@@ -8,6 +8,10 @@ export const cardsMessages = {
   apple_pay_guide_title: { en: 'Velk with Apple Pay', zh: 'Velk支持 Apple Pay' },
   apple_pay_result_button_success: { en: 'OK', zh: '好的' },
   apple_pay_result_button_used: { en: 'Done', zh: '完成' },
+  apple_pay_result_content1: {
+    en: 'Hold your phone near the reader to pay quickly and securely.',
+    zh: '将手机靠近读卡器，即可快捷安全地付款。',
+  },
   apple_pay_result_content2: {
     en: 'Use Apple Pay anywhere you see these marks below.',
     zh: '在任何看到以下标识的地方使用 Apple Pay。',

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { routeReplace } from '@/engine/navigation/navigationRef';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useToast } from '@/kit';
+import { fetchPushPayload, type PushPayload } from '../api';
+import { TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION, useGPayMethods } from '../offers/useGPayMethods';
+import type { WalletCardItem } from '../walletCards';
+
+const LOADING_MS = 10_000;
+/** The wallet asks for proofs of its own. */
+const ADDING_MS = 70_000;
+
+/** The work under way, of whichever screen: the wallet takes one card at a time. */
+let work: symbol | undefined;
+
+/** Gets ready what the wallet needs of the card, and gives what adds it. */
+export function useWalletProvisioning(card: WalletCardItem): () => Promise<void> {
+  const { post } = useRequestToast();
+  const { t } = useLocalization();
+  const toast = useToast();
+  const navigation = useNavigation();
+  const wallet = useGPayMethods();
+
+  /** Holds back all other work until this has ended, in whatever way. */
+  async function alone<Result>(duration: number, run: () => Promise<Result>): Promise<Result> {
+    const mark = Symbol('work');
+    work = mark;
+    const loading = toast.show({ isLoading: true, duration });
+    try {
+      return await run();
+    } finally {
+      toast.close(loading);
+      if (work === mark) work = undefined;
+    }
+  }
+
+  const { data: payload } = useLoad(
+    () =>
+      alone(LOADING_MS, async () => {
+        const clientCustomerId = await wallet.getActiveWalletId();
+        const deviceId = await wallet.getStableHardwareId();
+        const cardNumber = card.cardNoEncryptV2;
+        return fetchPushPayload(post, { cardNumber, clientCustomerId, deviceId });
+      }),
+    { on: 'mount', key: card.cardNoEncryptV2 },
+  );
+
+  const hand = async ({ username, ...data }: PushPayload): Promise<void> => {
+    const { sdkTokenId } = card;
+    if (sdkTokenId?.tokenState === TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION) {
+      const { issuerTokenId, tokenServiceProvider, network } = sdkTokenId;
+      const { displayName } = data;
+      await wallet.tokenize({ issuerTokenId, tokenServiceProvider, network, displayName });
+    } else {
+      await wallet.pushTokenize2({ ...data, username, name: username });
+    }
+  };
+
+  return async () => {
+    if (work) return;
+    if (!payload) {
+      toast.show({ description: t('quick_pass_not_ready') });
+      return;
+    }
+    const mark = Symbol('check');
+    work = mark;
+    const isAvailable = await wallet.isGooglePlayServicesAvailable();
+    work = undefined;
+    if (!isAvailable) {
+      toast.show({ description: t('quick_pass_no_wallet') });
+      return;
+    }
+    const isAdded = await alone(ADDING_MS, () => hand(payload)).then(
+      () => true,
+      () => false,
+    );
+    if (!navigation.isFocused()) return;
+    if (isAdded) routeReplace('QuickPassesultPage', { status: 'success' });
+    else navigation.goBack();
+  };
+}
