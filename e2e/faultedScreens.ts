@@ -159,6 +159,21 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Partivo 6/6Mth',
   },
   {
+    opens: { route: 'CardMagneticReplacement' },
+    needsCard: true,
+    calls: [
+      '/velk-service-user/customer/card/replace/fee',
+      '/velk-service-user/customer/card/block/query',
+    ],
+    shows: 'Damaged',
+  },
+  {
+    opens: { route: 'QuickPass' },
+    calls: ['/velk-service-user/card/wallet/mdesList'],
+    shows: 'Solvane Card',
+    nothing: 'No cards',
+  },
+  {
     opens: { route: 'CardOverview' },
     rewardsOf: '5001',
     calls: [

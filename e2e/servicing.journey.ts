@@ -175,3 +175,15 @@ journey('A card that was lost is replaced, and its number pays no more', async (
   const [order] = cardOrdersOf(phone.customer());
   if (order?.reason !== 'L') throw new Error(`The card was ordered for ${order?.reason}.`);
 });
+
+journey("A card is added to the phone's wallet", async (phone) => {
+  await phone.open('/quickpass');
+  await phone.logIn();
+  await phone.tapText('Velk Travel Card');
+  await phone.page.waitForTimeout(500);
+  await phone.tapButton('Add to');
+  await phone.tapButton('Add card');
+  await phone.seeText('Added successful');
+  await phone.tapButton('Ok');
+  await phone.seeText('Added to Google Pay');
+});

@@ -196,6 +196,20 @@ const screens: LoadingScreen[] = [
     text: 'Lounges',
   },
   {
+    name: 'CardReplacement',
+    params: { cardReplayRes: 'D', reCardFee: 20 },
+    path: '/replace/mailingAddress',
+    answer: { addressList: [{ countryCode: 'SG', address: '1 Road' }] },
+    text: '1 Road',
+    card: {},
+  },
+  {
+    name: 'QuickPass',
+    path: '/wallet/mdesList',
+    answer: [{ cardNoEncryptV2: 'c', cardProductName: 'Travel Card' }],
+    text: 'Travel Card',
+  },
+  {
     name: 'PartivoSingleBill',
     path: '/installment/single/list',
     answer: { records: [{ originTransactionId: 1, merchantName: 'Book Shop' }], pages: 1 },

@@ -192,6 +192,13 @@ const oddAnswers: OddAnswer[] = [
     text: 'Dining',
   },
   {
+    kind: 'a card without tokens',
+    name: 'QuickPass',
+    path: '/wallet/mdesList',
+    answer: [null, { cardNoEncryptV2: 5, cardProductName: 77, mdesDataList: null }],
+    text: '77',
+  },
+  {
     kind: 'a posting without anything',
     name: 'EarningsHistory',
     path: '/history/search',
