@@ -5,7 +5,7 @@ import { projectRoot } from './expo';
 import { runScript } from './runScript';
 
 /** Beginnings of calls whose area is still to come. Whoever brings one takes its line out. */
-const upcoming = ['/velk-service-user/customer/card/binding/'];
+const upcoming: readonly string[] = [];
 
 const answered = allAreas.flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn }));
 
