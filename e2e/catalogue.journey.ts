@@ -12,6 +12,16 @@ const pageOf = ({ page }: Phone) => page.frameLocator('iframe');
 const tapOnPage = (phone: Phone, name: string) =>
   pageOf(phone).getByRole('button', { name }).click();
 
+/** The page closes under the tap, which then can't be told of as done. */
+async function answerSignOn(signOn: Page, answer: 'Agree' | 'Refuse'): Promise<void> {
+  const closing = signOn.waitForEvent('close');
+  await signOn
+    .getByRole('button', { name: answer })
+    .click()
+    .catch(() => {});
+  await closing;
+}
+
 /** Does what leads to the national sign-on, and gives its window. */
 async function signOnAfter({ page }: Phone, step: () => Promise<void>): Promise<Page> {
   const [window] = await Promise.all([page.waitForEvent('popup'), step()]);
@@ -53,7 +63,7 @@ journey(
       phone.page.getByRole('button', { name: 'Apply Now' }).nth(1).click();
     const cards = 'Pirel Card';
     const refused = await signOnAfter(phone, applyForPirel);
-    await refused.getByRole('button', { name: 'Refuse' }).click();
+    await answerSignOn(refused, 'Refuse');
     await waitForEnd(phone, { event: 'auth_complete', cards, reason: 'access_denied' });
 
     const closed = await signOnAfter(phone, applyForPirel);
@@ -61,7 +71,7 @@ journey(
     await waitForEnd(phone, { event: 'auth_complete', cards, reason: 'webview_dismiss' });
 
     const agreed = await signOnAfter(phone, applyForPirel);
-    await agreed.getByRole('button', { name: 'Agree' }).click();
+    await answerSignOn(agreed, 'Agree');
     await waitForForm(phone, cards);
   },
 );
@@ -80,7 +90,7 @@ journey('A card is applied for on its own page, together with another', async (p
   await phone.seeText('Only one Pirel card can be selected.');
   await choose('Pirel Card');
   const signOn = await signOnAfter(phone, () => phone.tapButton('Confirm'));
-  await signOn.getByRole('button', { name: 'Agree' }).click();
+  await answerSignOn(signOn, 'Agree');
   await waitForForm(phone, 'Kestra Card,Pirel Mastercard');
 });
 
@@ -94,7 +104,7 @@ journey('The face of an add-on card is chosen before the application begins', as
   await phone.tapButton('Confirm');
   await pageOf(phone).getByRole('radio').last().check();
   const signOn = await signOnAfter(phone, () => tapOnPage(phone, 'Apply for this card'));
-  await signOn.getByRole('button', { name: 'Agree' }).click();
+  await answerSignOn(signOn, 'Agree');
   await waitForForm(phone, 'Velk Travel Card,Velk Corvel Card');
 });
 
@@ -111,6 +121,6 @@ journey("A salesman's code leads somebody without a card to its product", async 
   await tapOnPage(phone, 'Apply for this card');
   await phone.seeText('Add More Cards');
   const signOn = await signOnAfter(phone, () => phone.tapButton('Confirm'));
-  await signOn.getByRole('button', { name: 'Agree' }).click();
+  await answerSignOn(signOn, 'Agree');
   await waitForForm(phone, 'Velk Everyday Card');
 });

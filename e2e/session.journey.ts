@@ -7,8 +7,8 @@ journey('A login opens the tabs and lasts until the server ends it', async (phon
   await phone.signIn();
   await phone.tapText('Receive');
   await phone.tapText(/^Pay$/);
-  await phone.tapButton('Back');
-  await phone.page.getByRole('tab', { name: 'Receive', selected: true }).waitFor();
+  await phone.tapButton('Close');
+  await phone.page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
   phone.sandbox.world().logins.endAll();
   await phone.page.clock.runFor(61_000);
