@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { rewardedCardId } from '@/features/rewards/offers/storeRewards';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -240,6 +241,7 @@ it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
   '%s does %s no harm',
   async (_kind, _name, { name, params, path, answer, text }) => {
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(someCard));
+    rewardedCardId.set(someCard.customerCardInfoId);
     server.when(path, (call) => call.answer(answer));
     await openScreen(name, params as never);
     await layOut();
