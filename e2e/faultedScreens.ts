@@ -18,6 +18,20 @@ export type FaultedScreen = {
 
 const NO_RECORDS = 'No records at the moment.';
 
+/** What the home asks whenever it comes to the front. */
+export const homeCalls = [
+  '/velk-service-user/notification/list',
+  '/velk-service-user/customer/info',
+  '/velk-service-user/customer/card/collect/queryList/v5',
+  '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
+  '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+  '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+  '/velk-virtual-account/userAgreement/queryUserAgreement',
+  '/velk-virtual-account/tradeChannel/queryTradeChannel',
+  '/velk-service-user/settings/queryAppFrontSetting',
+  '/velk-service-user/recommended/card/userMarketingInfo/get',
+];
+
 export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'PaymentCode' },
@@ -31,18 +45,7 @@ export const faultedScreens: FaultedScreen[] = [
   },
   {
     opens: { tab: 'Home' },
-    calls: [
-      '/velk-service-user/notification/list',
-      '/velk-service-user/customer/info',
-      '/velk-service-user/customer/card/collect/queryList/v5',
-      '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
-      '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
-      '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
-      '/velk-virtual-account/userAgreement/queryUserAgreement',
-      '/velk-virtual-account/tradeChannel/queryTradeChannel',
-      '/velk-service-user/settings/queryAppFrontSetting',
-      '/velk-service-user/recommended/card/userMarketingInfo/get',
-    ],
+    calls: homeCalls,
     shows: 'Solvane Card (1848)',
     nothing: 'Add cards',
   },

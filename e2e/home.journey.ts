@@ -1,20 +1,9 @@
 import { accountsOf } from '../sandbox/areas/account/records';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
+import { homeCalls } from './faultedScreens';
 import { journey } from './journey';
 
-const refreshCalls = [
-  '/velk-service-user/notification/list',
-  '/velk-service-user/customer/info',
-  '/velk-service-user/customer/card/collect/queryList/v5',
-  '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
-  '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
-  '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
-  '/velk-virtual-account/userAgreement/queryUserAgreement',
-  '/velk-virtual-account/tradeChannel/queryTradeChannel',
-  '/velk-service-user/settings/queryAppFrontSetting',
-  '/velk-service-user/recommended/card/userMarketingInfo/get',
-];
-const [, , cardListCall = ''] = refreshCalls;
+const [, , cardListCall = ''] = homeCalls;
 
 journey('The home shows cards, account and totals in both currencies', async (phone) => {
   const grace = phone.customer();
@@ -73,7 +62,7 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
   await phone.pullDown();
   await phone.seeText('Velk Everyday Card (2765)');
 
-  for (const path of refreshCalls) {
+  for (const path of homeCalls) {
     phone.orderFault({ path, status: 500 });
     const failure = phone.page.waitForResponse(
       (response) => response.url().includes(path) && response.status() === 500,

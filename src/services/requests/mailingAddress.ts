@@ -28,5 +28,9 @@ export function fetchMailingAddress(post: Post, cardNo: string): Promise<Mailing
   return post(path, { cardNo }).then(answerOf(mailingAddressRecord));
 }
 
+const MAILING_COUNTRY = 'SG';
+
 /** Cards are mailed within the country alone. */
-export const MAILING_COUNTRY = 'SG';
+export function canBeMailedTo({ addressList }: MailingAddressRecord): boolean {
+  return addressList[0]?.countryCode === MAILING_COUNTRY;
+}

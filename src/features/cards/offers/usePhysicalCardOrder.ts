@@ -4,7 +4,7 @@ import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog } from '@/kit';
-import { fetchMailingAddress, MAILING_COUNTRY } from '@/services/requests/mailingAddress';
+import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingAddress';
 import { fetchPhysicalCardFee } from '../api';
 
 /** The configuration names the products; one empty text stands for all of them. */
@@ -24,8 +24,8 @@ export function usePhysicalCardOrder() {
   const products = useAppConfig(({ pirelCode }) => pirelCode);
 
   return useSubmit(async (card: CreditCardRecord) => {
-    const { addressList } = await fetchMailingAddress(post, card.cardNo);
-    if (addressList[0]?.countryCode === MAILING_COUNTRY && isPhysicalCardOffered(card, products)) {
+    const mailing = await fetchMailingAddress(post, card.cardNo);
+    if (canBeMailedTo(mailing) && isPhysicalCardOffered(card, products)) {
       const reCardFee = await fetchPhysicalCardFee(post, card.cardNo);
       if (navigation.isFocused()) {
         const order = { reCardFee, applyPhysicalCardRes: true, cardInfo: card };

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { CardIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/hooks';
-import { Button, Container, Image, Text, VStack } from '@/kit';
+import { Container, Image, Text } from '@/kit';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 /** Ends the way of a card into the other wallet, or tells how it pays there. */
@@ -13,11 +14,9 @@ export function ApplePayResultPage({ navigation, route }: RouteScreenProps<'Appl
       scroll
       contentContainerStyle={styles.page}
       footer={
-        <VStack style={styles.footer}>
-          <Button variant="primary" size="lg" widthFull onPress={() => navigation.goBack()}>
-            {t(`apple_pay_result_button_${outcome}`)}
-          </Button>
-        </VStack>
+        <FooterButton onPress={() => navigation.goBack()}>
+          {t(`apple_pay_result_button_${outcome}`)}
+        </FooterButton>
       }
     >
       <Text variant="heading-sm" textAlign="center">
@@ -34,5 +33,4 @@ export function ApplePayResultPage({ navigation, route }: RouteScreenProps<'Appl
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 24, paddingVertical: 32 },
   marks: { width: 160, height: 48 },
-  footer: { padding: 16 },
 });

@@ -4,7 +4,8 @@ import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Box, Button, Container, Divider, Radio, RadioGroup, Text, VStack } from '@/kit';
+import { Box, Container, Divider, Radio, RadioGroup, Text } from '@/kit';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchCardBlock, fetchReplacementFee } from '../../api';
 import { CardHead } from '../../components/CardHead';
@@ -41,17 +42,9 @@ function Reason({ navigation, card }: ReasonProps) {
       scroll
       contentContainerStyle={styles.page}
       footer={
-        <VStack style={styles.footer}>
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
-            disabled={!reason || fee.isLoading}
-            onPress={goOn}
-          >
-            {t('common_next')}
-          </Button>
-        </VStack>
+        <FooterButton disabled={!reason || fee.isLoading} onPress={goOn}>
+          {t('common_next')}
+        </FooterButton>
       }
     >
       <CardHead cardInfo={card} cardStatus={block.data?.cardBlockFlag ?? CARD_BLOCK_FLAG.NORMAL}>
@@ -87,5 +80,4 @@ const styles = StyleSheet.create({
   number: { paddingBottom: 12 },
   reasons: { paddingVertical: 4 },
   reason: { paddingVertical: 14 },
-  footer: { padding: 16 },
 });

@@ -4,10 +4,11 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
-import { Button, Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
-import { fetchMailingAddress, MAILING_COUNTRY } from '@/services/requests/mailingAddress';
+import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingAddress';
 import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
@@ -33,7 +34,7 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
     on: 'mount',
     key: card.cardNo,
   });
-  const canBeMailed = !mailing.data || mailing.data.addressList[0]?.countryCode === MAILING_COUNTRY;
+  const canBeMailed = !mailing.data || canBeMailedTo(mailing.data);
 
   /** The sheet waits for the answer, and closes whatever it is. */
   const submit = async (otp: string, otpSessionId: string) => {
@@ -57,18 +58,9 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
       scroll
       contentContainerStyle={styles.page}
       footer={
-        <VStack style={styles.footer}>
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
-            loading={isSendingCode}
-            disabled={!canBeMailed}
-            onPress={confirm}
-          >
-            {t('card_change_btn')}
-          </Button>
-        </VStack>
+        <FooterButton loading={isSendingCode} disabled={!canBeMailed} onPress={confirm}>
+          {t('card_change_btn')}
+        </FooterButton>
       }
     >
       <VStack style={styles.lines}>
@@ -127,5 +119,4 @@ function useConfirmation({ dispalyCardNo2 }: CreditCardRecord, onOk: () => void)
 const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
   lines: { gap: 4 },
-  footer: { padding: 16 },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Button, Container, Text, useToast, VStack } from '@/kit';
+import { Container, Text, useToast, VStack } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import {
+  canBeMailedTo,
   fetchMailingAddress,
-  MAILING_COUNTRY,
   type MailingAddressRecord,
 } from '@/services/requests/mailingAddress';
 import { InfoBlock } from '../../components/InfoBlock';
@@ -25,7 +26,7 @@ export function PhysicalCardApply({ navigation, route }: RouteScreenProps<'Physi
     on: 'mount',
     key: cardInfo.cardNo,
   });
-  const canBeMailed = !mailing.data || countryOf(mailing.data) === MAILING_COUNTRY;
+  const canBeMailed = !mailing.data || canBeMailedTo(mailing.data);
   const { isBusy, submit: confirmPhysicalCard } = usePhysicalCardIssue(cardInfo, () => {
     if (navigation.isFocused()) navigation.goBack();
     toast.show({ description: t('apply_physical_card_toast'), duration: TOAST_MS });
@@ -36,18 +37,13 @@ export function PhysicalCardApply({ navigation, route }: RouteScreenProps<'Physi
       scroll
       contentContainerStyle={styles.page}
       footer={
-        <VStack style={styles.footer}>
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
-            loading={isBusy}
-            disabled={!applyPhysicalCardRes && !canBeMailed}
-            onPress={confirmPhysicalCard}
-          >
-            {t('apply_physical_card_confrom')}
-          </Button>
-        </VStack>
+        <FooterButton
+          loading={isBusy}
+          disabled={!applyPhysicalCardRes && !canBeMailed}
+          onPress={confirmPhysicalCard}
+        >
+          {t('apply_physical_card_confrom')}
+        </FooterButton>
       }
     >
       {!applyPhysicalCardRes && (
@@ -90,8 +86,6 @@ function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['rou
   );
 }
 
-const countryOf = ({ addressList }: MailingAddressRecord) => addressList[0]?.countryCode;
-
 function writeAddress({ addressList: [first = {}] }: MailingAddressRecord): string {
   const { province, city, address, address2, address3, address4 = '', address5 = '' } = first;
   const lines = [province, city, address, address2, address3, address4 + address5];
@@ -102,5 +96,4 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
   heading: { gap: 4 },
   lines: { gap: 4 },
-  footer: { padding: 16 },
 });

@@ -11,10 +11,10 @@ import type { MonthlyFootprint } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
 import {
   axisMaximum,
-  axisMonths,
-  axisTicks,
   barHeight,
   chart,
+  getMonthsArray,
+  getYTicks,
   groupCentre,
   groupStart,
   type MonthBars,
@@ -46,7 +46,7 @@ export function RewardBarChart({ footOffsetList }: RewardBarChartProps) {
     <View style={styles.chart}>
       <HStack>
         <View style={styles.labels}>
-          {axisTicks(maximum).map((value) => (
+          {getYTicks(maximum).map((value) => (
             <Text key={value} color="text-sec" lineHeight={15} textAlign="center">
               {value}
             </Text>
@@ -95,7 +95,7 @@ function Bars({ bars, maximum, plotWidth }: PlotProps) {
 
   return (
     <Svg width={plotWidth} height={chart.height + 1}>
-      {axisTicks(maximum).map((value) => {
+      {getYTicks(maximum).map((value) => {
         const y = chart.height - barHeight(value, maximum);
         return <Line key={value} x1={0} x2={plotWidth} y1={y} y2={y} stroke="#EAECEF" />;
       })}
@@ -177,7 +177,7 @@ function MonthRow({ bars, plotWidth }: Omit<PlotProps, 'maximum'>) {
   const width = slotStep(plotWidth);
   return (
     <View style={styles.months}>
-      {axisMonths(bars).map((month, slot) => (
+      {getMonthsArray(bars).map((month, slot) => (
         <Text
           // biome-ignore lint/suspicious/noArrayIndexKey: the places never move
           key={slot}

@@ -1,7 +1,7 @@
 import {
   axisMaximum,
-  axisMonths,
-  axisTicks,
+  getMonthsArray,
+  getYTicks,
   groupCentre,
   groupStart,
   monthBars,
@@ -25,8 +25,8 @@ it.each([
 });
 
 test('the lines stand at quarters of the axis', () => {
-  expect(axisTicks(20)).toEqual([15, 10, 5, 0]);
-  expect(axisTicks(120)).toEqual([90, 60, 30, 0]);
+  expect(getYTicks(20)).toEqual([15, 10, 5, 0]);
+  expect(getYTicks(120)).toEqual([90, 60, 30, 0]);
 });
 
 it.each([
@@ -36,7 +36,7 @@ it.each([
   ['six months', months(8, 9, 10, 11, 12, 1), [8, 9, 10, 11, 12, 1], [0, 1, 2, 3, 4, 5]],
 ])('the latest month stands last: %s', (_, list, labels, slots) => {
   const bars = monthBars(list);
-  expect(axisMonths(bars)).toEqual(labels);
+  expect(getMonthsArray(bars)).toEqual(labels);
   expect(bars.map(({ slot }) => slot)).toEqual(slots);
 });
 

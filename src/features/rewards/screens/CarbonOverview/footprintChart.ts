@@ -41,7 +41,7 @@ function atLeastNothing(amount: number | undefined): number {
 }
 
 /** The months of all places, those before the first one included. Without any there is none to name. */
-export function axisMonths(bars: readonly MonthBars[]): (number | undefined)[] {
+export function getMonthsArray(bars: readonly MonthBars[]): (number | undefined)[] {
   const first = bars[0];
   return Array.from({ length: chart.months }, (_, slot) => {
     const known = bars.find((bar) => bar.slot === slot);
@@ -58,7 +58,7 @@ export function axisMaximum(bars: readonly MonthBars[]): number {
 }
 
 /** The values at the lines of the grid, from the top down. */
-export function axisTicks(maximum: number): number[] {
+export function getYTicks(maximum: number): number[] {
   return [3, 2, 1, 0].map((quarters) => (maximum * quarters) / 4);
 }
 
