@@ -10,6 +10,9 @@ const goBack = ({ page }: Phone) =>
 const seeTitle = ({ page }: Phone, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true }).last().waitFor();
 
+/** Less than a screen: a list drops the rows that are far off, and what was jumped over never shows. */
+const SCROLL_STEP = 600;
+
 /** Scrolls down until the text is there, however many pages it takes. */
 async function scrollTo({ page }: Phone, text: string): Promise<void> {
   const sought = page.getByText(text, { exact: true }).filter({ visible: true }).last();
@@ -17,7 +20,7 @@ async function scrollTo({ page }: Phone, text: string): Promise<void> {
   const deadline = Date.now() + 60_000;
   while (Date.now() < deadline) {
     if (await sought.count()) return sought.scrollIntoViewIfNeeded();
-    await page.mouse.wheel(0, 3000);
+    await page.mouse.wheel(0, SCROLL_STEP);
     // Lists draw further rows when the browser has nothing else to do.
     await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
   }
