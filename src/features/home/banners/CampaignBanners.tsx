@@ -9,12 +9,12 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Image, Pressable } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
 import { HOME_OPS_IMAGE_MAX_WIDTH, homeContentWidth } from '../homeMetrics';
+import { useIsApplyMasterCard } from '../useIsApplyMasterCard';
 import { useIsVip } from '../vipFlagContext';
 
 const { setApplicationType, setIsECM } = cardApplyProcessSlice.actions;
@@ -57,14 +57,6 @@ export function CardCampaignBanner() {
       aspectRatio={345 / 103}
       onPress={openCard}
     />
-  );
-}
-
-function useIsApplyMasterCard(): boolean {
-  const productCodes = useAppConfig((config) => config.homeEcmMcActivity);
-  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
-  return (
-    cards.length > 0 && cards.every(({ cardProductNo }) => productCodes.includes(cardProductNo))
   );
 }
 

@@ -12,6 +12,9 @@ import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { usePageView } from '@/tracking/usePageView';
 import { CardCampaignBanner, PremiumBanner } from '../banners/CampaignBanners';
+import { HomeGuideLayer } from '../guides/HomeGuideLayer';
+import { useHomeGuideInputs } from '../guides/useHomeGuideInputs';
+import { useHomeGuides } from '../guides/useHomeGuides';
 import { HelpBubble } from '../HelpBubble';
 import { HomeBackdrop } from '../HomeBackdrop';
 import { IndexHeader } from '../header/IndexHeader';
@@ -34,14 +37,17 @@ export function HomePage() {
   const isVip = vipFlag !== '';
   const tabBarHeight = useBottomTabBarHeight();
   const { refreshing, cardLoading, vaLoading, reqCardError, ...refresh } = useHomeRefresh();
-  const [{ setLayout, onCellLayout }] = useState(createHomeLayout);
+  const [home] = useState(createHomeLayout);
+  const { setLayout, onCellLayout } = home;
   const panel = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
   const impressions = useImpressionScope();
+  const { isVipFlagChecked } = refresh;
+  const guides = useHomeGuides(useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home));
   const enrollment = useThreeDSEnrollment();
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
-  useHomeStore(refresh.isVipFlagChecked);
+  useHomeStore(isVipFlagChecked);
   usePageView(trackHome, 'homePageView');
   useStatusBarTone(isVip);
 
@@ -90,6 +96,7 @@ export function HomePage() {
         </vipFlagContext.Provider>
       </ScrollView>
       <HelpBubble />
+      <HomeGuideLayer {...guides} home={home} />
       <StandaloneEnrollOtp layer={enrollment.layer} />
     </View>
   );

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { useSyncExternalStore } from 'react';
+import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
+import type { HomeLayoutStore } from '../homeLayout';
+import type { HomeGuideId } from './homeGuideSteps';
+import type { HomeGuides } from './useHomeGuides';
+
+/** What a guide or an invitation is given. */
+type Guide = {
+  open: boolean;
+  /** Ends its step. */
+  advance: () => void;
+  /** Where the parts of the page lie. */
+  home: HomeLayoutStore;
+};
+
+/**
+ * What each step shows. Biometric login and the enrolment for approvals aren't among them: they are
+ * raised through the dialog service and by the page.
+ */
+const guides: Partial<Record<HomeGuideId, (guide: Guide) => ReactNode>> = {};
+
+type HomeGuideLayerProps = HomeGuides & { home: HomeLayoutStore };
+
+/** Shows the step that is active. It makes room for the approval of a payment, and comes back. */
+export function HomeGuideLayer({ activeId, advance, home }: HomeGuideLayerProps) {
+  const isApproving = useSyncExternalStore(subscribeThreeDSActive, getThreeDSActive);
+  if (!activeId || isApproving) return null;
+  return guides[activeId]?.({ open: true, advance: () => advance(activeId), home });
+}
