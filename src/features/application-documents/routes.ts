@@ -1,0 +1,3 @@
+import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+
+export const applicationDocumentsRoutes = [] satisfies RouteEntry[];
