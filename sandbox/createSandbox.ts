@@ -111,9 +111,10 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
 
   async function receiveUpload(exchange: Exchange) {
     const content = await readBody(exchange.request);
-    const expected = uploadsOf(world).receive(exchange.url.pathname, content);
-    if (expected) report(`Upload of ${content.length} bytes`);
-    sendStatus(exchange, expected ? 200 : 403);
+    const { request, url } = exchange;
+    const status = uploadsOf(world).receive(url.pathname, request.headers, content);
+    report(`Upload of ${content.length} bytes: ${status}`);
+    sendStatus(exchange, status);
   }
 
   function sendApplication(exchange: Exchange): void {

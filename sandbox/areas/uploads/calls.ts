@@ -1,9 +1,68 @@
-import type { Area } from '../Area';
+import { randomUUID } from 'node:crypto';
+import { Refusal } from '../../wire/answerCodes';
+import type { Area, SignedInCall } from '../Area';
 import { uploadsOf } from './Uploads';
 
+const KNOWN_SUFFIXES = ['pdf', 'png', 'jpg'];
+
+/** Files that the application sends past the calls, to addresses that it asks for. */
 export const uploads: Area = {
   open: {
     '/velk-service-user/minio/gen/upload/url': ({ world, fields, origin }) =>
-      `${origin}${uploadsOf(world).openFor(fields.text('fileName'))}`,
+      `${origin}${uploadsOf(world).openFor({ name: fields.text('fileName') })}`,
+  },
+  signedIn: {
+    '/velk-apply-online/card/apply/fileUpload': (call) => {
+      const { fields } = call;
+      fields.text('channelApplyNo');
+      fields.text('attachedType');
+      const { address, fileId } = openForDocument(call, {
+        checksum: fields.optionalText('checksum'),
+        contentType: fields.optionalText('contentType'),
+      });
+      return { imageTempUrl: address, attachedImage: fileId };
+    },
+    '/velk-apply-online/card/apply/fileSelect': (call) => ({
+      imageTempUrl: showDocument(call, call.fields.text('attachedImage')),
+    }),
+    '/velk-service-user/upload/file/getUploadUrl': (call) => {
+      call.fields.text('projectName');
+      const { address, fileId } = openForDocument(call);
+      return { tempUploadUrl: address, resourceAddr: fileId };
+    },
+    '/velk-service-user/upload/file/getTempUrl': (call) => {
+      call.fields.text('projectName');
+      return { tempUrl: showDocument(call, call.fields.text('resourceAddr')) };
+    },
   },
 };
+
+/** The name of a document is its id, which ends like the file did. */
+function openForDocument(
+  { world, fields, customer, origin }: SignedInCall,
+  announced: { checksum?: string; contentType?: string } = {},
+) {
+  const suffix = fields.text('fileSuffix');
+  fields.text('attachedName');
+  if (!KNOWN_SUFFIXES.includes(suffix)) {
+    throw new Refusal(10060030, {
+      en: 'Only PNG, JPG and PDF files can be uploaded.',
+      zh: '仅支持上传PNG、JPG和PDF文件。',
+    });
+  }
+  const fileId = `${customer.userId}/${randomUUID()}.${suffix}`;
+  return {
+    address: `${origin}${uploadsOf(world).openFor({ name: fileId, ...announced })}`,
+    fileId,
+  };
+}
+
+/** Publishes the document at an address that nobody can guess, for its own customer alone. */
+function showDocument({ world, customer, origin }: SignedInCall, fileId: string): string {
+  const content = uploadsOf(world).received.get(fileId);
+  if (!content || !fileId.startsWith(`${customer.userId}/`)) {
+    throw new Refusal(10060031, { en: 'The file does not exist.', zh: '该文件不存在。' });
+  }
+  const suffix = fileId.slice(fileId.lastIndexOf('.') + 1);
+  return `${origin}${world.documents.publish(content, suffix)}`;
+}

@@ -1,10 +1,13 @@
 import { answerOf, record, required, text } from '@/engine/http/readers';
 import type { Post } from '@/services/requests/post';
 
-/** What a file is for, as the server numbers it. */
+/** What a document proves, as the server numbers it. */
 export type AttachedType = '1' | '2' | '3' | '4' | '5' | '6' | '7';
 
-/** How a file is described before it is sent. */
+/** The application that a document belongs to. */
+export type ApplicationDocument = { channelApplyNo: string; attachedType: AttachedType };
+
+/** How a file is announced before it is sent. */
 export type FileDescription = {
   attachedName: string;
   fileSuffix: string;
@@ -12,33 +15,58 @@ export type FileDescription = {
   checksum?: string;
 };
 
-/** Where a file goes, and what the server calls it from then on. */
-export type UploadAddress = { address: string; fileId: string };
-
-/** The application that a file belongs to, and what it is for. */
-export type ApplicationFile = { channelApplyNo: string; attachedType: AttachedType };
+/** Where the file is to be put, and what the server calls it from then on. */
+export type UploadPlace = { address: string; fileId: string };
 
 const applicationUpload = record({ imageTempUrl: required(text), attachedImage: required(text) });
 
 export async function openApplicationUpload(
   post: Post,
-  file: ApplicationFile,
-  description: FileDescription,
-): Promise<UploadAddress> {
+  document: ApplicationDocument,
+  file: FileDescription,
+): Promise<UploadPlace> {
   const path = '/velk-apply-online/card/apply/fileUpload';
-  const answer = await post(path, { ...file, ...description }).then(answerOf(applicationUpload));
+  const answer = await post(path, { ...document, ...file }).then(answerOf(applicationUpload));
   return { address: answer.imageTempUrl, fileId: answer.attachedImage };
 }
 
-const storedApplicationFile = record({ imageTempUrl: required(text) });
+const applicationFile = record({ imageTempUrl: required(text) });
 
-/** An address under which the file can be seen for a while. */
-export async function fetchApplicationFileView(
+/** Gives an address at which the file can be seen for a while. */
+export async function fetchApplicationFile(
   post: Post,
-  file: ApplicationFile,
+  document: ApplicationDocument,
   attachedImage: string,
 ): Promise<string> {
   const path = '/velk-apply-online/card/apply/fileSelect';
-  const answer = await post(path, { ...file, attachedImage }).then(answerOf(storedApplicationFile));
+  const answer = await post(path, { ...document, attachedImage }).then(answerOf(applicationFile));
   return answer.imageTempUrl;
+}
+
+/** Whose documents the general upload service keeps. */
+export type UploadProject = 'REMITTO_CREATE_ORDER';
+
+const projectUpload = record({ tempUploadUrl: required(text), resourceAddr: required(text) });
+
+export async function openProjectUpload(
+  post: Post,
+  projectName: UploadProject,
+  { fileSuffix, attachedName }: FileDescription,
+): Promise<UploadPlace> {
+  const path = '/velk-service-user/upload/file/getUploadUrl';
+  const question = { projectName, fileSuffix, attachedName };
+  const answer = await post(path, question).then(answerOf(projectUpload));
+  return { address: answer.tempUploadUrl, fileId: answer.resourceAddr };
+}
+
+const projectFile = record({ tempUrl: required(text) });
+
+export async function fetchProjectFile(
+  post: Post,
+  projectName: UploadProject,
+  resourceAddr: string,
+): Promise<string> {
+  const path = '/velk-service-user/upload/file/getTempUrl';
+  const answer = await post(path, { projectName, resourceAddr }).then(answerOf(projectFile));
+  return answer.tempUrl;
 }
