@@ -1,4 +1,4 @@
-import { type Read, record, required, text } from '@/engine/http/readers';
+import { oneOf, type Read, record, required, text } from '@/engine/http/readers';
 import { readDate } from '@/engine/utilities/readDate';
 
 /** A code that the server made for one amount and one receiving account. */
@@ -13,6 +13,18 @@ export const payNowQrOrder = record({
 });
 
 export type PayNowQrOrder = Read<typeof payNowQrOrder>;
+
+export const PAYNOW_STATUS = { failed: '0', paid: '2' } as const;
+
+/** How the payment of a code stands: it is open while there is no status that is known here. */
+export const payNowPayment = record({
+  paymentStatus: oneOf(PAYNOW_STATUS.failed, PAYNOW_STATUS.paid),
+  paynowQrId: text,
+  repaymentDisplayCardNo: text,
+  qrRequestTime: text,
+});
+
+export type PayNowPayment = Read<typeof payNowPayment>;
 
 export const DEFAULT_PAYNOW_QR_TTL_MS = 300_000;
 

@@ -1,0 +1,113 @@
+import { act } from '@testing-library/react-native';
+import { useRequestToast } from '@/hooks';
+import type { PollingStep } from '@/services/requests/polling';
+import { openAlone } from '@/testing/openAlone';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fetchCodePayment } from './payNowCardCalls';
+import { payNowQrOrder } from './payNowCode';
+import { usePayNowCode } from './usePayNowCode';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const MAKE = '/make';
+const ASK = '/queryPayNowOrder';
+const onPaid = jest.fn();
+const onFailed = jest.fn();
+
+let code: ReturnType<typeof usePayNowCode<string>>;
+let afterFailure: PollingStep;
+
+function Paying() {
+  const { post } = useRequestToast();
+  code = usePayNowCode<string>({
+    requestCode: async (purpose) => {
+      const order = payNowQrOrder(await post(MAKE, { purpose }));
+      if (!order) throw new Error('no code');
+      return order;
+    },
+    fetchPayment: (id) => fetchCodePayment(post, id),
+    onPaid,
+    onFailed,
+    afterFailure,
+  });
+  return null;
+}
+
+beforeEach(() => {
+  afterFailure = 'stop';
+  onPaid.mockClear();
+  onFailed.mockClear();
+});
+
+const make = async (paynowQrId: string, purpose = '5 dollars') => {
+  act(() => void code.makeCode(purpose));
+  expect(await answer(MAKE, { paynowQrId })).toEqual({ purpose });
+};
+
+/** Lets some ticks go by, with these answers about codes; others are open. */
+async function tick(times: number, statuses: Record<string, string> = {}) {
+  const asked: unknown[] = [];
+  for (let count = 0; count < times; count += 1) {
+    await pass(2000);
+    for (const call of server.callsTo(ASK).filter(({ isWaiting }) => isWaiting)) {
+      const id = String(Object(call.body).paynowQrId);
+      asked.push(id);
+      call.answer({ paymentStatus: statuses[id] ?? '1' });
+    }
+    await pass();
+  }
+  return asked;
+}
+
+it('replaces a code before it ends, and hears that the old one was paid', async () => {
+  await openAlone(Paying);
+  await make('A');
+  expect(await tick(144)).toHaveLength(144);
+  expect(await tick(1)).toEqual([]);
+  expect(await answer(MAKE, { paynowQrId: 'B' })).toEqual({ purpose: '5 dollars' });
+  expect(code.order?.paynowQrId).toBe('B');
+  expect(await tick(1, { A: '2' })).toEqual(['B', 'A']);
+  expect(onPaid).toHaveBeenCalledTimes(1);
+  expect(onPaid.mock.calls[0][0]).toMatchObject({ paynowQrId: 'A' });
+  expect(await tick(2)).toEqual([]);
+});
+
+it('asks about replaced codes in turn until their time is over', async () => {
+  await openAlone(Paying);
+  await make('A', '5 dollars');
+  act(() => code.dropCode());
+  expect(code.order).toBeUndefined();
+  await make('B', '6 dollars');
+  await make('C', '7 dollars');
+  expect(await tick(2, { A: '0' })).toEqual(['C', 'A', 'C', 'B']);
+  expect(await tick(1)).toEqual(['C', 'B']);
+  expect(onFailed).not.toHaveBeenCalled();
+  expect(await tick(1, { C: '0' })).toEqual(['C', 'B']);
+  expect(onFailed).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['stop', 0],
+  ['again', 1],
+] as const)('after a failed question: %s', async (step, questions) => {
+  afterFailure = step;
+  await openAlone(Paying);
+  await make('A');
+  await pass(2000);
+  await refuse(ASK);
+  expect(await tick(1)).toHaveLength(questions);
+  expect(code.order?.paynowQrId).toBe('A');
+});
+
+it('makes one code at a time, and shows none that was dropped', async () => {
+  await openAlone(Paying);
+  act(() => void code.makeCode('5 dollars'));
+  act(() => void code.makeCode('5 dollars'));
+  await pass();
+  expect(server.callsTo(MAKE)).toHaveLength(1);
+  act(() => code.dropCode());
+  await answer(MAKE, { paynowQrId: 'A' });
+  expect(code.order).toBeUndefined();
+  await make('B');
+  expect(code.order?.paynowQrId).toBe('B');
+});

@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { useLatest, usePolling, useStaysOpen, useSubmit } from '@/hooks';
+import type { PollingStep } from '@/services/requests/polling';
+import {
+  isPayNowQrExpired,
+  PAYNOW_STATUS,
+  type PayNowPayment,
+  type PayNowQrOrder,
+  resolvePayNowQrTtlMs,
+} from './payNowCode';
+
+const POLLING_MS = 2000;
+/** What was paid in a code's last moment is known this long after the code was due to be replaced. */
+const LATE_PAYMENT_MS = 30_000;
+
+/** What a code is for, such as an amount and the card that it repays, is `Purpose`. */
+type MadeCode<Purpose> = {
+  order: PayNowQrOrder;
+  purpose: Purpose;
+  receivedAt: number;
+  ttl: number;
+};
+
+type PayNowCodeOptions<Purpose> = {
+  requestCode: (purpose: Purpose) => Promise<PayNowQrOrder>;
+  fetchPayment: (paynowQrId: string) => Promise<PayNowPayment>;
+  /** Which code was paid isn't always the one on screen. Nothing is asked any more by then. */
+  onPaid: (order: PayNowQrOrder, purpose: Purpose, payment: PayNowPayment) => void;
+  /** The payment of the code on screen has failed. */
+  onFailed: () => void;
+  /** Whether a failed question, or a new code that couldn't be had, ends the asking. */
+  afterFailure: PollingStep;
+  /** Lists the interval in the global state, where `clearTimers` ends it. */
+  isShared?: boolean;
+};
+
+/**
+ * One PayNow code at a time, from its making to its payment; it gives way to a new one before it
+ * ends. A picture of an earlier code may have been saved and can still be paid, so the server is
+ * asked about each of them until its time is over: otherwise the customer would pay twice.
+ */
+export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
+  const { requestCode, fetchPayment, onPaid, onFailed, afterFailure, isShared } = options;
+  const isOpen = useStaysOpen();
+  const [code, setCode] = useState<MadeCode<Purpose>>();
+  const getCode = useLatest(code);
+  const earlierCodes = useRef<MadeCode<Purpose>[]>([]);
+  const dropRequest = useRef(() => {});
+
+  const askAbout = async (asked: MadeCode<Purpose>) => ({
+    asked,
+    payment: await fetchPayment(asked.order.paynowQrId),
+  });
+
+  /** About one at each tick, in turn. */
+  const askAboutEarlier = async () => {
+    const [next, ...others] = earlierCodes.current;
+    if (!next) return undefined;
+    const isOver = isPayNowQrExpired(next.receivedAt, next.ttl + LATE_PAYMENT_MS);
+    const answer = await askAbout(next);
+    const canStillBePaid = !isOver && answer.payment.paymentStatus === undefined;
+    earlierCodes.current = canStillBePaid ? [...others, next] : others;
+    return answer;
+  };
+
+  const polling = usePolling<MadeCode<Purpose>, Awaited<ReturnType<typeof askAbout>>>({
+    interval: POLLING_MS,
+    isShared,
+    isExpired: ({ ttl }, receivedAt) => isPayNowQrExpired(receivedAt, ttl),
+    onExpired: ({ purpose }) => makeCode(purpose),
+    ask: async (shown) => {
+      const [present, earlier] = await Promise.all([askAbout(shown), askAboutEarlier()]);
+      return earlier?.payment.paymentStatus === PAYNOW_STATUS.paid ? earlier : present;
+    },
+    onAnswer: ({ asked, payment }) => {
+      if (payment.paymentStatus === undefined) return 'again';
+      if (payment.paymentStatus === PAYNOW_STATUS.paid) onPaid(asked.order, asked.purpose, payment);
+      else onFailed();
+      return 'stop';
+    },
+    onFailure: () => afterFailure,
+  });
+
+  const leaveCode = () => {
+    const last = getCode();
+    if (last) earlierCodes.current = [...earlierCodes.current, last];
+  };
+
+  const { submit: makeCode, isBusy: isMaking } = useSubmit(async (purpose: Purpose) => {
+    if (afterFailure === 'stop') polling.stop();
+    const dropped = new Promise<undefined>((resolve) => {
+      dropRequest.current = () => resolve(undefined);
+    });
+    const order = await Promise.race([requestCode(purpose), dropped]);
+    if (!order || !isOpen()) return;
+    leaveCode();
+    const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };
+    setCode(made);
+    polling.start(made);
+  });
+
+  return {
+    /** The code on screen. It stays while another one is made, and when that fails. */
+    order: code?.order,
+    isMaking,
+    /** Does nothing while a code is being made. */
+    makeCode,
+    /** Takes the code off the screen; one that is being made won't be shown. */
+    dropCode: () => {
+      dropRequest.current();
+      polling.stop();
+      leaveCode();
+      setCode(undefined);
+    },
+  };
+}

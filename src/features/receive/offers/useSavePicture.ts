@@ -1,0 +1,33 @@
+import { useLocalization, useSubmit } from '@/hooks';
+import { useToast } from '@/kit';
+import { cacheFiles } from '@/platform/fileSystem';
+import { requestGalleryPermission, saveImageToGallery } from '@/platform/gallery';
+
+/** Saves the picture at an address to the phone's gallery, under a name of this kind and the time. */
+export function useSavePicture(kind: string) {
+  const { t } = useLocalization();
+  const toast = useToast();
+
+  const save = async (address: string): Promise<string | undefined> => {
+    const isAllowed = await requestGalleryPermission({
+      title: t('common_permission_needed'),
+      message: t('common_permission_photograph'),
+      buttonNegative: t('common_deny'),
+      buttonPositive: t('common_allow'),
+    });
+    if (!isAllowed) return undefined;
+    try {
+      await saveImageToGallery(await cacheFiles.download(address, `${kind}_${Date.now()}.png`));
+      return t('repayment_finished_down');
+    } catch (failure) {
+      console.error('[picture] not saved', failure);
+      return t('repayment_failed_down');
+    }
+  };
+
+  return useSubmit(async (address: string) => {
+    const loading = toast.show({ isLoading: true, duration: null });
+    const outcome = await save(address).finally(() => toast.close(loading));
+    if (outcome) toast.show({ title: outcome });
+  });
+}
