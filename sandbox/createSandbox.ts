@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { uploadsOf } from './areas/uploads/Uploads';
 import { answerAppCall, isAppCall } from './server/appCalls';
+import { answerBank, isBankPath } from './server/bank';
 import { answerCashier, isCashierPath } from './server/cashier';
 import { answerControl, CONTROL_PATH } from './server/control';
 import { answerGateway, isGatewayPath } from './server/gateways';
@@ -72,6 +73,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (path.startsWith(CONTROL_PATH)) return answerControl(exchange, world, reset);
 
     if (isShopPath(path)) return answerShop(exchange, world);
+    if (isBankPath(path)) return answerBank(exchange, world);
     if (isCashierPath(path)) return answerCashier(exchange, world);
     if (isGatewayPath(path)) return answerGateway(exchange, world);
     if (isPayeesPath(path)) return answerPayees(exchange, world);

@@ -17,6 +17,7 @@ import { messages } from './messages/calls';
 import { pay } from './pay/calls';
 import { paymentCodes } from './payment-codes/calls';
 import { paymentPassword } from './payment-password/calls';
+import { payNow } from './paynow/calls';
 import { phoneProof } from './phone-proof/calls';
 import { phoneWallet } from './phone-wallet/calls';
 import { premium } from './premium/calls';
@@ -60,6 +61,7 @@ export const allAreas: Area[] = [
   pay,
   paymentCodes,
   paymentPassword,
+  payNow,
   phoneProof,
   phoneWallet,
   premium,

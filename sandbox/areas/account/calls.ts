@@ -1,4 +1,3 @@
-import { STATIC_PATH } from '../../server/publicFiles';
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
@@ -43,16 +42,6 @@ export const account: Area = {
       if (!fields.list('agreements').includes(ACCOUNT_TERMS)) return;
       accountAgreementOf(customer).isAccepted = true;
       openAccount(customer, fields.currency('currency'));
-    },
-    '/velk-service-user/customer/paynowVaOrder/generateVaQR': ({ customer, fields, origin }) => {
-      const number = fields.optionalText('repaymentCardNo');
-      if (!Object.values(accountsOf(customer)).some((own) => own.number === number)) {
-        throw new Refusal(10030210, {
-          en: 'You have no Tessary to top up.',
-          zh: '您没有可充值的专用账户。',
-        });
-      }
-      return { imageUrl: `${origin}${STATIC_PATH}/paynow-code.png` };
     },
     '/velk-virtual-account/virtualAccount/fomoPay/query': ({ customer, fields }) => {
       const orderNo = fields.text('orderNo');

@@ -1,4 +1,5 @@
 import type { Currency, Customer } from '../../world/Customer';
+import { timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
 import { graceTransactions } from './demoData';
 
@@ -38,6 +39,34 @@ export type Transaction = {
 export const transactionsOf = customerRecords((): Transaction[] => [], {
   grace: graceTransactions,
 });
+
+/**
+ * Moves money on an account just now, and lists it. What leaves is negative; the list tells the
+ * direction by the channel's details.
+ */
+export function bookOnAccount(
+  customer: Customer,
+  currency: Currency,
+  cents: number,
+  { channel, details }: Pick<Transaction, 'channel' | 'details'>,
+): Transaction {
+  const account = accountsOf(customer)[currency];
+  if (account) account.balance += cents;
+  const known = transactionsOf(customer);
+  const madeAt = timeOf(new Date());
+  const transaction: Transaction = {
+    orderNumber: `VT27${String(known.length + 1).padStart(8, '0')}`,
+    currency,
+    channel,
+    state: 2,
+    amount: Math.abs(cents),
+    madeAt,
+    postedAt: madeAt,
+    details,
+  };
+  known.unshift(transaction);
+  return transaction;
+}
 
 export const accountAgreementOf = customerRecords(() => ({ isAccepted: false }), {
   grace: () => ({ isAccepted: true }),

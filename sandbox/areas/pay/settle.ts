@@ -3,7 +3,7 @@ import { maskNumber } from '../../wire/maskNumber';
 import type { Currency } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
 import type { SignedInCall } from '../Area';
-import { type Account, accountsOf, transactionsOf } from '../account/records';
+import { type Account, accountsOf, bookOnAccount } from '../account/records';
 import { availableCredit, type Card } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
 import { type PayableCode, receivedPaymentsOf } from './records';
@@ -34,8 +34,9 @@ export function settle(
     const booked = Math.round(amount * rate) + fee;
     addTransaction(customer, payer.card, { merchant: code.payee, amount: booked });
   } else {
-    payer.account.balance -= amount;
-    book(customer, payer.currency, amount, 'VAM01', customer.username, code.payee);
+    const parties = { turnOutPartyName: customer.username, transfereeName: code.payee };
+    const details = { transactionCode: 'VAM01', ...parties };
+    bookOnAccount(customer, payer.currency, -amount, { channel: '6', details });
   }
   credit(world, payment, customer.username);
   const madeAt = timeOf(now);
@@ -70,32 +71,10 @@ function objectTo(
 /** A cardholder with an account finds the money there. */
 function credit(world: SignedInCall['world'], { code, amount }: Payment, payer: string): void {
   const payee = world.customers.find(({ userId }) => userId === code.payeeId);
-  const account = payee && accountsOf(payee).SGD;
-  if (!payee || !account) return;
-  account.balance += amount;
-  book(payee, 'SGD', amount, 'VAM02', payer, payee.username);
-}
-
-function book(
-  customer: SignedInCall['customer'],
-  currency: Currency,
-  amount: number,
-  transactionCode: 'VAM01' | 'VAM02',
-  turnOutPartyName: string,
-  transfereeName: string,
-): void {
-  const known = transactionsOf(customer);
-  const madeAt = timeOf(new Date());
-  known.unshift({
-    orderNumber: `VT27${String(known.length + 1).padStart(8, '0')}`,
-    currency,
-    channel: '6',
-    state: 2,
-    amount,
-    madeAt,
-    postedAt: madeAt,
-    details: { transactionCode, transfereeName, turnOutPartyName },
-  });
+  if (!payee || !accountsOf(payee).SGD) return;
+  const parties = { turnOutPartyName: payer, transfereeName: payee.username };
+  const details = { transactionCode: 'VAM02', ...parties };
+  bookOnAccount(payee, 'SGD', amount, { channel: '6', details });
 }
 
 function payerNumber(payer: Payer): string {
