@@ -8,6 +8,11 @@ import type { PhoneNumber } from '../world/findCustomer';
 export class Fields {
   constructor(private readonly body: Record<string, unknown>) {}
 
+  /** Everything that was sent, for calls that keep what they get. */
+  all(): Record<string, unknown> {
+    return this.body;
+  }
+
   text(name: string): string {
     return this.optionalText(name) ?? this.refuse(name);
   }

@@ -1,6 +1,7 @@
 import type { Area } from './Area';
 import { account } from './account/calls';
 import { agreementCalls } from './agreements/calls';
+import { applicationForms } from './application-forms/calls';
 import { applications } from './applications/calls';
 import { approvals } from './approvals/calls';
 import { cardBinding } from './card-binding/calls';
@@ -45,6 +46,7 @@ import { verification } from './verification/calls';
 export const allAreas: Area[] = [
   account,
   agreementCalls,
+  applicationForms,
   applications,
   approvals,
   cards,

@@ -20,7 +20,10 @@ export const applications: Area = {
         ({ type, caseNumber }) => ({ supplementedType: type, thirdOrderId: caseNumber }),
       ),
     }),
-    '/velk-apply-online/jumio/getWorkflowToken': () => ({ token: randomUUID() }),
+    '/velk-apply-online/jumio/getWorkflowToken': ({ now }) => ({
+      token: randomUUID(),
+      applyNo: `J${now.getTime()}`,
+    }),
     '/velk-apply-online/card/apply/login/submitSupplementData': ({ customer, fields }) => {
       const application = findApplication(customer, fields);
       const caseNumber = fields.text('caseNo');

@@ -2,11 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { siteAddress } from '../../server/webSite';
 import { isRecord } from '../../wire/openEnvelope';
 import type { Area } from '../Area';
+import { savedApplicationsOf } from '../application-forms/records';
 import { applicationsOf } from '../applications/records';
 import type { Fields } from '../Fields';
 import { readProductCode } from './productCodes';
 import { describeProduct, findProduct, type Product, products } from './products';
-import { savedApplicationsOf } from './records';
 
 const APPLY = '/velk-apply-online/card/apply/login';
 const INFO = '/velk-apply-online/credit/product/info';
@@ -38,14 +38,6 @@ export const catalogue: Area = {
     },
     [`${APPLY}/checkApplyCardType`]: ({ customer }) =>
       savedApplicationsOf(customer).map(({ number }) => ({ channelApplyNo: number })),
-
-    [`${APPLY}/queryLastestApplication`]: ({ customer }) => ({
-      channelApplyNo: savedApplicationsOf(customer)[0]?.number,
-    }),
-    [`${APPLY}/queryApplicationbyStep/v4`]: ({ customer, fields }) => {
-      const number = fields.text('channelApplyNo');
-      return savedApplicationsOf(customer).find((saved) => saved.number === number)?.values;
-    },
 
     [`${APPLY}/querySpareApplyCard`]: ({ fields, language, origin }) => {
       const applied = fields.list('cardAndProductList').filter(isRecord);

@@ -54,6 +54,7 @@ export function describeProduct(product: Product, language: Language, origin: st
         productId,
         productCode: product.productCode,
         productStyle: product.isLite ? 1 : 0,
+        tenRovuvFlag: Boolean(product.isLite),
         fixedLimit: product.isLite ? '1' : '0',
         minLimit: 500_00,
         maxLimit: 20_000_00,

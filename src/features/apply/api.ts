@@ -1,0 +1,110 @@
+import {
+  answerOf,
+  listOf,
+  mark,
+  number,
+  oneOf,
+  openRecord,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
+import type { ApplicationRecord, AppliedProduct } from '@/engine/store/records/applicationRecords';
+import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
+import type { OtpSession } from '@/services/requests/otpExchange';
+import { sentCode } from '@/services/requests/otpExchange';
+import type { Post, RequestBody } from '@/services/requests/post';
+
+const APPLY = '/velk-apply-online/card/apply';
+
+const cardVerdict = record({
+  channelCreditCardId: required(textOrNumber),
+  channelCardName: text,
+  channelCardShowImage: text,
+  applyStatus: oneOf('Y', 'N'),
+  /** What the server tells the applicant about this card. */
+  reasonMsg: text,
+});
+
+/** Whether one of the chosen cards may be applied for. */
+export type CardVerdict = Read<typeof cardVerdict>;
+
+const savedStep = record({
+  channelApplyNo: text,
+  /** Set when the server has judged the chosen cards. */
+  applyRovuvFlag: mark,
+  applyRovuv: listOf(cardVerdict),
+});
+
+export type SavedStep = Read<typeof savedStep>;
+
+/** Saves a step of an application. Each flow has a path of its own. */
+export function saveStep(post: Post, path: string, body: RequestBody): Promise<SavedStep> {
+  return post(path, body).then(answerOf(savedStep));
+}
+
+/** Hands an application in. Nothing is told but that it arrived. */
+export async function submitApplication(post: Post, body: RequestBody): Promise<void> {
+  await post(`${APPLY}/login/sumbitApplication/v5`, body);
+}
+
+/** The number of the latest application of this kind that was left unfinished, if there is one. */
+export async function queryLatestApplication(
+  post: Post,
+  applicationType: ApplicationType,
+): Promise<string | undefined> {
+  const path = `${APPLY}/login/queryLastestApplication`;
+  const latest = await post(path, { applicationType }).then(
+    answerOf(record({ channelApplyNo: text })),
+  );
+  return latest.channelApplyNo;
+}
+
+export type ApplicationQuery = {
+  channelApplyNo: string;
+  /** Empty but for applications that the register has filled in. */
+  myinfoApplyNo: string;
+  applicationType: ApplicationType;
+  cardAndProductList: readonly Partial<AppliedProduct>[];
+};
+
+/** An application as the server keeps it; nothing when it has none. */
+export async function queryApplication(
+  post: Post,
+  query: ApplicationQuery,
+  isLoggedIn: boolean,
+): Promise<ApplicationRecord | undefined> {
+  const path = `${APPLY}/${isLoggedIn ? 'login/' : ''}queryApplicationbyStep/v4`;
+  const saved = await post(path, query).then(answerOf(openRecord({ mobile: text })));
+  return Object.keys(saved).length > 0 ? saved : undefined;
+}
+
+const codeSent = record({ ...sentCode, phoneNum: text, phoneCode: text });
+
+/** Sends a code to the number of an application: area code, a blank, number. */
+export function sendApplyOtp(post: Post, mobileNo: string): Promise<OtpSession> {
+  return post(`${APPLY}/sendApplyOtp`, { mobileNo }).then(answerOf(codeSent));
+}
+
+/** The same for the flows that begin with data, which the message names. */
+export function sendTaggedOtp(
+  post: Post,
+  mobileNo: string,
+  otpTag: 'ECM' | 'MYINFO',
+): Promise<OtpSession> {
+  return post(`${APPLY}/utils/sendOTP`, { mobileNo, otpTag }).then(answerOf(codeSent));
+}
+
+const limitRange = record({
+  /** In cents, like the highest. */
+  preCreditLimitMin: required(number),
+  preCreditLimitMax: required(number),
+  preCreditLimitStep: number,
+});
+
+/** Between which limits an applicant may choose, for products that don't say so themselves. */
+export function fetchLimitRange(post: Post) {
+  return post(`${APPLY}/preCreditLimit/range`).then(answerOf(limitRange));
+}
