@@ -2,6 +2,10 @@ import type { Messages } from '../message';
 
 /** Texts beyond the inventory of keys, above all what a screen reader says of a mere picture. */
 export const additionalMessages = {
+  apply_partner_agreement_missing: {
+    en: "The partner's agreement could not be loaded. You need to agree to it before you can apply.",
+    zh: '合作伙伴协议加载失败。您需要先同意该协议，才能提交申请。',
+  },
   card_change_outcome_unclear: {
     en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
     zh: '暂时无法确认换卡申请是否成功。再次申请前，请先查看您的卡片。',

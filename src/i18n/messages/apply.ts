@@ -2,7 +2,9 @@ import type { Messages } from '../message';
 
 export const applyMessages = {
   apply__title: { en: 'Apply for Velk Card', zh: '申请Velk信用卡' },
+  apply_form_account_purpose: { en: 'Purpose of Account', zh: '开户用途' },
   apply_form_agent_code: { en: 'Agent Code', zh: '代理编号' },
+  apply_form_application: { en: 'which apply to this application.', zh: '（适用于本次申请）。' },
   apply_form_authorization_text2: {
     en: 'I confirm I have read, understood and agree to be bound by',
     zh: '本人确认已阅读、理解并同意遵守',
@@ -10,6 +12,7 @@ export const applyMessages = {
   apply_form_basic_info: { en: 'Basic Information', zh: '基本信息' },
   apply_form_block: { en: 'Block / House No.', zh: '大牌/门牌号' },
   apply_form_building: { en: 'Building Name', zh: '大厦名称' },
+  apply_form_card_personalization: { en: 'Card Personalization', zh: '定制卡片' },
   apply_form_click_geturl: { en: 'Please get the address first', zh: '请先获取地址' },
   apply_form_complete_information: {
     en: 'Please fill in the 6-digit zip code first',
@@ -27,6 +30,7 @@ export const applyMessages = {
     en: 'Credit limit granted may differ from your preferred limit after your application has been reviewed.',
     zh: '您的申请经审核后，实际批准的信用额度可能与您的期望额度不同。',
   },
+  apply_form_credit_lit_preference: { en: 'Preferred Credit Limit', zh: '期望信用额度' },
   apply_form_date_of_birth: { en: 'Date of Birth', zh: '出生日期' },
   apply_form_declaration_1a: {
     en: 'I consent to receiving marketing messages from Velk and its partners, including by voice call.',
@@ -36,10 +40,19 @@ export const applyMessages = {
     en: 'Tick here if you are NOT a US tax resident.',
     zh: '如果您不是美国税务居民，请勾选此处。',
   },
+  apply_form_declaration_3b: {
+    en: 'You are a US tax resident if you are a US citizen, hold a US permanent resident card (green card), or have spent enough days in the US to be taxed there.',
+    zh: '美国公民、美国永久居民（绿卡持有人），以及在美国停留天数达到当地纳税标准的人士，均为美国税务居民。',
+  },
+  apply_form_declaration_3c: {
+    en: 'US tax residents must give their tax number below and may be asked for Form W-9.',
+    zh: '美国税务居民须在下方填写纳税人识别号，并可能需要提交W-9表格。',
+  },
   apply_form_declaration_3d: {
     en: 'U.S. Tax ldentification Number (TIN)',
     zh: '美国纳税人识别号 (TIN)',
   },
+  apply_form_declaration_3e: { en: 'Please enter your TIN', zh: '请输入您的纳税人识别号' },
   apply_form_declaration_3f: {
     en: 'I consent to being enrolled in the Marlow Nestclub membership and to Velk providing my personal data to Marlow for this purpose. For details, please visit {tamrix}.',
     zh: '本人同意加入 Marlow Nestclub 会员计划，并同意Velk为此目的向Marlow提供本人的个人资料。详情请访问{tamrix}。',
@@ -48,7 +61,14 @@ export const applyMessages = {
   apply_form_declaration_edit: { en: 'Edit', zh: '修改' },
   apply_form_email: { en: 'Email Address', zh: '电子邮箱' },
   apply_form_embossed_name: { en: 'Embossed Name on Card', zh: '卡面凸印姓名' },
+  apply_form_employer: { en: 'Employer', zh: '雇主名称' },
+  apply_form_employer_placeholder: {
+    en: "Please enter your employer's name",
+    zh: '请输入雇主名称',
+  },
+  apply_form_employment_pass_expiry: { en: 'Employment Pass Expiry Date', zh: '就业准证有效期' },
   apply_form_fund_source: { en: 'Funding Methods {suffix}', zh: '资金来源 {suffix}' },
+  apply_form_fund_source_country: { en: 'Country of Funding Source', zh: '资金来源国家' },
   apply_form_geturl: { en: 'Get address', zh: '获取地址' },
   apply_form_gross_annual_income: { en: 'Gross Annual Income', zh: '年总收入' },
   apply_form_harbrook_agree_prefix: {
@@ -56,20 +76,29 @@ export const applyMessages = {
     zh: '本人确认已阅读并同意 ',
   },
   apply_form_harbrook_agree_suffix: { en: '.', zh: '。' },
+  apply_form_i_am_self_employed: { en: 'I am self-employed', zh: '本人为自雇人士' },
   apply_form_id_number: { en: 'ID Number', zh: '证件号码' },
+  apply_form_job_industry: { en: 'Industry', zh: '所属行业' },
+  apply_form_job_industry_placeholder: { en: 'Please choose your industry', zh: '请选择所属行业' },
+  apply_form_job_seniority: { en: 'Job Seniority', zh: '职位级别' },
+  apply_form_length_of_employment: { en: 'Length of Employment', zh: '受雇年限' },
+  apply_form_length_of_employment_b: { en: 'Length of Employment', zh: '受雇年限' },
   apply_form_let_velk_determine: { en: 'Let Velk determine', zh: '由Velk决定' },
   apply_form_location: { en: 'Location', zh: '地点' },
   apply_form_mailing_addr: { en: 'Mailing Address', zh: '邮寄地址' },
   apply_form_maritial_status: { en: 'Marital Status', zh: '婚姻状况' },
   apply_form_mobile_phone: { en: 'Mobile Number', zh: '手机号' },
+  apply_form_months: { en: 'Months', zh: '个月' },
   apply_form_multiple_select: { en: '(Select all that apply)', zh: '（可多选）' },
   apply_form_name: { en: 'Name', zh: '姓名' },
   apply_form_name_on_card: { en: 'Cardholder Name', zh: '持卡人姓名' },
   apply_form_nationality: { en: 'Nationality', zh: '国籍' },
   apply_form_not_sg_addr: { en: 'Non-Singapore Region', zh: '非新加坡地区' },
   apply_form_occupation: { en: 'Occupation', zh: '职业' },
+  apply_form_occupation_placeholder: { en: 'Please choose your occupation', zh: '请选择职业' },
   apply_form_passport_expiry_date: { en: 'Passport Expiry Date', zh: '护照有效期' },
   apply_form_passport_num: { en: 'Passport Number', zh: '护照号码' },
+  apply_form_permanent_home_addr: { en: 'Permanent Home Address', zh: '永久居住地址' },
   apply_form_please_check: { en: 'Please check ', zh: '请勾选' },
   apply_form_please_choose: { en: 'Please choose ', zh: '请选择' },
   apply_form_please_enter: { en: 'Please enter ', zh: '请输入' },
@@ -82,6 +111,7 @@ export const applyMessages = {
   apply_form_singaporean: { en: 'Singaporean', zh: '新加坡公民' },
   apply_form_street_name: { en: 'Street Name', zh: '街道名称' },
   apply_form_unit: { en: 'Unit Number', zh: '单位号码' },
+  apply_form_upload_docs: { en: 'Uploaded Documents', zh: '已上传文件' },
   apply_form_velk_and: { en: 'and', zh: '和' },
   apply_form_velk_charge_credit1: {
     en: 'Velk Card Declaration and Acceptance section, ',
@@ -91,6 +121,7 @@ export const applyMessages = {
     en: 'How Your Funds Were Accumulated {suffix}',
     zh: '财富来源 {suffix}',
   },
+  apply_form_years: { en: 'Years', zh: '年' },
   apply_guide_apply_success: {
     en: 'Application has been successfully submitted',
     zh: '申请已成功提交',
@@ -195,6 +226,7 @@ export const applyMessages = {
   apply_referral_code_salesman: { en: '(Salesman)', zh: '（销售员）' },
   apply_result_confirm: { en: 'Confirm', zh: '确认' },
   apply_resultt_virtual_view: { en: 'View Details', zh: '查看详情' },
+  apply_upgrade_address_info: { en: 'Address', zh: '地址信息' },
   apply_upgrade_floor_name: { en: 'Floor Number', zh: '楼层' },
   apply_upgrade_mailing_address_tip1: {
     en: 'Physical cards will only be issued to mailing addresses in Singapore',
@@ -206,6 +238,7 @@ export const applyMessages = {
     zh: '职业与收入信息',
   },
   apply_upgrade_optional: { en: '(Optional)', zh: '（选填）' },
+  apply_upgrade_other_info: { en: 'Other Information', zh: '其他信息' },
   apply_upgrade_upload_type1: {
     en: 'Support  PNG/ JPG/PDF \n10MB Max',
     zh: '支持 PNG/JPG/PDF\n最大10MB',
@@ -251,10 +284,13 @@ export const applyMessages = {
     en: 'Physical cards are only available for mailing addresses within Singapore. You will not receive a physical card if you proceed with an overseas mailing address.',
     zh: '实体卡仅邮寄至新加坡境内地址。如果您继续使用海外邮寄地址，将无法收到实体卡。',
   },
+  upload_address_file_sg: { en: 'Proof of Residential Address', zh: '居住地址证明' },
+  upload_address_file_sg_btn: { en: 'Upload proof of address', zh: '上传地址证明' },
   upload_address_file_sg_desc: {
     en: 'Please upload a recent bill or government document that shows your name and address.',
     zh: '请上传载有您姓名和地址的近期账单或政府文件。',
   },
+  upload_address_file_zh_btn: { en: 'Upload identity card', zh: '上传身份证' },
   upload_address_file_zh_desc1: {
     en: 'It is recommended to upload the front side of ',
     zh: '建议上传',
