@@ -4,26 +4,9 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { checkApplyCardType, fetchSavedApplication, fetchSavedApplicationNumber } from '../api';
+import { draftOf } from '../offers/draftOf';
 
 const { setApplayCardDraftData, setCardApplyCode } = cardApplyProcessSlice.actions;
-
-/** Files have to be given anew, and so has the limit, which is saved in another unit. */
-const LEFT_OUT = [
-  'identityFiles',
-  'incomeProofFiles',
-  'addressProofFiles',
-  'studentIdFiles',
-  'parentConsentFiles',
-  'otherDetailsFiles',
-  'passportFiles',
-  'preCreditLimit',
-];
-
-/** What the form takes over of a saved application. Values that are no values stay as they are. */
-export function draftOf(saved: ApplicationRecord): ApplicationRecord {
-  const entries = Object.entries(saved);
-  return Object.fromEntries(entries.filter(([name, value]) => !value || !LEFT_OUT.includes(name)));
-}
 
 /** Takes the manual application that was left last into the form's draft, if there is one. */
 export async function resumeSavedApplication(post: Post): Promise<void> {

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { CopyIcon } from '@/design/icons/applicationIcons';
+import { QuestionOutlineIcon } from '@/design/icons/genericIcons';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { HStack, Pressable, Text, useDialog, useToast, VStack } from '@/kit';
+import { HeaderButton } from '@/kit/layout/HeaderButton';
+import { copyText } from '@/platform/clipboard';
+
+/** Tells applicants, from the header, how to reach somebody who helps them. */
+export function HelpInfo() {
+  const { t } = useLocalization();
+  const { showDialog, closeDialog } = useDialog();
+  const toast = useToast();
+  const { email, mobile } = useAppSelector(({ user }) => user.contactInfo);
+
+  const copyEmail = () => {
+    const tell = () => {
+      toast.show({ title: t('card_copy_succeeded') });
+      closeDialog();
+    };
+    copyText(email).then(tell, () => {});
+  };
+
+  const open = () =>
+    showDialog({
+      content: (
+        <VStack style={styles.content}>
+          <Text variant="heading-xxs">{t('apply_guide_help_info_need_assistance')}</Text>
+          <Text color="text-sec">{t('apply_guide_help_info_free')}</Text>
+          <HStack style={styles.row}>
+            <Text>{`${t('common_email')}: ${email}`}</Text>
+            <Pressable
+              accessibilityLabel={t('common_copy')}
+              hitSlop={8}
+              onPress={copyEmail}
+              disabled={!email}
+            >
+              <CopyIcon width={18} color="icon-secondary" />
+            </Pressable>
+          </HStack>
+          <Text>{`${t('apply_guide_help_info_telephone')}: ${mobile}`}</Text>
+          <Text color="text-sec">{t('apply_upgrade_office_hours')}</Text>
+        </VStack>
+      ),
+      confirmText: t('common_ok'),
+      hideCancelText: true,
+      showCloseButton: true,
+    });
+
+  return (
+    <HeaderButton
+      side="right"
+      icon={<QuestionOutlineIcon size="md" color="text-default" />}
+      accessibilityLabel={t('apply_guide_help_info_need_assistance')}
+      onPress={open}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8 },
+  row: { alignItems: 'center', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import type {
+  ApplicationRecord,
+  ApplyCardProduct,
+} from '@/engine/store/records/applicationRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
+import { useUserInfo } from '@/engine/user/useUserInfo';
+import { draftOf } from '@/features/catalogue/offers/draftOf';
+import { useRequestToast } from '@/hooks';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { queryApplication, queryLatestApplication } from '../api';
+import type { ApplicationFlow } from './applicationFlows';
+import type { QueryInfo } from './formSteps';
+
+const FULL_AGE = 21;
+/** In the dictionary of professions. */
+const STUDENT = '1191';
+
+/** What a step has to know that only the server can tell. */
+export type StepNeeds = 'latestApplication' | 'age' | 'wholeRecord' | undefined;
+
+/** The first product of the main card decides how much is asked for. */
+export const isLiteApplication = ([main]: readonly ApplyCardProduct[]): boolean =>
+  Boolean(main?.productList?.[0]?.tenRovuvFlag);
+
+/**
+ * Gives each step of a form what it begins with: the draft, and what the server knows better. A
+ * query that fails leaves the draft, and the applicant has been told.
+ */
+export function useQueryApplication(
+  flow: ApplicationFlow,
+  withDefaults: (info: ApplicationRecord) => ApplicationRecord,
+) {
+  const { post } = useRequestToast();
+  const isLoggedIn = useIsLoggedIn();
+  const phoneNumberDecode = useUserInfo()?.phoneNumberDecode;
+  const isHundred = useAppSelector(({ cardApply }) => isLiteApplication(cardApply.appliedRovuv));
+  const [known, setKnown] = useState({ isChild: true, isStudent: true });
+  const { applicationType } = flow;
+  const keep = (values: ApplicationRecord) => appStore.dispatch(flow.mergeIntoDraft(values));
+
+  const query = (channelApplyNo: string, isOwn: boolean) => {
+    const cardAndProductList = appStore.getState().cardApply.appliedRovuvFlat;
+    const asked = { channelApplyNo, myinfoApplyNo: '', applicationType, cardAndProductList };
+    return forSameCustomer(queryApplication(post, asked, isOwn));
+  };
+
+  /** Its number stays with the server until the first step is saved again. */
+  const resumeLatest = async (): Promise<ApplicationRecord> => {
+    const number = await forSameCustomer(queryLatestApplication(post, applicationType));
+    const saved = number ? await query(number, true) : undefined;
+    if (!saved) return {};
+    const draft = draftOf(saved);
+    keep(draft);
+    return draft;
+  };
+
+  const askServer = async (
+    needs: StepNeeds,
+    draft: ApplicationRecord,
+  ): Promise<ApplicationRecord> => {
+    const { channelApplyNo } = appStore.getState().cardApply;
+    if (needs === 'latestApplication') return channelApplyNo ? draft : resumeLatest();
+    if (!needs || !channelApplyNo) return draft;
+    const saved = await query(channelApplyNo, isLoggedIn);
+    if (!saved) return draft;
+    const { age, allowApply100Flag } = saved;
+    keep({ age, allowApply100Flag });
+    return needs === 'wholeRecord' ? saved : { ...draft, age, allowApply100Flag };
+  };
+
+  /** Never rejects. */
+  const getData = async (needs: StepNeeds): Promise<ApplicationRecord> => {
+    const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
+    const answer = await askServer(needs, draft).catch((failure) => {
+      console.error('[apply] a step begins without what the server knows', failure);
+      return needs === 'latestApplication' ? {} : draft;
+    });
+    const info = withDefaults(answer);
+    setKnown(({ isChild, isStudent }) => ({
+      isChild: info.age == null ? isChild : Number(info.age) < FULL_AGE,
+      isStudent: info.profession ? info.profession === STUDENT : isStudent,
+    }));
+    return info.mobile || !isLoggedIn || !phoneNumberDecode
+      ? info
+      : { ...info, mobile: phoneNumberDecode };
+  };
+
+  return {
+    getData,
+    queryInfoOf: (info: ApplicationRecord): QueryInfo => ({
+      info,
+      isSingapo: info.residentialStatus === 'C' || info.residentialStatus === 'P',
+      isHundred,
+      phoneNumberDecode,
+      ...known,
+    }),
+  };
+}
