@@ -1,48 +1,30 @@
-import {
-  answerOf,
-  listOf,
-  mark,
-  number,
-  oneOf,
-  openRecord,
-  type Read,
-  record,
-  required,
-  text,
-  textOrNumber,
-} from '@/engine/http/readers';
+import { answerOf, number, openRecord, record, required, text } from '@/engine/http/readers';
 import type { ApplicationRecord, AppliedProduct } from '@/engine/store/records/applicationRecords';
 import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
+import {
+  type CardVerdict,
+  verdictsToShow,
+} from '@/features/application-documents/offers/cardVerdicts';
 import type { OtpSession } from '@/services/requests/otpExchange';
 import { sentCode } from '@/services/requests/otpExchange';
 import type { Post, RequestBody } from '@/services/requests/post';
 
 const APPLY = '/velk-apply-online/card/apply';
 
-const cardVerdict = record({
-  channelCreditCardId: required(textOrNumber),
-  channelCardName: text,
-  channelCardShowImage: text,
-  applyStatus: oneOf('Y', 'N'),
-  /** What the server tells the applicant about this card. */
-  reasonMsg: text,
-});
+const savedStep = record({ channelApplyNo: text });
 
-/** Whether one of the chosen cards may be applied for. */
-export type CardVerdict = Read<typeof cardVerdict>;
-
-const savedStep = record({
-  channelApplyNo: text,
-  /** Set when the server has judged the chosen cards. */
-  applyRovuvFlag: mark,
-  applyRovuv: listOf(cardVerdict),
-});
-
-export type SavedStep = Read<typeof savedStep>;
+export type SavedStep = {
+  /** The first step opens the application and tells its number. */
+  channelApplyNo: string | undefined;
+  /** All chosen cards, once the server refuses one of them. Then the step isn't done. */
+  verdicts: CardVerdict[];
+};
 
 /** Saves a step of an application. Each flow has a path of its own. */
-export function saveStep(post: Post, path: string, body: RequestBody): Promise<SavedStep> {
-  return post(path, body).then(answerOf(savedStep));
+export async function saveStep(post: Post, path: string, body: RequestBody): Promise<SavedStep> {
+  const answer = await post(path, body);
+  const { channelApplyNo } = answerOf(savedStep)(answer);
+  return { channelApplyNo, verdicts: verdictsToShow(answer) };
 }
 
 /** Hands an application in. Nothing is told but that it arrived. */

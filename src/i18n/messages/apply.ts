@@ -300,7 +300,6 @@ export const applyMessages = {
     en: '. Other proofs take longer to approve.',
     zh: '正面，使用其他证明的审批时间较长。',
   },
-  apply_form_card_personalization: { en: 'Card Personalization', zh: '卡片个性化' },
   apply_form_declaration: { en: 'Declaration', zh: '声明' },
   apply_form_declaration_particulars: { en: 'Personal Particulars', zh: '个人资料' },
   apply_form_other_info: { en: 'Other Information', zh: '其他信息' },
@@ -310,12 +309,10 @@ export const applyMessages = {
   },
   apply_guide_help_info_need_assistance: { en: 'Need Assistance?', zh: '需要帮助？' },
   apply_guide_help_info_telephone: { en: 'Telephone', zh: '电话' },
-  apply_upgrade_address_info: { en: 'Address', zh: '地址' },
   apply_upgrade_address_information: { en: 'Address Information', zh: '地址信息' },
   apply_upgrade_office_hours: {
     en: 'Our phone line is open during office hours.',
     zh: '电话服务于办公时间内提供。',
   },
-  apply_upgrade_other_info: { en: 'Others', zh: '其他' },
   apply_upgrade_personal_info: { en: 'Personal', zh: '个人' },
 } satisfies Messages;
