@@ -1,4 +1,5 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import type { Currency } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
 /**
@@ -19,7 +20,8 @@ type UpcomingRoutes = {
   RemittoGuide: undefined;
   Repayment: undefined;
   ResultPageTripleA: { orderNo: string };
-  TessaryAgree: undefined;
+  /** It leads to the account, or back to where its terms were wanted. */
+  TessaryAgree: { currency?: Currency; backType?: 'back' } | undefined;
   TessaryDigitalAssets: undefined;
   TessaryIndex: undefined;
 };

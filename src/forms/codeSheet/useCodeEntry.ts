@@ -35,7 +35,7 @@ const FOCUS_INTERVAL_MS = 150;
 export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const { show, length = 6, onChange } = options;
   const { t } = useLocalization();
-  // The screen's own notice of a server out of reach lies behind the sheet.
+  // Requests say nothing of a time-out.
   const transportText = t('networl_timeout');
   const cells = useRef<PinInputHandle>(null);
   const [code, setCode] = useState('');

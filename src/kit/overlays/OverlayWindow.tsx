@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { UIProvider } from '@/design/UIProvider';
 import { NativeWindow } from '@/platform/nativeWindow';
+import { WindowShown } from './ToastProvider';
 import { usePresence } from './usePresence';
 
 export type OverlayWindowProps = {
@@ -35,7 +36,7 @@ export function OverlayWindow({
       <UIProvider mode={colorScheme}>
         <GestureHandlerRootView style={styles.fill}>
           <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.fill}>
-            {children}
+            <WindowShown value={isShown}>{children}</WindowShown>
           </View>
         </GestureHandlerRootView>
       </UIProvider>

@@ -1,26 +1,65 @@
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useId,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useGlide } from '../useGlide';
 import { createToastHost, TOAST_EXIT_MS } from './createToastHost';
 import { ToastBox } from './ToastBox';
-import { ToastContext } from './useToast';
+import { ToastContext, type ToastHost } from './useToast';
 
-/** A host of toasts: shows them over its children, which reach it through `useToast`. */
+/** Whether the window around is shown; false while it leaves. */
+export const WindowShown = createContext(true);
+
+/**
+ * Shows toasts over its children, which ask for them through `useToast`. One that stands in the
+ * window of a sheet or a modal takes over the toasts of the application while that is shown.
+ */
 export function ToastProvider({ children }: { children?: ReactNode }) {
-  const [host] = useState(createToastHost);
-  const state = useSyncExternalStore(host.subscribe, host.getState);
-  useEffect(() => host.stop, [host]);
+  const outer = useContext(ToastContext);
+  if (outer) return <ToastsInWindow host={outer}>{children}</ToastsInWindow>;
+  return <ToastRoot>{children}</ToastRoot>;
+}
 
+type ToastsProps = { host: ToastHost; children?: ReactNode };
+
+function ToastRoot({ children }: Pick<ToastsProps, 'children'>) {
+  const [host] = useState(createToastHost);
+  useEffect(() => host.stop, [host]);
   return (
-    <ToastContext value={host.toast}>
+    <ToastContext value={host}>
       {children}
-      {state.kind !== 'none' && (
-        <ToastLayer key={state.entrance} isShown={state.kind === 'shown'}>
-          <ToastBox toast={state.toast} />
-        </ToastLayer>
-      )}
+      <Toasts host={host} />
     </ToastContext>
+  );
+}
+
+function ToastsInWindow({ host, children }: ToastsProps) {
+  const window = useId();
+  const isShown = useContext(WindowShown);
+  useEffect(() => (isShown ? host.showIn(window) : undefined), [host, window, isShown]);
+  return (
+    <>
+      {children}
+      <Toasts host={host} window={window} />
+    </>
+  );
+}
+
+function Toasts({ host, window }: { host: ToastHost; window?: string }) {
+  const state = useSyncExternalStore(host.subscribe, host.getState);
+  const topWindow = useSyncExternalStore(host.topWindow.subscribe, host.topWindow.get);
+  if (state.kind === 'none' || window !== topWindow) return null;
+  return (
+    <ToastLayer key={state.entrance} isShown={state.kind === 'shown'}>
+      <ToastBox toast={state.toast} />
+    </ToastLayer>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { createHandleStack } from './createHandleStack';
 
 export type ToastOptions = {
   /** A text, or content that is drawn as it is. */
@@ -39,6 +40,8 @@ function durationOf({ duration, isLoading }: ToastOptions) {
 /** Shows one toast at a time: a new one takes the place of the last, nothing waits. */
 export function createToastHost() {
   const state = createObservable<ToastState>({ kind: 'none' });
+  const windows = createHandleStack<string>();
+  const topWindow = createObservable<string | undefined>(undefined);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let entrances = 0;
 
@@ -76,8 +79,20 @@ export function createToastHost() {
     if (!id || isActive(id)) closeAll();
   }
 
+  /** Has the toasts shown in a window, until the returned function is called or a newer one comes. */
+  function showIn(window: string): () => void {
+    const leave = windows.register(window);
+    topWindow.set(windows.top());
+    return () => {
+      leave();
+      topWindow.set(windows.top());
+    };
+  }
+
   return {
     toast: { show, close, closeAll, isActive },
+    showIn,
+    topWindow,
     getState: state.get,
     subscribe: state.subscribe,
     stop: () => clearTimeout(timer),

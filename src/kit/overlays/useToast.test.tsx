@@ -1,5 +1,8 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen, within } from '@testing-library/react-native';
+import { Modal, Text } from 'react-native';
+import { Application } from '@/testing/Application';
 import { reportFun } from '@/tracking/reportFun';
+import { BottomSheet } from './BottomSheet';
 import { ToastProvider } from './ToastProvider';
 import { useToast } from './useToast';
 
@@ -25,4 +28,29 @@ test('outside every host nothing shows, and that is reported now and then', () =
   jest.advanceTimersByTime(10_000);
   rerender({});
   expect(reportFun).toHaveBeenCalledTimes(2);
+});
+
+test("a screen's toast comes up in the sheet that is open, and outlasts it", async () => {
+  jest.useFakeTimers();
+  let toast: ReturnType<typeof useToast> | undefined;
+  function Screen({ isOpen }: { isOpen: boolean }) {
+    toast = useToast();
+    return (
+      <BottomSheet isOpen={isOpen}>
+        <Text>Password</Text>
+      </BottomSheet>
+    );
+  }
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  const { rerender } = render(<Screen isOpen />, { wrapper: Application });
+  await pass(500);
+  act(() => void toast?.show('Wrong password'));
+  const window = within(screen.UNSAFE_getByType(Modal));
+  expect(window.getByText('Wrong password')).toBeTruthy();
+  expect(screen.getAllByText('Wrong password')).toHaveLength(1);
+
+  rerender(<Screen isOpen={false} />);
+  await pass(0);
+  expect(window.queryByText('Wrong password')).toBeNull();
+  expect(screen.getByText('Wrong password')).toBeTruthy();
 });

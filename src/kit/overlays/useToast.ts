@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect } from 'react';
 import { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
-import type { Toast } from './createToastHost';
+import type { createToastHost, Toast } from './createToastHost';
 
 const REPORT_INTERVAL_MS = 10_000;
 
@@ -23,14 +23,16 @@ function reportMissingHost() {
   reportFun('logEvent', { name: ANALYTICS_EVENTS.TOAST_FALLBACK, params: { screen } });
 }
 
-export const ToastContext = createContext<Toast | null>(null);
+export type ToastHost = ReturnType<typeof createToastHost>;
 
-/** The toasts of the nearest host: the application's, or that of the sheet or modal around. */
+export const ToastContext = createContext<ToastHost | null>(null);
+
+/** Toasts from anywhere. While a sheet or a modal is shown, they come up in it and not behind it. */
 export function useToast(): Toast {
-  const toast = useContext(ToastContext);
+  const host = useContext(ToastContext);
   useEffect(() => {
-    if (!toast) reportMissingHost();
+    if (!host) reportMissingHost();
   });
 
-  return toast ?? silentToast;
+  return host?.toast ?? silentToast;
 }

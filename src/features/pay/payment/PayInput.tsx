@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { routeHome } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, useDialog } from '@/kit';
@@ -18,10 +18,14 @@ export function PayInput(options: PayFlowOptions) {
   const flow = usePayFlow(options);
   const { showReminderSetPwdFun } = usePaySettingFun();
 
-  const remindOfPassword = useEffectEvent(() => {
-    if (flow.isUpi && !appStore.getState().global.payPwdFlag) showReminderSetPwdFun();
-  });
-  useEffect(() => remindOfPassword(), []);
+  // Until the server has said so, nobody knows that there is none.
+  const lacksPassword = useAppSelector(
+    ({ global }) => global.payPwdFlag !== undefined && !global.payPwdFlag,
+  );
+  const remindOfPassword = useEffectEvent(() => showReminderSetPwdFun());
+  useEffect(() => {
+    if (flow.isUpi && lacksPassword) remindOfPassword();
+  }, [flow.isUpi, lacksPassword]);
 
   const tellNoCard = useEffectEvent(() =>
     showDialog({

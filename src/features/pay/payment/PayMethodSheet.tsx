@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { radius } from '@/design/spacing';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization } from '@/hooks';
 import {
   ArrowDownIcon,
   Button,
@@ -28,14 +28,12 @@ type PayMethodSheetProps = { flow: PayFlow; QRData: QRData };
 /** What is paid, from which card or account, and what it costs. */
 export function PayMethodSheet({ flow, QRData }: PayMethodSheetProps) {
   const { t } = useLocalization();
-  // Of the sheet itself: what the screen has to say would lie behind it.
   const toast = useToast();
-  const { post } = useRequestToast();
   const { methodSelect, loadingPayMethoud, loadingFee, payLoading, loadingOTP } = flow;
   const isMerchant = QRData.payType === PAY_TYPE.merchant;
 
   const pay = () => {
-    const refusal = flow.checkBeforePayment({ post, toast });
+    const refusal = flow.checkBeforePayment();
     if (refusal) toast.show({ title: refusal });
   };
 
@@ -118,7 +116,8 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
   );
   const activate = ({ isTessary }: PayMethod) => {
     flow.stop();
-    routeNavigate(isTessary ? 'TessaryAgree' : 'Credit');
+    if (isTessary) routeNavigate('TessaryAgree', { backType: 'back' });
+    else routeNavigate('Credit');
   };
 
   return (

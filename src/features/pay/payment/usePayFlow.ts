@@ -9,14 +9,12 @@ import { writeDate } from '@/i18n/writeDate';
 import { useDialog, useToast } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import type { Toast } from '@/kit/overlays/createToastHost';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import {
   BIOLOGY_ID,
   EMPTY_PAY_PWD_CIPHER,
   PAY_PWD_ERR_KEY_INVALID,
 } from '@/services/requests/payPassword';
-import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
 import { loadAccountLimits } from '@/services/shared-data/customerAccount';
@@ -59,9 +57,6 @@ export type PayFlowOptions = {
 
 export type PayFlow = ReturnType<typeof usePayFlow>;
 
-/** Where requests tell of their failures: in the sheet that lies above the screen. */
-export type Voice = { post: Post; toast: Toast };
-
 /** What was on the sheet when the payer tapped "Pay". Nothing that changes later changes it. */
 type Payment = { method: PayMethod; amount: number; fee?: TransferFee };
 
@@ -81,7 +76,8 @@ const mayTryAgain = (failure: unknown) => RETRY_CODES.includes(Object(failure).c
 export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFlowOptions) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const screen: Voice = { post: useRequestToast().post, toast: useToast() };
+  const { post } = useRequestToast();
+  const toast = useToast();
   const { showDialog, closeDialog } = useDialog();
   const { encryptPwd } = usePayPwdEncrypt();
   const { readTokenOrFail } = useBiometricPay();
@@ -104,10 +100,9 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     amount: paid,
     method,
   });
-  const voice = useRef(screen);
   const otp = useOtpSession(() => {
     if (!inHand.current) throw new Error('There is no payment to send a code for');
-    return sendPaymentOtp(voice.current.post, receiptPayment(inHand.current));
+    return sendPaymentOtp(post, receiptPayment(inHand.current));
   });
 
   /** The amount is confirmed. */
@@ -116,7 +111,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     if (isUpi) {
       gps.current = await requestLocation();
       if (gps.current === null) {
-        screen.toast.show({ title: t('pay_input_amout_err') });
+        toast.show({ title: t('pay_input_amout_err') });
         advance('stop');
         return;
       }
@@ -127,7 +122,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   };
 
   /** The payer has tapped "Pay". Gives what stands in the way, if that is to be told. */
-  const checkBeforePayment = (sheet: Voice): string => {
+  const checkBeforePayment = (): string => {
     const { methodSelect: method, fee } = methods;
     if (!method) return '';
     const step = choosePaymentStep({
@@ -144,12 +139,10 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     if (step.kind === 'remindOfTerms' || step.kind === 'nothing') return '';
 
     const payment = { method, amount, fee };
-    screen.toast.closeAll();
-    sheet.toast.closeAll();
+    toast.closeAll();
     const begin = (event: PayEvent) => {
       if (!advance(event)) return false;
       inHand.current = payment;
-      voice.current = sheet;
       return true;
     };
     switch (step.kind) {
@@ -193,7 +186,6 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
 
   /** Pays by one of the issuer's own codes. */
   const onSubmitFun = async (payment: Payment, code?: string): Promise<PayResult> => {
-    const { post, toast } = voice.current;
     toast.show({ id: TOAST_ID, payment: true, duration: null });
     try {
       return await payReceipt(post, receiptPayment(payment), code);
@@ -231,7 +223,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
       cipher,
     });
     try {
-      okFun(payment, await payUnionPay(voice.current.post, QRData.payType, payload));
+      okFun(payment, await payUnionPay(post, QRData.payType, payload));
     } catch (failure) {
       if (mayTryAgain(failure)) throw failure;
       if (!advance('settle')) return;
@@ -252,7 +244,6 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const handleBiometricPay = async (entered: string): Promise<void> => {
     const payment = inHand.current;
     if (!payment || !advance('prove')) return;
-    voice.current = screen;
     try {
       const proof = await readProof(entered);
       if (proof) await unioPayFun(payment, proof);
@@ -293,8 +284,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     advance('settle');
     otp.close();
     closeDialog();
-    voice.current.toast.closeAll();
-    screen.toast.closeAll();
+    toast.closeAll();
     onPaid();
     refreshBalances();
     if (isUpi) offerBiometricPay();

@@ -132,7 +132,8 @@ export function usePayStage() {
     forgetGivenCode,
     replacePayScan: () => {
       forgetGivenCode();
-      setStage({ kind: 'scanner' });
+      // A payment may end after the payer has gone elsewhere.
+      setStage((last) => (last.kind === 'none' ? last : { kind: 'scanner' }));
     },
   };
 }
