@@ -34,6 +34,11 @@ export const homeCalls = [
 
 export const faultedScreens: FaultedScreen[] = [
   {
+    opens: { route: 'PayStack' },
+    calls: ['/velk-service-transaction/setting/pay/query'],
+    shows: 'Scan QR Code',
+  },
+  {
     opens: { route: 'PaymentCode' },
     calls: ['/velk-service-transaction/unionpay/create/qrcode'],
     shows: 'Velk Online Card',

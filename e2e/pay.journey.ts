@@ -11,6 +11,7 @@ const PRICED_MERCHANT = 'VELK-SHOP-2002';
 const MEI = 'VELK-PERSON-100003';
 const NETWORK = 'NETWORK-3001';
 const NETWORK_PAGE = 'NETWORK-4001';
+const ORDER = 'VELK-ORDER-5001';
 const PASSWORD = '482913';
 const SOLVANE = 5001;
 const ONLINE = 5005;
@@ -182,6 +183,44 @@ journey('Three wrong payment passwords lead to a new one', async (phone) => {
   await phone.seeText('Forgot Password');
   expectPaid(phone, [], 0, 0);
 });
+
+journey('An order is paid in instalments, by biometrics', async (phone) => {
+  paymentPasswordOf(phone.customer()).pin = PASSWORD;
+  await phone.open('/paysetting');
+  await phone.logIn();
+  await phone.page.getByRole('switch').click();
+  await phone.seeText('You are enabling biometric payments');
+  await typeKeys(phone, PASSWORD);
+  await phone.tapButton('Touch the sensor');
+  await phone.page.getByRole('switch', { checked: true }).waitFor();
+  await phone.tapButton('Back');
+
+  const debt = debtOn(phone, SOLVANE);
+  await scanNetwork(phone, ORDER);
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Remaining S$200.00 x 5 Months');
+  await phone.tapText(/^Solvane Card/);
+  await pay(phone);
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('VELK QR');
+  expectPaid(phone, [1_200_00], debtOn(phone, SOLVANE) - debt, 1_200_00);
+});
+
+journey(
+  'A payment to the card network without an answer leads back to the scanner',
+  async (phone) => {
+    await phone.signIn();
+    const debt = debtOn(phone, ONLINE);
+    phone.orderFault({ path: '/velk-service-transaction/unionpay/pay', unanswered: true });
+    await payNetwork(phone, '150');
+    await phone.seeText('Please enter your payment password');
+    await typeKeys(phone, PASSWORD);
+    await phone.seeText(/couldn't confirm whether this payment went through/);
+    await phone.tapButton('Understood');
+    await phone.seeText('Scan QR Code');
+    expectPaid(phone, [150_00], debtOn(phone, ONLINE) - debt, 150_00);
+  },
+);
 
 journey('A payment without an answer is not offered again unsaid', async (phone) => {
   await phone.signIn();

@@ -9,6 +9,10 @@ import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
 
+jest.mock('@/platform/cameraPermission', () => ({
+  getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
+}));
+
 const { server } = prepareScreenTests();
 
 const someCard = {
@@ -41,6 +45,13 @@ type LoadingScreen = {
 
 /** Every screen that shows what it loads. */
 const screens: LoadingScreen[] = [
+  {
+    name: 'PayStack',
+    path: '/queryList/v5',
+    answer: { cardList: [{ customerCardInfoId: 1, cardNo: 'one' }] },
+    text: 'Scan QR Code',
+    before: { '/accountLimitInfos': {}, '/queryUserAgreement': [] },
+  },
   {
     name: 'PayDetails',
     params: { txnId: 'UP1' },

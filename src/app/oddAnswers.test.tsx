@@ -8,6 +8,10 @@ import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
 
+jest.mock('@/platform/cameraPermission', () => ({
+  getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
+}));
+
 const { server } = prepareScreenTests();
 
 beforeEach(() => enterRewards());
@@ -21,6 +25,8 @@ type OddAnswer = {
     answer: unknown;
     /** What the screen shows all the same. */
     text: string | RegExp;
+    /** What other calls have to say. */
+    others?: Record<string, unknown>;
   };
 }[RouteName];
 
@@ -34,6 +40,14 @@ const someCard = {
 
 /** Answers whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
+  {
+    kind: 'a card without anything but its numbers',
+    name: 'PayStack',
+    path: '/queryList/v5',
+    answer: { cardList: [null, { customerCardInfoId: '1', cardNo: 12, cardBlockFlag: null }] },
+    text: 'Scan QR Code',
+    others: { '/accountLimitInfos': { SGD: null }, '/queryUserAgreement': [null] },
+  },
   {
     kind: 'amounts as texts and null notes',
     name: 'PayDetails',
@@ -239,10 +253,12 @@ const oddAnswers: OddAnswer[] = [
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
   '%s does %s no harm',
-  async (_kind, _name, { name, params, path, answer, text }) => {
+  async (_kind, _name, { name, params, path, answer, text, others = {} }) => {
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(someCard));
     rewardedCardId.set(someCard.customerCardInfoId);
-    server.when(path, (call) => call.answer(answer));
+    for (const [asked, data] of Object.entries({ ...others, [path]: answer })) {
+      server.when(asked, (call) => call.answer(data));
+    }
     await openScreen(name, params as never);
     await layOut();
     expect(screen.getAllByText(text)).not.toHaveLength(0);

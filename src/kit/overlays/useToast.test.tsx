@@ -30,26 +30,27 @@ test('outside every host nothing shows, and that is reported now and then', () =
   expect(reportFun).toHaveBeenCalledTimes(2);
 });
 
+let toast: ReturnType<typeof useToast>;
+function ScreenWithSheet({ isOpen }: { isOpen: boolean }) {
+  toast = useToast();
+  return (
+    <BottomSheet isOpen={isOpen}>
+      <Text>Password</Text>
+    </BottomSheet>
+  );
+}
+
 test("a screen's toast comes up in the sheet that is open, and outlasts it", async () => {
   jest.useFakeTimers();
-  let toast: ReturnType<typeof useToast> | undefined;
-  function Screen({ isOpen }: { isOpen: boolean }) {
-    toast = useToast();
-    return (
-      <BottomSheet isOpen={isOpen}>
-        <Text>Password</Text>
-      </BottomSheet>
-    );
-  }
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  const { rerender } = render(<Screen isOpen />, { wrapper: Application });
+  const { rerender } = render(<ScreenWithSheet isOpen />, { wrapper: Application });
   await pass(500);
-  act(() => void toast?.show('Wrong password'));
+  act(() => void toast.show('Wrong password'));
   const window = within(screen.UNSAFE_getByType(Modal));
   expect(window.getByText('Wrong password')).toBeTruthy();
   expect(screen.getAllByText('Wrong password')).toHaveLength(1);
 
-  rerender(<Screen isOpen={false} />);
+  rerender(<ScreenWithSheet isOpen={false} />);
   await pass(0);
   expect(window.queryByText('Wrong password')).toBeNull();
   expect(screen.getByText('Wrong password')).toBeTruthy();

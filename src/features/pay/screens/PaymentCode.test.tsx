@@ -103,6 +103,14 @@ it('pays once the cardholder has proven the payment, however long the network ta
   expect(await answer(CODE, order('B'))).toEqual(payer);
 });
 
+it('asks for the proof of a payment that is told oddly', async () => {
+  await showCode();
+  const odd = { processState: 'CD', merchantName: 77, trxAmt: 'n/a', trxCurrency: null };
+  await answer(CODE, { ...order('A'), ...odd, barcodeCpqrcPayload: 7 });
+  await pass(500);
+  screen.getByText('77');
+});
+
 it.each([
   ['C', 1],
   ['F', 1],
