@@ -1,8 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { useRequestToast } from '@/hooks';
 import type { PollingStep } from '@/services/requests/polling';
-import { openAlone } from '@/testing/openAlone';
+import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { goBack } from '@/testing/userActions';
 import { fetchCodePayment } from './payNowCardCalls';
 import { payNowQrOrder } from './payNowCode';
 import { usePayNowCode } from './usePayNowCode';
@@ -72,6 +73,25 @@ it('replaces a code before it ends, and hears that the old one was paid', async 
   expect(await tick(2)).toEqual([]);
 });
 
+it.each([
+  ['was paid there', '2', 1],
+  ['is still open', '1', 0],
+])(
+  'asks about the code of a customer who comes back, which %s, before another is made',
+  async (_case, status, payments) => {
+    await openAlone(Paying);
+    await make('A');
+    await goElsewhere();
+    await pass(600_000);
+    await goBack();
+    expect(await tick(1, { A: status })).toEqual(['A']);
+    expect(server.callsTo(MAKE)).toHaveLength(1);
+    await pass(2000);
+    expect(onPaid).toHaveBeenCalledTimes(payments);
+    expect(server.callsTo(MAKE)).toHaveLength(2 - payments);
+  },
+);
+
 it('asks about replaced codes in turn until their time is over', async () => {
   await openAlone(Paying);
   await make('A', '5 dollars');
@@ -110,4 +130,8 @@ it('makes one code at a time, and shows none that was dropped', async () => {
   expect(code.order).toBeUndefined();
   await make('B');
   expect(code.order?.paynowQrId).toBe('B');
+
+  act(() => void code.makeCode('5 dollars'));
+  await refuse(MAKE);
+  expect([code.hasFailed, code.order?.paynowQrId]).toEqual([true, 'B']);
 });

@@ -12,6 +12,8 @@ import {
 const POLLING_MS = 2000;
 /** What was paid in a code's last moment is known this long after the code was due to be replaced. */
 const LATE_PAYMENT_MS = 30_000;
+/** After this long without a question the customer was elsewhere, perhaps in the bank's application. */
+const LONG_SILENCE_MS = 3 * POLLING_MS;
 
 /** What a code is for, such as an amount and the card that it repays, is `Purpose`. */
 type MadeCode<Purpose> = {
@@ -46,11 +48,13 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
   const getCode = useLatest(code);
   const earlierCodes = useRef<MadeCode<Purpose>[]>([]);
   const dropRequest = useRef(() => {});
+  const lastQuestionAt = useRef(0);
+  const [hasFailed, setFailed] = useState(false);
 
-  const askAbout = async (asked: MadeCode<Purpose>) => ({
-    asked,
-    payment: await fetchPayment(asked.order.paynowQrId),
-  });
+  const askAbout = async (asked: MadeCode<Purpose>) => {
+    lastQuestionAt.current = Date.now();
+    return { asked, payment: await fetchPayment(asked.order.paynowQrId) };
+  };
 
   /** About one at each tick, in turn. */
   const askAboutEarlier = async () => {
@@ -63,10 +67,13 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     return answer;
   };
 
+  /** Whoever comes back may have paid: the code is asked about once more before there is another. */
+  const wasAway = () => Date.now() - lastQuestionAt.current > LONG_SILENCE_MS;
+
   const polling = usePolling<MadeCode<Purpose>, Awaited<ReturnType<typeof askAbout>>>({
     interval: POLLING_MS,
     isShared,
-    isExpired: ({ ttl }, receivedAt) => isPayNowQrExpired(receivedAt, ttl),
+    isExpired: ({ ttl }, receivedAt) => isPayNowQrExpired(receivedAt, ttl) && !wasAway(),
     onExpired: ({ purpose }) => makeCode(purpose),
     ask: async (shown) => {
       const [present, earlier] = await Promise.all([askAbout(shown), askAboutEarlier()]);
@@ -91,7 +98,12 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     const dropped = new Promise<undefined>((resolve) => {
       dropRequest.current = () => resolve(undefined);
     });
-    const order = await Promise.race([requestCode(purpose), dropped]);
+    setFailed(false);
+    const request = requestCode(purpose).catch((failure) => {
+      setFailed(true);
+      throw failure;
+    });
+    const order = await Promise.race([request, dropped]);
     if (!order || !isOpen()) return;
     leaveCode();
     const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };
@@ -103,6 +115,8 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     /** The code on screen. It stays while another one is made, and when that fails. */
     order: code?.order,
     isMaking,
+    /** The last code that was asked for hasn't come. */
+    hasFailed,
     /** Does nothing while a code is being made. */
     makeCode,
     /** Takes the code off the screen; one that is being made won't be shown. */
