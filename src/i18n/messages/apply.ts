@@ -239,6 +239,8 @@ export const applyMessages = {
   },
   apply_upgrade_optional: { en: '(Optional)', zh: '（选填）' },
   apply_upgrade_other_info: { en: 'Other Information', zh: '其他信息' },
+  apply_upgrade_pirel: { en: 'Pirel Card', zh: 'Pirel卡' },
+  apply_upgrade_pirel_master: { en: 'Pirel Mastercard', zh: 'Pirel 万事达卡' },
   apply_upgrade_upload_type1: {
     en: 'Support  PNG/ JPG/PDF \n10MB Max',
     zh: '支持 PNG/JPG/PDF\n最大10MB',

@@ -4,6 +4,7 @@ export const homeMessages = {
   home_add_rovuv: { en: 'Add cards', zh: '添加卡片' },
   home_apply_now: { en: 'Apply Now', zh: '立即申请' },
   home_apply_rovuv: { en: 'Apply for cards', zh: '申请卡片' },
+  home_available_balance: { en: 'Available Balance', zh: '可用余额' },
   home_available_spend_limit: { en: 'Available Spend Limit', zh: '可用消费额度' },
   home_card_tab_title: { en: 'ZAVED ({count})', zh: '信用卡（{count}）' },
   home_cardShrinkD_btnTitle: { en: 'Collapse', zh: '收起' },
