@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { approvalsOf } from '../sandbox/areas/approvals/records';
+import { cardsOf } from '../sandbox/areas/cards/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -61,6 +62,16 @@ journey('A payment that the customer does not know is rejected', async (phone) =
   await phone.tapButton('Reject');
   await phone.seeText('Transaction Rejected');
   await shop.getByText('You rejected the payment').waitFor();
+});
+
+journey('A payment that waits is declined once its card is blocked', async (phone) => {
+  await phone.signIn();
+  const shop = await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  for (const card of cardsOf(phone.customer())) card.blockFlag = 2;
+  await phone.tapButton('Confirm');
+  await phone.seeText(/your card is blocked/);
+  await shop.getByText('Your card was declined').waitFor();
 });
 
 journey('A payment that nobody approves runs out', async (phone) => {

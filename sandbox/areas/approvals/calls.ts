@@ -4,6 +4,7 @@ import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
+import { paysOnline } from '../card-servicing/records';
 import { cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
 import {
@@ -37,6 +38,11 @@ const texts = {
   tokenInvalid: { en: 'Biometric approval is no longer valid.', zh: '生物识别验证已失效。' },
   codeWrong: { en: 'Incorrect OTP. Please try again.', zh: '一次性密码错误，请重试。' },
   tooOften: { en: 'Too many attempts. Please try again later.', zh: '尝试次数过多，请稍后再试。' },
+  declined: { en: 'Declined', zh: '付款被拒' },
+  cardLocked: {
+    en: 'Payment declined: your card is blocked or takes no online payments.',
+    zh: '付款被拒绝：您的卡片已冻结，或未开通在线交易。',
+  },
 } satisfies Record<string, Text>;
 
 const challenge = '/velk-transaction/transaction/3ds/challenge';
@@ -67,12 +73,14 @@ export const approvals: Area = {
         approval.end = 'USER_DENIED';
         return;
       }
+      declineIfLocked(approval, call);
       if (call.fields.text('verifyType') === 'BIOMETRIC') checkToken(approval, call);
       else checkCode(approval, call);
     },
 
     [`${challenge}/otp/send`]: (call) => {
       const approval = findOpenApproval(call);
+      declineIfLocked(approval, call);
       refuseTooSoon(approval.code?.sentAt);
       approval.code = { otpRef: sendCode(call, 'approve a payment'), sentAt: Date.now() };
       return describeCode(approval.code.otpRef, call.customer);
@@ -141,6 +149,14 @@ function findOpenApproval(call: SignedInCall): Approval {
   const approval = findApproval(call);
   if (endOf(approval)) throw new Refusal(code.alreadyHandled, texts.handled);
   return approval;
+}
+
+/** A card may have been locked or replaced while the shop waited for its holder. */
+function declineIfLocked(approval: Approval, { customer }: SignedInCall): void {
+  const card = findCardById(customer, approval.cardId);
+  if (card.number.endsWith(approval.cardLast4) && paysOnline(customer, card)) return;
+  approval.end = 'DECLINED';
+  throw new Refusal(code.alreadyHandled, texts.handled);
 }
 
 /** The payment is made, so the card tells of it. */
@@ -225,6 +241,7 @@ const statusOfEnd: Record<ApprovalEnd, string> = {
   VERIFY_FAILED_LIMIT: 'REJECTED',
   TIMEOUT: 'EXPIRED',
   MERCHANT_CANCELLED: 'CANCELLED',
+  DECLINED: 'REJECTED',
 };
 
 function decisionOf(end: ApprovalEnd | undefined): string | null {
@@ -248,8 +265,14 @@ function describe(approval: Approval, call: SignedInCall) {
     serverTime: now.getTime(),
     status: end ? statusOfEnd[end] : 'PENDING',
     decision: decisionOf(end),
-    reasonCode: end ?? null,
-    display: { summary: [regionOf(country, language)] },
+    reasonCode: end === 'DECLINED' ? 'NO_VERIFIABLE_CHANNEL' : (end ?? null),
+    display: {
+      summary: [regionOf(country, language)],
+      ...(end === 'DECLINED' && {
+        title: texts.cardLocked[language],
+        statusText: texts.declined[language],
+      }),
+    },
     biometricEnrolled: approvalsOf(customer).credentials.has(device.id),
     phoneMask: `${customer.areaCode} ${maskNumber(customer.phoneNumber)}`,
     redirectAppUrl: approval.returnAddress,

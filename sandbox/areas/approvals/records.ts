@@ -13,7 +13,9 @@ export type ApprovalEnd =
   | 'USER_DENIED'
   | 'VERIFY_FAILED_LIMIT'
   | 'TIMEOUT'
-  | 'MERCHANT_CANCELLED';
+  | 'MERCHANT_CANCELLED'
+  /** The card has been locked or replaced since the shop asked. */
+  | 'DECLINED';
 
 /** A payment in a web shop that its cardholder is asked to approve. */
 export type Approval = {
