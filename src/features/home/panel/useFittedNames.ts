@@ -8,12 +8,20 @@ const lastFourDigits = ({ dispalyCardNo2 }: CreditCardRecord) => (dispalyCardNo2
 
 /**
  * The names under which cards are listed. Each is fitted to two lines once it has been laid out, and
- * holds until other cards or another width make all of them anew.
+ * holds until other cards, their marks or another width make all of them anew.
  */
 export function useFittedNames(cards: readonly CreditCardRecord[], width: number) {
   const signature = JSON.stringify([
     width,
-    ...cards.map((card) => [card.customerCardInfoId, card.cardProductName, card.dispalyCardNo2]),
+    ...cards.map((card) => [
+      card.customerCardInfoId,
+      card.cardProductName,
+      card.dispalyCardNo2,
+      // What stands beside the name takes room from it.
+      card.cardActivateFlag,
+      card.cardBlockFlag,
+      card.vaBinding,
+    ]),
   ]);
   const [fitted, setFitted] = useState<{ signature: string; names: Names }>({
     signature,
