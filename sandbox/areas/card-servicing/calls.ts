@@ -120,10 +120,12 @@ function refuseBlocked(): never {
   throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
 }
 
+/** The application writes the lines below each other, or joins them as they are. */
 function describeAddress(customer: Customer) {
-  const [address = '', zipcode = ''] = customer.address.split(/, Singapore /);
-  if (!address) return [];
-  return [{ type: 'H', countryCode: 'SG', province: '', city: 'Singapore', zipcode, address }];
+  const [street = '', zipcode = ''] = customer.address.split(/, Singapore /);
+  if (!street) return [];
+  const address = `${street}, `;
+  return [{ type: 'H', countryCode: 'SG', zipcode, address, address2: `Singapore ${zipcode}` }];
 }
 
 /** Windows begin and end on the hour. */

@@ -28,6 +28,7 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   // What was paid, and how it ended, nobody from outside can say.
   ResultPage: [],
   TessaryTransactionBill: [],
+  ApplePayResultPage: [],
   // It names the phone that gets the code, and what is split.
   PartivoPage: [],
 };

@@ -15,7 +15,8 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import { bindCard, sendBindingCode } from '../api';
 
-const LONGEST_NUMBER = 19;
+/** 19 digits, and the spaces between them in a number that is pasted. */
+const LONGEST_NUMBER = 23;
 
 /** Links a card by its number and a code that goes to the phone it is registered with. */
 export function EnterCardInfo({ navigation, route }: RouteScreenProps<'EnterCardInfo'>) {

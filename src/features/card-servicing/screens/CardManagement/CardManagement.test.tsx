@@ -45,6 +45,15 @@ it('blocks the card once the server has done it, and keeps that if the cards fai
   expect(blockFlag()).toBe(2);
 });
 
+it('keeps the block when an earlier question is answered after it', async () => {
+  await openHub();
+  await press('Block/Unblock Card');
+  await press('Confirm');
+  await answer('/block/submit');
+  await answer('/block/query', { cardBlockFlag: 1 });
+  screen.getByText('Blocked');
+});
+
 it('asks at once to unblock, and gives the code to the operation itself', async () => {
   await openHub({ cardBlockFlag: 2 }, true);
   await press('Confirm');

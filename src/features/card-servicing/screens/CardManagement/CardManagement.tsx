@@ -7,9 +7,10 @@ import {
 import { isHarbrookProductCode } from '@/engine/configuration/productFlags';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useCardOperation } from '@/features/cards/offers/useCardOperation';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLatest, useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Notification } from '@/kit';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -17,7 +18,6 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { noteCardBlock } from '@/services/shared-data/cardData';
 import { fetchCardBlock, fetchProductPage } from '../../api';
 import { CardHead } from '../../components/CardHead';
-import { ForSelectedCard } from '../../components/ForSelectedCard';
 import { withDetailParams } from '../../productPage';
 import { CardDetails } from './CardDetails';
 import { ServiceRows } from './ServiceRows';
@@ -27,7 +27,7 @@ export function CardManagement({ route }: RouteScreenProps<'CardManagement'>) {
   // Links bring texts.
   const asksToUnlock = String(route.params?.isUnlockCard) === 'true';
   return (
-    <ForSelectedCard>{(card) => <Hub card={card} asksToUnlock={asksToUnlock} />}</ForSelectedCard>
+    <OfSelectedCard>{(card) => <Hub card={card} asksToUnlock={asksToUnlock} />}</OfSelectedCard>
   );
 }
 
@@ -76,12 +76,17 @@ function blockStatusOf({ cardBlockFlag }: CreditCardRecord): number {
 }
 
 /** Asks how the card stands: it may have been blocked since the list was loaded. */
-function useSecurityBlock({ customerCardInfoId, cardNo, securityBlockFlag }: CreditCardRecord) {
+function useSecurityBlock(card: CreditCardRecord) {
+  const { customerCardInfoId, cardNo, securityBlockFlag } = card;
   const { post } = useRequestToast();
+  const getCard = useLatest(card);
   const { data } = useLoad(
     async () => {
+      const { cardBlockFlag: asked } = getCard();
       const block = await fetchCardBlock(post, cardNo);
-      if (block.cardBlockFlag) noteCardBlock(customerCardInfoId, block.cardBlockFlag);
+      // What the customer has done to the card meanwhile is newer than the answer.
+      const isSame = getCard().cardBlockFlag === asked;
+      if (isSame && block.cardBlockFlag) noteCardBlock(customerCardInfoId, block.cardBlockFlag);
       return block;
     },
     { on: 'mount' },

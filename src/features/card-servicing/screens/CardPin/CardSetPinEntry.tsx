@@ -15,7 +15,7 @@ export function CardSetPinEntry({ navigation }: RouteScreenProps<'CardSetPinEntr
             heading="card_newCardPin"
             length={length}
             buttonText="common_next"
-            onEnter={(newPin) => navigation.push('CardSetPin', { newPin, length })}
+            onEnter={(newPin) => navigation.navigate('CardSetPin', { newPin, length })}
           />
         );
       }}

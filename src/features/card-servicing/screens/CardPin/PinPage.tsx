@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Button, PinInput, Text, useToast, VStack } from '@/kit';
+import { Box, Button, PinInput, Text, useToast, VStack } from '@/kit';
 
 type PinPageProps = {
   heading: MessageKey;
@@ -35,21 +35,23 @@ export function PinPage({ heading, length, buttonText, isBusy, onEnter }: PinPag
           {t('card_newPinTip')}
         </Text>
       </VStack>
-      <PinInput
-        value={pin}
-        length={length}
-        mask
-        autoFocus
-        disabled={isBusy}
-        onChangeText={setPin}
-        textInputProps={{
-          accessibilityLabel: t(heading),
-          autoComplete: 'off',
-          importantForAutofill: 'no',
-          secureTextEntry: true,
-          textContentType: 'none',
-        }}
-      />
+      <Box card style={styles.entry}>
+        <PinInput
+          value={pin}
+          length={length}
+          mask
+          autoFocus
+          disabled={isBusy}
+          onChangeText={setPin}
+          textInputProps={{
+            accessibilityLabel: t(heading),
+            autoComplete: 'off',
+            importantForAutofill: 'no',
+            secureTextEntry: true,
+            textContentType: 'none',
+          }}
+        />
+      </Box>
       <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={enter}>
         {t(buttonText)}
       </Button>
@@ -57,4 +59,4 @@ export function PinPage({ heading, length, buttonText, isBusy, onEnter }: PinPag
   );
 }
 
-const styles = StyleSheet.create({ texts: { gap: 8 } });
+const styles = StyleSheet.create({ texts: { gap: 8 }, entry: { paddingVertical: 24 } });

@@ -8,17 +8,17 @@ import { press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
+const oldCard = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'P1',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  currency: 'USD',
+} as const;
+
 beforeEach(() => {
-  appStore.dispatch(
-    creditCardSlice.actions.setCreditCardDetail({
-      customerCardInfoId: 7,
-      cardNo: 'seven',
-      cardProductNo: 'P1',
-      cardProductName: 'Travel Card',
-      dispalyCardNo2: '**** 4092',
-      currency: 'USD',
-    }),
-  );
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(oldCard));
 });
 
 test.each([
@@ -86,6 +86,10 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
     currency: 'USD',
   });
   expect(openRoutes().map(({ name }) => name)).toEqual(['CardDetail', 'Credit']);
-  expect(server.callsTo('/queryList/v5')).toHaveLength(1);
   expect(screen.queryAllByText(/couldn't confirm whether/)).toHaveLength(told);
+
+  // The page of the card lies below.
+  const renewed = { ...oldCard, cardNo: 'eight', dispalyCardNo2: '**** 5813' };
+  await answer('/queryList/v5', { cardList: [renewed] });
+  expect(appStore.getState().creditCard.selCardDetail).toMatchObject(renewed);
 });

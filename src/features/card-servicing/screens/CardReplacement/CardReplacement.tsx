@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
@@ -25,7 +26,7 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
   const { reCardFee, cardReplayRes } = route.params;
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { refreshData } = useRefreshOperations();
+  const refreshCards = useCardsRefresh(card);
   const toast = useToast();
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
@@ -49,7 +50,7 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
   };
 
   const leave = () => {
-    refreshData('creditCardList').catch(() => {});
+    refreshCards().catch(() => {});
     navigation.replace('Credit');
   };
 
@@ -93,6 +94,19 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
       />
     </Container>
   );
+}
+
+/** Loads the cards again. The page of this one, which lies below, takes over its new number. */
+function useCardsRefresh({ customerCardInfoId }: CreditCardRecord): () => Promise<void> {
+  const { refreshData, setCreditCardDetail } = useRefreshOperations();
+  return async () => {
+    const { cardList } = await refreshData('creditCardList');
+    const renewed = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+    const { selCardDetail } = appStore.getState().creditCard;
+    if (renewed && selCardDetail?.customerCardInfoId === customerCardInfoId) {
+      await setCreditCardDetail(renewed);
+    }
+  };
 }
 
 /** Tells once more what can't be taken back. */

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, HStack, Switch, Text, useDialog, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
-import { ForSelectedCard } from '../../components/ForSelectedCard';
 import { readSingaporeTime, singaporeClock } from '../../singaporeClock';
 import { ScrollPickerTime } from './ScrollPickerTime';
 import { type TimeWindow, USUAL_WINDOW_MS } from './windowRules';
@@ -17,7 +17,7 @@ const LOADING_TOAST_MS = 10_000;
 
 /** Whether, and when, the selected card's magnetic stripe works abroad. */
 export function MagneticStripe() {
-  return <ForSelectedCard>{(card) => <StripeSettings card={card} />}</ForSelectedCard>;
+  return <OfSelectedCard>{(card) => <StripeSettings card={card} />}</OfSelectedCard>;
 }
 
 function StripeSettings({ card }: { card: CreditCardRecord }) {

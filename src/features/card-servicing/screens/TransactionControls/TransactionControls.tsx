@@ -1,20 +1,20 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Divider, HStack, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchCardControls, saveCardControls } from '../../api';
 import { CardHead } from '../../components/CardHead';
-import { ForSelectedCard } from '../../components/ForSelectedCard';
 import { ChannelControlRow, LockGlyph } from './ChannelControlRow';
 import { type Channel, hasPropertyWithValueTwo, OFF, ON, sections } from './channels';
 import { EndDateDialog } from './EndDateDialog';
 
 /** Switches the kinds of transaction that the selected card takes part in. */
 export function TransactionControls() {
-  return <ForSelectedCard>{(card) => <Controls card={card} />}</ForSelectedCard>;
+  return <OfSelectedCard>{(card) => <Controls card={card} />}</OfSelectedCard>;
 }
 
 function Controls({ card }: { card: CreditCardRecord }) {
