@@ -22,6 +22,7 @@ import { routesMessages } from './messages/routes';
 import { signInMessages } from './messages/signIn';
 import { tessaryMessages } from './messages/tessary';
 import { threeDSMessages } from './messages/threeDS';
+import { uploadsMessages } from './messages/uploads';
 
 const messages = {
   ...commonMessages,
@@ -36,6 +37,7 @@ const messages = {
   ...cardsMessages,
   ...instalmentsMessages,
   ...threeDSMessages,
+  ...uploadsMessages,
   ...cardBindingMessages,
   ...payMessages,
   ...repaymentMessages,

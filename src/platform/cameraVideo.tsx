@@ -1,13 +1,18 @@
 import { type RefObject, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { CameraSide } from './photoCamera';
 
 type CameraVideoProps = {
   video: RefObject<HTMLVideoElement | null>;
+  side?: CameraSide;
+  onReady?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The browser's camera, the one at the back if there is one, shown in a video element. */
-export function CameraVideo({ video, style }: CameraVideoProps) {
+const facingModes = { back: 'environment', front: 'user' } satisfies Record<CameraSide, string>;
+
+/** The browser's camera, the one at that side if there is one, shown in a video element. */
+export function CameraVideo({ video, side = 'back', onReady, style }: CameraVideoProps) {
   useEffect(() => {
     let stream: MediaStream | undefined;
     let isGone = false;
@@ -15,7 +20,9 @@ export function CameraVideo({ video, style }: CameraVideoProps) {
       for (const track of stream?.getTracks() ?? []) track.stop();
     };
     const start = async () => {
-      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
+      stream = await navigator.mediaDevices.getUserMedia({
+        video: { facingMode: facingModes[side] },
+      });
       if (isGone || !video.current) return stop();
       video.current.srcObject = stream;
       await video.current.play();
@@ -25,11 +32,11 @@ export function CameraVideo({ video, style }: CameraVideoProps) {
       isGone = true;
       stop();
     };
-  }, [video]);
+  }, [video, side]);
 
   return (
     <View style={[styles.frame, style]}>
-      <video ref={video} muted playsInline style={styles.video} />
+      <video ref={video} muted playsInline onPlaying={onReady} style={styles.video} />
     </View>
   );
 }

@@ -58,6 +58,11 @@ export const documentFiles = openDirectory(Paths.document);
 /** Files that the system may delete when it needs room. */
 export const cacheFiles = openDirectory(Paths.cache);
 
+/** In bytes; 0 when the file is not there. */
+export async function fileSize(localUri: string): Promise<number> {
+  return new File(localUri).size || 0;
+}
+
 /**
  * Sends a file's content as the body of an HTTP PUT with the given headers. The file is named by its
  * local address or by its name among `documentFiles`. An answer with an error status resolves too.

@@ -100,6 +100,10 @@ export const documentFiles = openDirectory('documents');
 
 export const cacheFiles = openDirectory('cache');
 
+export async function fileSize(localUri: string): Promise<number> {
+  return (await fetchContent(localUri)).size;
+}
+
 export async function putFile(
   address: string,
   localUriOrDocumentName: string,

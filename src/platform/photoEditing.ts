@@ -1,28 +1,39 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { nameBlobAddress } from './nameBlobAddress';
 
-type Size = { width: number; height: number };
+export type PhotoSize = { width: number; height: number };
 
 export type PhotoChange = {
-  size: Size;
+  /** A quarter turn to the right, before everything else. */
+  isTurned?: boolean;
+  size: PhotoSize;
   /** The part to keep of the photo in its new size. */
-  crop?: Size & { originX: number; originY: number };
+  crop?: PhotoSize & { originX: number; originY: number };
   /** From 0 to 1. */
   quality: number;
 };
 
-/** Scales and crops a photo; resolves with the local address of the new JPEG file. */
+/**
+ * Turns, scales and crops a photo; resolves with the local address of the new JPEG file. `plan` is
+ * told the size that the photo has for whoever looks at it: cameras often store it lying on its side.
+ */
 export async function changePhoto(
   uri: string,
-  { size, crop, quality }: PhotoChange,
+  plan: (seen: PhotoSize) => PhotoChange,
 ): Promise<string> {
-  const editor = ImageManipulator.manipulate(uri).resize(toPixels(size));
+  const reader = ImageManipulator.manipulate(uri);
+  const original = await reader.renderAsync();
+  const { isTurned, size, crop, quality } = plan(original);
+  const editor = ImageManipulator.manipulate(original);
+  if (isTurned) editor.rotate(90);
+  editor.resize(toPixels(size));
   if (crop) editor.crop(toPixels(crop));
   const photo = await editor.renderAsync();
   try {
-    return (await photo.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+    const saved = await photo.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    return nameBlobAddress(saved.uri, 'photo.jpg');
   } finally {
-    photo.release();
-    editor.release();
+    for (const held of [photo, editor, original, reader]) held.release();
   }
 }
 

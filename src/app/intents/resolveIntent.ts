@@ -51,6 +51,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   'PaymentWebview',
   'QuickPassAddCard',
   'QuickPassesultPage',
+  'TakePicturePage',
 ] satisfies RouteName[];
 
 /** Finds what an intent opens; null when no registered route answers to its name. */

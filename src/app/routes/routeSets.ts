@@ -1,4 +1,5 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
+import { takePictureRoute } from '@/features/application-documents/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
 import { kycRoutesList } from '@/features/card-binding/routes';
 import { cardServicingRoutes } from '@/features/card-servicing/routes';
@@ -60,5 +61,6 @@ export const publicRoutes = authRouteList;
 export const sharedRoutes = [
   ...shellSharedRoutes,
   scanCodeRoute,
+  takePictureRoute,
   ...threeDSRouteList,
 ] satisfies RouteEntry[];

@@ -6,6 +6,7 @@ export const additionalMessages = {
     en: "The partner's agreement could not be loaded. You need to agree to it before you can apply.",
     zh: '合作伙伴协议加载失败。您需要先同意该协议，才能提交申请。',
   },
+  apply_guide_switch_camera: { en: 'Switch camera', zh: '切换摄像头' },
   card_change_outcome_unclear: {
     en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
     zh: '暂时无法确认换卡申请是否成功。再次申请前，请先查看您的卡片。',

@@ -59,7 +59,7 @@ it('takes one code, and begins a journey that knows it', async () => {
 });
 
 it('reads a picture, and goes on scanning where it shows no code', async () => {
-  const picture = { uri: 'file:///a', width: 1, height: 1, name: null, mimeType: null };
+  const picture = { uri: 'file:///a', width: 1, height: 1, size: 1, name: null, mimeType: null };
   jest.mocked(pickImage).mockResolvedValueOnce(null).mockResolvedValue(picture);
   jest.mocked(readQrImage).mockResolvedValueOnce(null).mockResolvedValue('CODE');
   await openScreen('ScanCodePage');
