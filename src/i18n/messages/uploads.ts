@@ -16,6 +16,7 @@ export const uploadsMessages = {
   },
   apply_guide_camera_successful: { en: 'Photo taken, please wait', zh: '拍摄成功，请稍候' },
   apply_guide_download: { en: 'Download', zh: '下载' },
+  apply_guide_proof_address: { en: 'Proof of Address', zh: '地址证明' },
   apply_guide_reupload: { en: 'Upload again', zh: '重新上传' },
   apply_guide_select_desc_11: {
     en: 'Show the whole document with all four corners. Every word must be easy to read.',

@@ -35,15 +35,17 @@ const PORTRAIT: CameraGuide = {
   cameraImgTip: 'apply_guide_camera_img_tip3',
 };
 
+/** The fields of address proofs: an address in China has modes of its own. */
+export const CHINA_PROOF_FIELD = 'chinaIDcardFiles';
+export const OTHER_PROOF_FIELD = 'otherCountryFiles';
+
 /** By the upload field that asks for the photo, in the order of its slots. */
 const imgDataArr = new Map<string, readonly CameraGuide[]>([
   ['passportFiles', [FRONT]],
   ['identityFiles', [FRONT, BACK]],
   ['otherDetailsFiles', [PORTRAIT]],
-  ['otherCountryFiles', [ANY_DOCUMENT]],
+  [OTHER_PROOF_FIELD, [ANY_DOCUMENT]],
 ]);
-
-export const CHINA_PROOF_FIELD = 'chinaIDcardFiles';
 
 /** An address in China is proven by the identity card or by another document. */
 export type ChinaMode = 'chinaIDcardFiles' | 'chinaOtherFiles';
@@ -66,5 +68,5 @@ export function findGuide(
 
 /** Address proofs are tall: the window that shows them is higher. */
 export function isAddressProof(filesName: string): boolean {
-  return filesName === CHINA_PROOF_FIELD || filesName === 'otherCountryFiles';
+  return filesName === CHINA_PROOF_FIELD || filesName === OTHER_PROOF_FIELD;
 }
