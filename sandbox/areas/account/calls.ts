@@ -1,19 +1,27 @@
-import { Refusal } from '../../wire/answerCodes';
+import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { Area } from '../Area';
-import { cardsOf } from '../cards/records';
+import { cardsOf, findCardByReference, usedOn } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
 import {
   type Account,
   accountAgreementOf,
   accountsOf,
+  bookOnAccount,
   openAccount,
   type Transaction,
-  transactionsOf,
 } from './records';
 
 /** The agreement to the terms of the account, among those that customers accept. */
 const ACCOUNT_TERMS = 1;
+
+/** How a repayment from the account ends. */
+const DONE = 2;
+const FAILED = 3;
+
+/** The channel of repayments that the customer asks for. */
+const MANUAL_REPAYMENT = '3';
 
 /** The stored-value account. */
 export const account: Area = {
@@ -43,18 +51,37 @@ export const account: Area = {
       accountAgreementOf(customer).isAccepted = true;
       openAccount(customer, fields.currency('currency'));
     },
-    '/velk-virtual-account/virtualAccount/fomoPay/query': ({ customer, fields }) => {
-      const orderNo = fields.text('orderNo');
-      const order = transactionsOf(customer).find(({ orderNumber }) => orderNumber === orderNo);
-      if (!order) {
-        throw new Refusal(10030220, { en: 'The order does not exist.', zh: '该订单不存在。' });
-      }
-      return describeTransaction(order);
+    '/velk-virtual-account/v3/virtualAccount/manualRepayment': ({ customer, fields }) => {
+      const card = findCardByReference(customer, fields.text('repaymentCardNo'));
+      const amount = fields.cents('repaymentAmount');
+      const { currency } = card;
+      const account = accountsOf(customer)[currency];
+      const isPossible =
+        account &&
+        amount > 0 &&
+        amount <= account.balance - account.withheld &&
+        amount <= usedOn(customer, card);
+      if (!isPossible) return { processingState: FAILED };
+
+      const cardNumber = maskNumber(card.number);
+      const details = { cardNumber };
+      const { orderNumber, madeAt } = bookOnAccount(customer, currency, -amount, {
+        channel: MANUAL_REPAYMENT,
+        details,
+      });
+      addTransaction(customer, card, { merchant: 'Tessary', amount: -amount });
+      return {
+        processingState: DONE,
+        txnRefId: orderNumber,
+        repaymentDisplayCardNo: cardNumber,
+        createTime: madeAt,
+      };
     },
   },
 };
 
-function describeTransaction(transaction: Transaction) {
+/** As the bill of an account's movement travels. */
+export function describeTransaction(transaction: Transaction) {
   const { orderNumber, channel, state, amount, madeAt, postedAt, details } = transaction;
   return {
     orderNumber,

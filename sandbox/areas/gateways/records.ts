@@ -1,19 +1,87 @@
+import { randomInt } from 'node:crypto';
+import { Refusal } from '../../wire/answerCodes';
+import { maskNumber } from '../../wire/maskNumber';
+import type { Currency, Customer } from '../../world/Customer';
+import { timeOf } from '../../world/dates';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
+import { accountsOf, bookOnAccount } from '../account/records';
+import { type Card, cardsOf, referenceOf } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
 
-/** What an outside payment party takes money for: a repayment, or a top-up. */
+export type Gateway = 'fomopay' | 'triplea';
+
+/** What an outside payment party takes money for: a repayment, or a top-up. Amounts are in cents. */
 export type GatewayOrder = {
   orderNo: string;
+  gateway: Gateway;
+  /** What the card or the account gets. */
+  amount: number;
+  /** What the customer is charged besides. */
+  fee: number;
+  currency: Currency;
+  /** The masked number that gets it. */
+  number: string;
+  madeAt: string;
   end?: 'paid' | 'failed';
+  paidAt?: string;
   /** Books the money, once. */
   onPaid: () => void;
 };
 
+/** The fee of the card gateway: a share of the amount, and its least in cents. */
+export const gatewayFee = { share: 0.03, least: 2_00 };
+
+/** The account's list has the gateways under these numbers. */
+const channels = { fomopay: '4', triplea: '10' } as const;
+
+const names = { fomopay: 'FOMO Pay', triplea: 'Triple-A' } as const;
+
 const ordersOf = recordsOf((_world: World) => new Map<string, GatewayOrder>());
 
-/** From here on the gateways' pages can end the order. */
-export function openGatewayOrder(world: World, order: GatewayOrder): void {
+type Receiver = Pick<GatewayOrder, 'currency' | 'number' | 'onPaid'>;
+
+/** Opens an order for the card or the account with this number; its gateway's pages can end it. */
+export function openGatewayOrder(
+  world: World,
+  customer: Customer,
+  { gateway, amount, receiver }: { gateway: Gateway; amount: number; receiver: string },
+): GatewayOrder {
+  const card = cardsOf(customer).find((one) => referenceOf(one) === receiver);
+  const { share, least } = gatewayFee;
+  const order: GatewayOrder = {
+    orderNo: `GW${Date.now()}${randomInt(100, 1000)}`,
+    gateway,
+    amount,
+    fee: gateway === 'fomopay' ? Math.max(Math.round(amount * share), least) : 0,
+    madeAt: timeOf(new Date()),
+    ...(card
+      ? toCard(customer, card, gateway, amount)
+      : toAccount(customer, receiver, gateway, amount)),
+  };
   ordersOf(world).set(order.orderNo, order);
+  return order;
+}
+
+function toCard(customer: Customer, card: Card, gateway: Gateway, amount: number): Receiver {
+  return {
+    currency: card.currency,
+    number: maskNumber(card.number),
+    onPaid: () => addTransaction(customer, card, { merchant: names[gateway], amount: -amount }),
+  };
+}
+
+function toAccount(customer: Customer, wanted: string, gateway: Gateway, amount: number): Receiver {
+  const { SGD, USD } = accountsOf(customer);
+  const currency = USD?.number === wanted ? 'USD' : 'SGD';
+  if (![SGD?.number, USD?.number].includes(wanted)) {
+    throw new Refusal(10030221, { en: 'Nobody has this number.', zh: '该账号不存在。' });
+  }
+  return {
+    currency,
+    number: maskNumber(wanted),
+    onPaid: () => bookOnAccount(customer, currency, amount, { channel: channels[gateway] }),
+  };
 }
 
 export function findGatewayOrder(world: World, orderNo: string): GatewayOrder | undefined {
@@ -25,5 +93,7 @@ export function endGatewayOrder(world: World, orderNo: string, end: 'paid' | 'fa
   const order = findGatewayOrder(world, orderNo);
   if (!order || order.end) return;
   order.end = end;
-  if (end === 'paid') order.onPaid();
+  if (end === 'failed') return;
+  order.paidAt = timeOf(new Date());
+  order.onPaid();
 }

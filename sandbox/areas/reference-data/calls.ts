@@ -1,6 +1,5 @@
-import { toMajor } from '../../wire/money';
 import type { Area } from '../Area';
-import { areaCodes, bankList, exchange, tradeChannels } from './referenceData';
+import { areaCodes, bankList, exchange, toUsDollars, tradeChannels } from './referenceData';
 
 export const referenceData: Area = {
   open: {
@@ -17,9 +16,3 @@ export const referenceData: Area = {
     }),
   },
 };
-
-/** In the customer's disfavour by less than a cent, as the gateway bills it. */
-function toUsDollars(amount: number): number {
-  const cents = (amount / exchange.rate) * (1 + exchange.markupFeeRate) * 100;
-  return toMajor(Math.ceil(Number(cents.toFixed(3))));
-}

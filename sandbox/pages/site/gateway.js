@@ -12,8 +12,8 @@ const leave = (type) => {
 const endOrder = async (end) => {
   const order = encodeURIComponent(query.get(reference) ?? '');
   await fetch(`/gateway/orders/${order}/${end}`, { method: 'POST' });
-  // A payment that failed has an outcome to show too.
-  leave('1');
+  // Only a payment that succeeded has an outcome to show.
+  leave(end === 'paid' ? '1' : '0');
 };
 
 find('pay')?.addEventListener('click', () => endOrder('paid'));

@@ -51,6 +51,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   'PaymentWebview',
   'QuickPassAddCard',
   'QuickPassesultPage',
+  'ResultPageTripleA',
   'TakePicturePage',
 ] satisfies RouteName[];
 

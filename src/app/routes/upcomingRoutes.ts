@@ -14,12 +14,9 @@ type UpcomingRoutes = {
   CashCentre:
     | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }
     | undefined;
-  ChooseCardToPay: undefined;
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   Remitto: undefined;
   RemittoGuide: undefined;
-  Repayment: undefined;
-  ResultPageTripleA: { orderNo: string };
   /** It leads to the account, or back to where its terms were wanted. */
   TessaryAgree: { currency?: Currency; backType?: 'back' } | undefined;
   TessaryDigitalAssets: undefined;

@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
@@ -9,7 +10,7 @@ import { ShakeAnimation, type ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { LinkText } from './LinkText';
 
 type AgreementType =
-  'fomo' | 'vault' | 'accout' | 'token' | 'receive' | 'mgm' | 'qrc_pay' | 'custom';
+  'repayment' | 'fomo' | 'vault' | 'accout' | 'token' | 'receive' | 'mgm' | 'qrc_pay' | 'custom';
 
 export type AgreementCheckboxProps = {
   /** Whose terms the label names; the card terms and the privacy policy unless told. */
@@ -83,7 +84,7 @@ export function AgreementCheckbox({
 
 const { legal } = EXTERNAL_URLS;
 
-const openPage = (url: string) => () => routePush('WebviewPage', { url });
+const openPage = (url: string, title?: string) => () => routePush('WebviewPage', { url, title });
 const openDocument = (url: string, title?: string) => () => routePush('PDFViewer', { url, title });
 
 type Label = { content: string; links: Record<string, { text: string; onPress: () => void }> };
@@ -96,6 +97,16 @@ function describeTerms(type: AgreementType, t: Translate, currency: string, text
   const terms = t('signup__policy_terms');
 
   switch (type) {
+    case 'repayment':
+      return {
+        content: `${t('repayment_fomo_policy')} {terms}`,
+        links: {
+          terms: {
+            text: t('repayment_fomo_user_agreement'),
+            onPress: openPage(`${ENV.baseUrl}/h5/fomoPay-agreement`, t('va_terms_cond_title')),
+          },
+        },
+      };
     case 'fomo':
       return agreeTo(
         '',

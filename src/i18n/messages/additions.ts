@@ -39,6 +39,14 @@ export const additionalMessages = {
     en: "We couldn't confirm whether this payment went through. Please check your transactions before you pay again.",
     zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
   },
+  repayment_account_unclear: {
+    en: "We couldn't confirm whether this repayment went through. Please check your available balance before you pay again.",
+    zh: '暂时无法确认这笔还款是否成功。再次付款前，请先核对可用余额。',
+  },
+  repayment_tessary_pay_desc: {
+    en: 'Confirm to repay, it will deduct your Tessary balance to make repayments',
+    zh: '确认还款后，将从您的专用账户余额中扣款',
+  },
   pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
   pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },
   Partivo_outcome_unclear: {

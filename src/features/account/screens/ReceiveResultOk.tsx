@@ -1,5 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
@@ -13,6 +11,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayOrder } from '../api';
 import { ORDER_STATE } from '../offers/transactions';
+import { useForgetOrderForm } from '../offers/useForgetOrderForm';
 
 const TIME_FORMAT = 'DD MMM YYYY HH:mm:ss';
 const NOT_REACHED = '#d8d8d8';
@@ -29,13 +28,7 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
   );
   const isPosted = order?.orderState === ORDER_STATE.completed;
 
-  // The order is paid: a step back must not lead to the form that made it.
-  useEffect(() => {
-    navigation.dispatch(({ routes, ...state }) => {
-      const kept = routes.filter(({ name }) => name !== 'TessaryDigitalAssets');
-      return CommonActions.reset({ ...state, routes: kept, index: kept.length - 1 });
-    });
-  }, [navigation]);
+  useForgetOrderForm();
 
   return (
     <View style={styles.page}>

@@ -4,12 +4,19 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useRefreshOperations } from '@/hooks';
 
 /**
  * The card that was selected when the screen opened. A push may select another one meanwhile; once
  * the screen is in front again, so is its card, for it and for the screens that it opens.
  */
 export function useCardOfScreen(): CreditCardRecord | undefined {
+  return useChosenCard().card;
+}
+
+/** The same for a screen on which the customer can change to another card. */
+export function useChosenCard() {
+  const { setCreditCardDetail } = useRefreshOperations();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const selected = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
@@ -23,5 +30,12 @@ export function useCardOfScreen(): CreditCardRecord | undefined {
       dispatch(creditCardSlice.actions.setCreditCardDetail(card));
     }
   }, [isFocused, card, isSelected, dispatch]);
-  return card;
+  return {
+    card,
+    chooseCard: (chosen: CreditCardRecord) => {
+      setCard(chosen);
+      // Its totals are added when they come; the request tells of a failure.
+      setCreditCardDetail(chosen).catch(() => {});
+    },
+  };
 }

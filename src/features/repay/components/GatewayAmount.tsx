@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Box, Text } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+
+type GatewayAmountProps = {
+  label: string;
+  amount: number;
+  currency: string;
+  /** Stands below the amount. */
+  children?: ReactNode;
+};
+
+/** What a gateway is about to take. */
+export function GatewayAmount({ label, amount, currency, children }: GatewayAmountProps) {
+  return (
+    <Box card style={styles.box}>
+      <Text color="text-sec">{label}</Text>
+      <TextAmount value={amount} currency={currency} variant="heading-xxl" />
+      {children}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', gap: 12 } });

@@ -1,0 +1,85 @@
+import { ENV } from '@/engine/environment/env';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency, ServerAmount } from '@/engine/store/records/currency';
+import { fmoney } from '@/engine/utilities/amounts';
+import type { MessageKey } from '@/i18n/locales';
+
+export const LARGEST_REPAYMENT = 200_000;
+
+/** The currency in which the server keeps a card that names none. */
+export const currencyOf = ({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>): Currency =>
+  currency;
+
+/** Reads an amount as it is typed or as the server gives it; NaN for anything else. */
+export function readAmount(text: ServerAmount | undefined): number {
+  const plain = String(text ?? '').replaceAll(',', '');
+  if (plain === '') return 0;
+  return isDecimal(plain) ? Number(plain) : Number.NaN;
+}
+
+const isDecimal = (text: string) => /^-?(\d+\.?\d*|\.\d+)$/.test(text);
+
+export type AmountType = 'miniPay' | 'duePay' | 'outsPay' | 'enterPay';
+
+export type AmountOption = {
+  type: AmountType;
+  label: MessageKey;
+  /** Nothing is owed of it, or it isn't known, when this is 0. */
+  amount: number;
+};
+
+type Dues = Pick<CreditCardRecord, 'totalDueAmount' | 'statementDueAmount' | 'outStandingAmt'>;
+
+/** What a customer may repay: one of what is due, or an amount of their own. */
+export function amountOptionsOf(card: Dues): AmountOption[] {
+  const known = (value: ServerAmount | undefined) => Math.max(readAmount(value) || 0, 0);
+  return [
+    { type: 'miniPay', label: 'repayment_pay_mini_due_amount', amount: known(card.totalDueAmount) },
+    { type: 'duePay', label: 'repayment_pay_due_amount', amount: known(card.statementDueAmount) },
+    { type: 'outsPay', label: 'statement__amount', amount: known(card.outStandingAmt) },
+    { type: 'enterPay', label: 'repayment_enter_sgd', amount: 0 },
+  ];
+}
+
+/** The first of what is due, else an amount of the customer's own. */
+export function defaultOptionOf(options: readonly AmountOption[]): AmountType {
+  return options.find(({ amount }) => amount > 0)?.type ?? 'enterPay';
+}
+
+/** What stands in the amount field once an option is chosen. */
+export function amountTextOf(options: readonly AmountOption[], type: AmountType): string {
+  const amount = options.find((option) => option.type === type)?.amount ?? 0;
+  return amount > 0 ? fmoney(amount, 2) : '';
+}
+
+/** What is wrong with a typed amount, if anything is. What is due is never asked. */
+export function findAmountFault(text: string): MessageKey | undefined {
+  const amount = isDecimal(text) ? Number(text) : text === '' ? 0 : Number.NaN;
+  const smallest = ENV.appMode === 'prod' ? 1 : 0.01;
+  if (amount < smallest) return 'repayment_limit_less';
+  if (amount > LARGEST_REPAYMENT) return 'repayment_limit_two_thousand';
+  const [, decimals = ''] = text.split('.');
+  return decimals.length > 2 || Number.isNaN(amount) ? 'rule_invalid_input' : undefined;
+}
+
+type AccountPayment = {
+  amount: number;
+  /** What the account can spend. */
+  balance: ServerAmount | undefined;
+  outstanding: ServerAmount | undefined;
+};
+
+/** Why an amount can't be repaid from the account: it is more than is owed, or than there is. */
+export function judgeAccountPayment({ amount, balance, outstanding }: AccountPayment) {
+  const available = readAmount(balance) || 0;
+  const exceedsOutstanding = available !== 0 && amount > (readAmount(outstanding) || 0);
+  return { exceedsOutstanding, balanceShort: !exceedsOutstanding && amount > available };
+}
+
+type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag'>;
+
+/** Whether a card is among those offered for a repayment. */
+export function isRepayable({ activationCode, cardBlockFlag }: CardState): boolean {
+  const isActive = activationCode === 'ACTIVE' || activationCode === 'NO_CARD_ACTIVE';
+  return isActive && String(cardBlockFlag) === '1';
+}

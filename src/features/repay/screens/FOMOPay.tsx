@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { TradingTip } from '@/features/account/offers/TradingTip';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { Button, Container, HStack, Text, VStack } from '@/kit';
+import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { CardBox } from '../components/CardBox';
+import { GatewayAmount } from '../components/GatewayAmount';
+import { OfRepayment } from '../components/OfRepayment';
+import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
+import { UsdEstimate } from '../components/UsdEstimate';
+import { type FomoPayOrder, fomoPayOrder } from '../gatewayParams';
+import { currencyOf } from '../repaymentRules';
+import { useAskBeforeReturn } from '../useAskBeforeReturn';
+
+type FOMOPayProps = RouteScreenProps<'FOMOPay'>;
+
+/** Confirms an order of the card gateway before its page takes the money. */
+export function FOMOPay({ route, navigation }: FOMOPayProps) {
+  const order = fomoPayOrder(route.params);
+  return (
+    <OfRepayment amount={order?.totalAmount}>
+      {(card) => order && <Confirmation card={card} order={order} navigation={navigation} />}
+    </OfRepayment>
+  );
+}
+
+type ConfirmationProps = Pick<FOMOPayProps, 'navigation'> & {
+  card: CreditCardRecord;
+  order: FomoPayOrder;
+};
+
+function Confirmation({ card, order, navigation }: ConfirmationProps) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const [hasAgreed, setAgreed] = useState(false);
+  const agreement = useRef<ShakeHandle>(null);
+  useAskBeforeReturn();
+
+  const proceed = () => {
+    if (!hasAgreed) return agreement.current?.shake();
+    const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
+    if (!userId) return;
+    const title = t('repayment_fommoview_title');
+    const query = {
+      money: order.totalAmountExchange,
+      language,
+      orderNo: order.orderNo,
+      repaymentAmount: order.repaymentAmount,
+      repaymentDisplayCardNo: order.repaymentDisplayCardNo,
+      transactionTime: order.transactionTime,
+      userId,
+      pageType: 'P',
+      title,
+      monetary: 'USD',
+    };
+    const { fomopayFormUrl } = appConfigCache.get();
+    // Whatever becomes of it there, the card is asked for again.
+    markCardChanged(card);
+    navigation.replace('PaymentWebview', {
+      provider: 'fomopay',
+      url: `${fomopayFormUrl}/?${writeQuery(query)}`,
+      title,
+    });
+  };
+
+  return (
+    <Container scroll gutter={false}>
+      <TradingTip channel="fomoPay" />
+      <VStack style={styles.page}>
+        <CardBox card={card} />
+        <Amounts card={card} order={order} />
+        <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
+        <Button variant="primary" size="lg" widthFull onPress={proceed}>
+          {t('repayment_fomopay')}
+        </Button>
+      </VStack>
+    </Container>
+  );
+}
+
+/** What isn't known is written as an empty text. */
+function writeQuery(query: Readonly<Record<string, string | number | undefined>>): string {
+  return Object.entries(query)
+    .map(([name, value = '']) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');
+}
+
+function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {
+  const { t } = useLocalization();
+  const { fee, feeMinium } = useAppSelector(({ repayment }) => repayment.fomopayFee);
+  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const currency = currencyOf(card);
+  const { totalAmount } = order;
+
+  if (fee <= 0) {
+    return (
+      <GatewayAmount
+        label={t('repayment_fomo_repay_amount')}
+        amount={totalAmount}
+        currency={currency}
+      >
+        {defaultCurrency === 'SGD' && currency === 'SGD' && (
+          <UsdEstimate gateway="fomopay" amount={totalAmount} />
+        )}
+      </GatewayAmount>
+    );
+  }
+  const minNumber = `${currency} ${feeMinium}`;
+  return (
+    <GatewayAmount label={t('remitto_cash_transfer')} amount={totalAmount} currency={currency}>
+      <AmountLine
+        label={t('repayment_fomo_repay_amount')}
+        amount={order.repaymentAmount}
+        currency={currency}
+      />
+      <AmountLine
+        label={t('repayment_fomo_service_fee')}
+        amount={order.feeAmount}
+        currency={currency}
+      />
+      <Text variant="body-sm" color="text-sec" textAlign="right" style={styles.feeTip}>
+        {`(${t('repayment_fomo_fee_tips2', { fee: String(fee), minNumber })})`}
+      </Text>
+    </GatewayAmount>
+  );
+}
+
+type AmountLineProps = { label: string; amount: number | undefined; currency: string };
+
+function AmountLine({ label, amount, currency }: AmountLineProps) {
+  return (
+    <HStack style={styles.line}>
+      <Text color="text-sec">{label}</Text>
+      <TextAmount value={amount} currency={currency} variant="subtitle-md" />
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  line: { alignSelf: 'stretch', justifyContent: 'space-between', gap: 12 },
+  feeTip: { alignSelf: 'stretch' },
+});

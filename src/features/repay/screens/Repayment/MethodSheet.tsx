@@ -1,0 +1,161 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { PayNowMark } from '@/features/receive/offers/PayNowMark';
+import { useLocalization } from '@/hooks';
+import {
+  BottomSheet,
+  Button,
+  ChevronRightIcon,
+  Divider,
+  HStack,
+  Spinner,
+  Text,
+  VStack,
+} from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { currencyOf } from '../../repaymentRules';
+import type { RepaymentMethods } from './useRepaymentMethods';
+
+type MethodSheetProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  card: CreditCardRecord;
+  methods: RepaymentMethods;
+  onPayNow: () => void;
+  onAccount: () => void;
+  onTopUp: () => void;
+};
+
+/** The ways to pay the amount that was chosen. */
+export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetProps) {
+  const { t } = useLocalization();
+  const { load, payNow, account, exceedsOutstanding } = methods;
+  const isEmpty = !payNow && !account;
+  const retry = load.hasFailed ? { label: t('common_retry'), onPress: load.refresh } : undefined;
+
+  return (
+    <BottomSheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('repayment_choose_repay_method')}
+      empty={isEmpty && !load.isRunning ? { kind: 'none', action: retry } : undefined}
+    >
+      <VStack style={styles.methods}>
+        {isEmpty && <Spinner />}
+        {payNow && (
+          <PayNowRow isInService={payNow.isInService} onPress={leaving(onClose, props.onPayNow)} />
+        )}
+        {account && <AccountRow methods={methods} onClose={onClose} {...props} />}
+        {exceedsOutstanding && (
+          <Text variant="body-sm" color="text-sec">
+            {t('repayment_va_no_tip')}
+          </Text>
+        )}
+      </VStack>
+    </BottomSheet>
+  );
+}
+
+const leaving = (close: () => void, go: () => void) => () => {
+  close();
+  go();
+};
+
+type PayNowRowProps = { isInService: boolean; onPress: () => void };
+
+function PayNowRow({ isInService, onPress }: PayNowRowProps) {
+  const { t } = useLocalization();
+  return (
+    <DimmingPressable disabled={!isInService} onPress={onPress} style={styles.method}>
+      <MethodHead mark={<PayNowMark />} note={t('repayment_scan_qr_bank')} />
+      {!isInService && <View style={styles.veil} />}
+    </DimmingPressable>
+  );
+}
+
+type AccountRowProps = Omit<MethodSheetProps, 'isOpen' | 'onPayNow'>;
+
+function AccountRow({ card, methods, onClose, onAccount, onTopUp }: AccountRowProps) {
+  const { t } = useLocalization();
+  const { balance, exceedsOutstanding, balanceShort } = methods;
+  const isPossible = !exceedsOutstanding && !balanceShort;
+  return (
+    <View style={[styles.method, exceedsOutstanding && styles.dimmed]}>
+      <DimmingPressable onPress={isPossible ? leaving(onClose, onAccount) : onClose}>
+        <MethodHead
+          mark={<TessaryIcon type="tessary" />}
+          note={t('repayment_use_your_to_repay')}
+          warning={balanceShort ? t('repayment_insufficient_balance') : undefined}
+        />
+      </DimmingPressable>
+      <Divider />
+      <HStack style={styles.balance}>
+        <Text variant="body-sm" color="text-sec">
+          {t('repayment_available_amount')}
+        </Text>
+        <KnownAmount value={balance} currency={currencyOf(card)} variant="subtitle-sm" />
+        {balanceShort && (
+          <Button
+            variant="secondary"
+            size="sm"
+            onPress={leaving(onClose, onTopUp)}
+            style={styles.topUp}
+          >
+            {t('va_topup')}
+          </Button>
+        )}
+      </HStack>
+    </View>
+  );
+}
+
+type MethodHeadProps = { mark: ReactNode; note: string; warning?: string };
+
+function MethodHead({ mark, note, warning }: MethodHeadProps) {
+  const { t } = useLocalization();
+  return (
+    <HStack style={styles.head}>
+      <VStack style={styles.texts}>
+        <HStack style={styles.title}>
+          {mark}
+          {warning && (
+            <Text variant="body-sm" color="text-error" textAlign="right" style={styles.warning}>
+              {warning}
+            </Text>
+          )}
+        </HStack>
+        <Text variant="body-sm" color="text-success">
+          {t('repayment_credited_real_time')}
+        </Text>
+        <Text variant="body-sm" color="text-sec">
+          {note}
+        </Text>
+      </VStack>
+      <ChevronRightIcon width={16} color="icon-secondary" />
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  methods: { gap: 12, paddingHorizontal: 8, paddingBottom: 24 },
+  method: {
+    overflow: 'hidden',
+    gap: 12,
+    padding: 16,
+    borderRadius: radius.xs,
+    backgroundColor: colors.background.white,
+  },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
+  dimmed: { opacity: 0.4 },
+  head: { alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 4 },
+  title: { alignItems: 'center', gap: 8 },
+  warning: { flex: 1 },
+  balance: { alignItems: 'center', gap: 8 },
+  topUp: { marginLeft: 'auto' },
+});

@@ -1,0 +1,128 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { server, answer } = prepareScreenTests();
+
+const FIELD = 'You can also enter other amount';
+const CHANNELS = '/queryTradeChannel';
+const LIMITS = '/accountLimitInfos';
+
+const card = (id: number, more: object = {}): ServerCardRecord => ({
+  customerCardInfoId: id,
+  cardNo: `no-${id}`,
+  cardProductNo: 'P',
+  cardProductName: `Card ${id}`,
+  dispalyCardNo2: `**** ${id}`,
+  currency: 'SGD',
+  activationCode: 'ACTIVE',
+  cardBlockFlag: 1,
+  ...more,
+});
+
+const dues = { totalDueAmount: 50, statementDueAmount: 300, outStandingAmt: 1200 };
+
+type Surroundings = { balance?: number; channels?: object[]; card?: object };
+
+async function openRepayment({ balance, channels = [], card: more = dues }: Surroundings = {}) {
+  const { setCreditCardDetail, setCreditCardList } = creditCardSlice.actions;
+  appStore.dispatch(setCreditCardList([card(1), card(2)].map(withBalanceView)));
+  appStore.dispatch(setCreditCardDetail(card(1, more)));
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  await openScreen('Repayment');
+  await answer(CHANNELS, channels);
+  const sgd =
+    balance === undefined ? undefined : { virtualAccount: '88', availableBalance: balance };
+  await answer(LIMITS, { sgd });
+}
+
+beforeEach(() => {
+  appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('CardDetail'));
+  appStore.dispatch(repaymentSlice.actions.setChannelList([]));
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+});
+
+const isPayDisabled = () =>
+  screen.getByRole('button', { name: 'Pay' }).props.accessibilityState?.disabled === true;
+
+const payNow = { channelNo: 2, status: 1, maintenanceType: 1 };
+
+async function openMethods() {
+  await press('Pay');
+  await pass(500);
+}
+
+it('chooses the amount anew when the totals come, and when the card changes', async () => {
+  await openRepayment({ card: {} });
+  await fill(FIELD, '70');
+  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card(1, dues))));
+  expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
+
+  await press('Card 1');
+  await pass(500);
+  await press('Card 2');
+  expect(screen.getByPlaceholderText(FIELD).props.value).toBe('');
+  expect(isPayDisabled()).toBe(true);
+  await answer('/queryCustomerTotalInfo', { statementDueAmount: 20, outStandingAmt: 30 });
+  expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
+  expect(isPayDisabled()).toBe(false);
+  expect(appStore.getState().creditCard.selCardDetail?.cardNo).toBe('no-2');
+});
+
+it('judges typed amounts alone', async () => {
+  await openRepayment({ card: { outStandingAmt: 250_000 }, channels: [payNow] });
+  await press('Pay');
+  screen.getByText(/^The maximum amount of Paynow/);
+
+  await press('Enter SGD amount');
+  fireEvent(screen.getByPlaceholderText(FIELD), 'focus');
+  await fill(FIELD, '200001');
+  screen.getByText(/^The amount entered cannot be greater than S\$/);
+  expect(isPayDisabled()).toBe(true);
+  await fill(FIELD, '1234.5');
+  fireEvent(screen.getByPlaceholderText(FIELD), 'blur');
+  expect(screen.getByPlaceholderText(FIELD).props.value).toBe('1,234.50');
+
+  await openMethods();
+  await press(/Scan the QR code/);
+  expect(frontRoute()).toMatchObject({ name: 'RepaymentPaynowQR', params: { amount: 1234.5 } });
+});
+
+it.each([
+  ['covers it', 80, 'VAPay'],
+  ['is too small', 20, 'Repayment'],
+])('pays from an account whose balance %s', async (_, balance, route) => {
+  await openRepayment({ balance, channels: [{ ...payNow, maintenanceType: 0 }] });
+  await openMethods();
+  await press(/Scan the QR code/);
+  expect(frontRoute()?.name).toBe('Repayment');
+  await press('Use your Velk Tessary to repay');
+  expect(frontRoute()?.name).toBe(route);
+});
+
+it('offers no PayNow to whoever looks at US dollars, and says when there is nothing', async () => {
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('USD'));
+  await openRepayment({ channels: [payNow] });
+  await openMethods();
+  expect(screen.queryByText(/Scan the QR code/)).toBeNull();
+});
+
+it('pays from the account alone for whoever comes from there', async () => {
+  appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
+  await openRepayment({ balance: 3000 });
+  screen.getByText('(Available Amount S$ 3000)');
+  await press('Enter SGD amount');
+  await fill(FIELD, '1200.01');
+  expect(isPayDisabled()).toBe(true);
+  await fill(FIELD, '1200');
+  await press('Pay');
+  expect(frontRoute()).toMatchObject({ name: 'VAPay', params: { repaymentAmount: 1200 } });
+  expect(server.callsTo(LIMITS)).toHaveLength(1);
+});

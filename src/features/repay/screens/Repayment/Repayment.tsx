@@ -1,0 +1,164 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { readDate } from '@/engine/utilities/readDate';
+import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
+import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
+import { useLocalization } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { Button, Container, HStack, ShadowBox, Text, useToast, VStack } from '@/kit';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { TextTime } from '@/kit/display/TextTime';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { InfoBg } from '../../components/InfoBg';
+import { currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
+import { AmountChoice } from './AmountChoice';
+import { CardChoice } from './CardChoice';
+import { MethodSheet } from './MethodSheet';
+import { useRepaymentAmount } from './useRepaymentAmount';
+import { type RepaymentMethods, useRepaymentMethods } from './useRepaymentMethods';
+
+type Navigation = RouteScreenProps<'Repayment'>['navigation'];
+
+/** Where a card's bill is repaid: which card, how much, and how. */
+export function Repayment({ navigation }: RouteScreenProps<'Repayment'>) {
+  const { card, chooseCard } = useChosenCard();
+  if (!card) return <NoCardSelected />;
+  return <RepaymentForm card={card} onChooseCard={chooseCard} navigation={navigation} />;
+}
+
+type RepaymentFormProps = {
+  card: CreditCardRecord;
+  onChooseCard: (card: CreditCardRecord) => void;
+  navigation: Navigation;
+};
+
+function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const dispatch = useAppDispatch();
+  const repayment = useRepaymentAmount(card);
+  const { amount, fault } = repayment;
+  const methods = useRepaymentMethods(card, amount);
+  // Whoever comes from the account pays from it.
+  const paysFromAccount = useAppSelector(
+    ({ repayment: { repaymentFrom } }) => repaymentFrom === 'TessaryIndex',
+  );
+  const [isChoosing, setChoosing] = useState(false);
+
+  const payFromAccount = () => navigation.navigate('VAPay', { repaymentAmount: amount });
+  const pay = () => {
+    Keyboard.dismiss();
+    if (paysFromAccount) return payFromAccount();
+    if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
+    const currency = getCurrencySymbol(currencyOf(card));
+    toast.show({ title: t('repayment_limit_toast', { currency }) });
+  };
+  const topUp = () => {
+    dispatch(globalSlice.actions.setDefaultCurrency(currencyOf(card)));
+    navigation.navigate('TessaryIndex');
+  };
+
+  const isPossible = amount > 0 && !fault;
+  const isAccountFit = !methods.exceedsOutstanding && !methods.balanceShort;
+  return (
+    <Container scroll="keyboard" contentContainerStyle={styles.page}>
+      <CardChoice card={card} onChoose={onChooseCard} />
+      <ShadowBox>
+        <InfoBg
+          topContent={<BillHead card={card} />}
+          bottomContent={
+            <VStack style={styles.bill}>
+              <AmountChoice card={card} repayment={repayment} />
+              {paysFromAccount && <PaymentAccount card={card} methods={methods} />}
+              <Button
+                variant="primary"
+                size="lg"
+                disabled={!isPossible || (paysFromAccount && !isAccountFit)}
+                onPress={pay}
+              >
+                {t('repayment_pay')}
+              </Button>
+            </VStack>
+          }
+        />
+      </ShadowBox>
+      <MethodSheet
+        isOpen={isChoosing}
+        onClose={() => setChoosing(false)}
+        card={card}
+        methods={methods}
+        onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
+        onAccount={payFromAccount}
+        onTopUp={topUp}
+      />
+    </Container>
+  );
+}
+
+function BillHead({ card: { paymentDueDate } }: { card: CreditCardRecord }) {
+  const { t } = useLocalization();
+  const isToday = readDate(paymentDueDate)?.isSame(dayjs(), 'day');
+  return (
+    <VStack style={styles.head}>
+      <Text variant="heading-xs">{t('repayment_card_bill_info')}</Text>
+      {paymentDueDate && (
+        <TextTime
+          value={paymentDueDate}
+          leftText={`${t('statement_date')} `}
+          variant="body-sm"
+          color={isToday ? 'text-link' : 'text-sec'}
+        />
+      )}
+    </VStack>
+  );
+}
+
+type PaymentAccountProps = { card: CreditCardRecord; methods: RepaymentMethods };
+
+/** The account that pays, for customers who come from there. */
+function PaymentAccount({ card, methods }: PaymentAccountProps) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const currency = currencyOf(card);
+  const currencyName = useAppSelector(
+    ({ global }) =>
+      global.currencyOptions.find(({ ocurrency }) => ocurrency === currency)?.[language] ??
+      currency,
+  );
+  return (
+    <VStack style={styles.account}>
+      <HStack style={styles.accountLine}>
+        <Text variant="subtitle-sm">{t('repayment_payment_account')}</Text>
+        <VStack style={styles.accountName}>
+          <Text variant="subtitle-sm" textAlign="right">
+            {`${t('repayment_tessary_amount_left')}-${currencyName}`}
+          </Text>
+          <Text variant="body-sm" color="text-sec" textAlign="right">
+            {t('repayment_tessary_amount', {
+              amount: `${getCurrencySymbol(currency)} ${methods.balance ?? 0}`,
+            })}
+          </Text>
+        </VStack>
+      </HStack>
+      {methods.exceedsOutstanding && (
+        <Text variant="body-sm" color="text-error">
+          {t('repayment_va_no_tip')}
+        </Text>
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 16, paddingBottom: 24 },
+  head: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
+  bill: { gap: 24, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
+  account: { gap: 8 },
+  accountLine: { alignItems: 'flex-start', justifyContent: 'space-between', gap: 12 },
+  accountName: { flexShrink: 1 },
+});

@@ -1,0 +1,57 @@
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import { fetchGatewayFee } from '../../api';
+import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
+
+/** The ways to pay that a repayment knows, by the numbers of the server. */
+const CHANNEL = { payNow: 2, cardGateway: 3 };
+
+const isInService = 1;
+
+/** How an amount can be repaid, known anew whenever the screen comes to the front. */
+export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
+  const { post } = useRequestToast();
+  const { refreshData, refreshVALimit } = useRefreshOperations();
+  const isOpen = useStaysOpen();
+  const currency = currencyOf(card);
+  const channels = useAppSelector(({ repayment }) => repayment.tradeChannelList);
+  const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
+  const hasAccount = useAppSelector(({ user }) => user.isUserOpenVA[currency]);
+  const balance = useAppSelector(({ user }) => user.virtualAccountInfo[currency]?.availableBalance);
+
+  const load = useLoad(
+    async () => {
+      const { tradeChannelList } = appStore.getState().repayment;
+      if (tradeChannelList.some(({ channelNo }) => channelNo === CHANNEL.cardGateway)) {
+        fetchGatewayFee(post).then(
+          (fee) => appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee)),
+          // The fee that is known stays.
+          () => {},
+        );
+      }
+      await Promise.all([
+        pastDuplicates(() => refreshData('tradeChannel'), isOpen),
+        pastDuplicates(refreshVALimit, isOpen),
+      ]);
+    },
+    { on: 'focus' },
+  );
+
+  const payNow =
+    hidesPayNow || currency === 'USD'
+      ? undefined
+      : channels.find(({ channelNo }) => channelNo === CHANNEL.payNow);
+  return {
+    load,
+    payNow: payNow && { isInService: payNow.maintenanceType === isInService },
+    account: hasAccount ? { balance } : undefined,
+    balance,
+    ...judgeAccountPayment({ amount, balance, outstanding: card.outStandingAmt }),
+  };
+}
+
+export type RepaymentMethods = ReturnType<typeof useRepaymentMethods>;

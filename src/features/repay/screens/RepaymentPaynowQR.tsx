@@ -1,0 +1,129 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { PayNowPicture } from '@/features/receive/offers/PayNowPicture';
+import { fetchCodePayment, requestCardCode } from '@/features/receive/offers/payNowCardCalls';
+import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
+import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
+import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Center, Container, Spinner, Text, useDialog, useToast, VStack } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { CardBox } from '../components/CardBox';
+import { OfRepayment } from '../components/OfRepayment';
+import { currencyOf } from '../repaymentRules';
+
+type PaynowQRProps = RouteScreenProps<'RepaymentPaynowQR'>;
+
+/** Repays a card by a code that is paid from any bank. */
+export function RepaymentPaynowQR({ route, navigation }: PaynowQRProps) {
+  return (
+    <OfRepayment amount={route.params?.amount}>
+      {(card, amount) => <PayingByCode card={card} amount={amount} navigation={navigation} />}
+    </OfRepayment>
+  );
+}
+
+type PayingByCodeProps = Pick<PaynowQRProps, 'navigation'> & {
+  card: CreditCardRecord;
+  amount: number;
+};
+
+function PayingByCode({ card, amount, navigation }: PayingByCodeProps) {
+  const { t } = useLocalization();
+  const { order, isMaking, refresh } = useRepaymentCode({ card, amount, navigation });
+  useAskWhetherPaid(navigation);
+
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <TransactionDelay />
+      <CardBox card={card} />
+      <Box card style={styles.box}>
+        <Text color="text-sec">{t('repayment_fomo_repayment_amount')}</Text>
+        <TextAmount value={amount} currency={currencyOf(card)} variant="heading-xxl" />
+        {order ? (
+          <VStack style={styles.code}>
+            <Text variant="body-sm" color="text-sec" textAlign="center">
+              {t('repayment_scan_qr_below')}
+            </Text>
+            <PayNowPicture order={order} isReplaced={isMaking} onRefresh={refresh} />
+            <Text variant="body-sm" color="text-sec" textAlign="center">
+              {t('repayment_scan_qr_below2')}
+            </Text>
+          </VStack>
+        ) : (
+          <Center style={styles.waiting}>
+            <Spinner />
+          </Center>
+        )}
+      </Box>
+    </Container>
+  );
+}
+
+function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+
+  const { order, isMaking, makeCode } = usePayNowCode<number>({
+    requestCode: async (sum) => {
+      const loading = toast.show({ isLoading: true });
+      return requestCardCode(post, card, sum).finally(() => toast.close(loading));
+    },
+    fetchPayment: (id) => fetchCodePayment(post, id),
+    onPaid: () => {
+      markCardChanged(card);
+      navigation.replace('ResultPage', {
+        status: 'success',
+        title: t('repayment_success'),
+        desc: t('repayment_success_tip'),
+        btnText: t('common_confirm'),
+        btnFun: () =>
+          navigationRef.dispatch(
+            CommonActions.reset({ routes: [{ name: 'TabBar', params: { screen: 'Home' } }] }),
+          ),
+      });
+    },
+    onFailed: () =>
+      navigation.replace('ResultPage', {
+        status: 'error',
+        title: t('repayment_failed'),
+        desc: t('repayment_failed_tip'),
+        btnText: t('repayment_back'),
+        btnFun: routeHome,
+      }),
+    afterFailure: 'stop',
+  });
+
+  const begin = useEffectEvent(() => void makeCode(amount));
+  useEffect(() => begin(), []);
+  return { order, isMaking, refresh: () => void makeCode(amount) };
+}
+
+/** Whoever has paid in their bank's application may leave before the bank has told of it. */
+function useAskWhetherPaid(navigation: PaynowQRProps['navigation']): void {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+
+  useHeaderBack(() =>
+    showDialog({
+      content: t('repayment_exist_page_contant'),
+      buttonLayout: 'column',
+      confirmText: t('repayment_exist_page_btn1'),
+      cancelText: t('repayment_exist_page_btn2'),
+      onOk: routeHome,
+      onCancel: navigation.goBack,
+    }),
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 16, paddingBottom: 24 },
+  box: { alignItems: 'center', gap: 8, paddingVertical: 16 },
+  code: { alignItems: 'center', gap: 16, marginTop: 8 },
+  waiting: { height: 380 },
+});

@@ -1,0 +1,48 @@
+import { routeHome } from '@/engine/navigation/navigationRef';
+import { useForgetOrderForm } from '@/features/account/offers/useForgetOrderForm';
+import { ResultPage } from '@/forms/results';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { writeDate } from '@/i18n/writeDate';
+import { useToast } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchTripleAOrder } from '../api';
+
+/** A payment through the crypto gateway has succeeded: the gateway itself led here. */
+export function ResultPageTripleA({ route }: RouteScreenProps<'ResultPageTripleA'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  useForgetOrderForm();
+
+  const load = useLoad(
+    () => {
+      const loading = toast.show({ isLoading: true, id: 'loadingID' });
+      return fetchTripleAOrder(post, route.params.orderNo).finally(() => toast.close(loading));
+    },
+    { on: 'mount' },
+  );
+
+  return (
+    <LoadedPage load={load} placeholder={null}>
+      {({ repaymentAmount, currencyCode, orderNo, repaymentDisplayCardNo, createTime }) => (
+        <ResultPage
+          status="success"
+          title={t('reseive_payment_success')}
+          price={repaymentAmount}
+          currency={currencyCode}
+          desc={[
+            { label: t('pay_details_no'), value: orderNo, showCopy: true },
+            { label: t('beneficiary_account'), value: repaymentDisplayCardNo },
+            {
+              label: t('transaction_time'),
+              value: createTime && writeDate(createTime, 'D MMM YYYY H:m:s', 'en'),
+            },
+          ]}
+          btnText={t('common_completed')}
+          btnFun={routeHome}
+        />
+      )}
+    </LoadedPage>
+  );
+}

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { ReminderTexts } from '@/features/account/offers/ReminderTexts';
+import { TradingTip } from '@/features/account/offers/TradingTip';
+import { TrapleAImportantReminder } from '@/features/account/offers/TrapleAImportantReminder';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Button, Container, Text, useToast, VStack } from '@/kit';
+import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { submitTripleAOrder } from '../api';
+import { CardBox } from '../components/CardBox';
+import { GatewayAmount } from '../components/GatewayAmount';
+import { OfRepayment } from '../components/OfRepayment';
+import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
+import { UsdEstimate } from '../components/UsdEstimate';
+import { type TripleAOrder, tripleAOrder } from '../gatewayParams';
+import { currencyOf } from '../repaymentRules';
+
+type TrapleAProps = RouteScreenProps<'TrapleA'>;
+
+/** Confirms an order of the crypto gateway before its page takes the tokens. */
+export function TrapleA({ route, navigation }: TrapleAProps) {
+  const order = tripleAOrder(route.params);
+  return (
+    <OfRepayment amount={order?.sourceAmount}>
+      {(card) => order && <Confirmation card={card} order={order} navigation={navigation} />}
+    </OfRepayment>
+  );
+}
+
+type ConfirmationProps = Pick<TrapleAProps, 'navigation'> & {
+  card: CreditCardRecord;
+  order: TripleAOrder;
+};
+
+function Confirmation({ card, order, navigation }: ConfirmationProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
+  const [hasAgreed, setAgreed] = useState(false);
+  const [isReminding, setReminding] = useState(false);
+  const agreement = useRef<ShakeHandle>(null);
+  const currency = currencyOf(card);
+
+  const { isBusy, submit: openGateway } = useSubmit(async () => {
+    const loading = toast.show({ payment: true, duration: null, id: 'paymentLoading' });
+    try {
+      const url = await submitTripleAOrder(post, order.orderNo);
+      // Whatever becomes of it there, the card is asked for again.
+      markCardChanged(card);
+      navigation.replace('PaymentWebview', { provider: 'triplea', url });
+    } finally {
+      toast.close(loading);
+    }
+  });
+
+  const proceed = () => {
+    if (!hasAgreed) return agreement.current?.shake();
+    if (!UserInfoService.getInstance().getUserInfo()?.userId) return;
+    if (noMoreReminders) void openGateway();
+    else setReminding(true);
+  };
+
+  return (
+    <Container scroll gutter={false}>
+      <TradingTip channel="trapleA" />
+      <VStack style={styles.page}>
+        <CardBox card={card} />
+        <GatewayAmount
+          label={t('repayment_fomo_repay_amount')}
+          amount={order.sourceAmount}
+          currency={currency}
+        >
+          {currency === 'SGD' && <UsdEstimate gateway="triplea" amount={order.sourceAmount} />}
+        </GatewayAmount>
+        <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
+        <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={proceed}>
+          {t('repayment_aaa_pay_with')}
+        </Button>
+        <Text variant="subtitle-md">{t('repayment_aaa_important_reminder')}</Text>
+        <ReminderTexts />
+      </VStack>
+      <TrapleAImportantReminder
+        isOpen={isReminding}
+        setIsOpen={setReminding}
+        onConfirm={() => void openGateway()}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });
