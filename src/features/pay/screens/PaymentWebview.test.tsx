@@ -49,6 +49,7 @@ it.each([
   ['fomopay', 'fomopay?type=0&orderNo=7', 'TabBar', undefined],
   ['fomopay', 'fomopay?type=1&orderNo=7', 'ReceiveResultOk', { orderNo: '7' }],
   ['triplea', 'triplea?type=0', 'TabBar', undefined],
+  ['triplea', 'triplea?type=1&payment_reference=7', 'ResultPageTripleA', { orderNo: '7' }],
 ] as const)('%s leads back from %s, once', async (provider, end, route, params) => {
   const below = [{ name: 'PaySetting' } as const, { name: 'TabBar' } as const];
   await openScreen('PaymentWebview', { provider, url: 'https://pay.example' }, below);

@@ -10,6 +10,7 @@ import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
 import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Center, Container, Spinner, Text, useDialog, useToast, VStack } from '@/kit';
+import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { CardBox } from '../components/CardBox';
@@ -44,7 +45,7 @@ function PayingByCode({ card, amount, navigation }: PayingByCodeProps) {
       <Box card style={styles.box}>
         <Text color="text-sec">{t('repayment_fomo_repayment_amount')}</Text>
         <TextAmount value={amount} currency={currencyOf(card)} variant="heading-xxl" />
-        {order ? (
+        {order && (
           <VStack style={styles.code}>
             <Text variant="body-sm" color="text-sec" textAlign="center">
               {t('repayment_scan_qr_below')}
@@ -54,9 +55,20 @@ function PayingByCode({ card, amount, navigation }: PayingByCodeProps) {
               {t('repayment_scan_qr_below2')}
             </Text>
           </VStack>
-        ) : (
+        )}
+        {!order && (
           <Center style={styles.waiting}>
-            <Spinner />
+            {isMaking ? (
+              <Spinner />
+            ) : (
+              <EmptyStatusBlock
+                type="no-network"
+                size="sm"
+                intlKey="common_load_failed"
+                subtitleKey="common_load_failed_desc"
+                action={{ label: t('common_retry'), onPress: refresh }}
+              />
+            )}
           </Center>
         )}
       </Box>

@@ -1,0 +1,252 @@
+import { act, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { takeCardChange } from '@/features/cards/offers/changedCards';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { goBack, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const REPAY = '/manualRepayment';
+const LIMITS = '/accountLimitInfos';
+
+const card = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'P',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  loyalNo: 'L7',
+  currency: 'SGD' as const,
+  paymentDueDate: '2027-01-20',
+  totalDueAmount: '50.00',
+  outStandingAmt: 1200,
+};
+
+beforeEach(() => {
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  appStore.dispatch(repaymentSlice.actions.setFomopayFee({ fee: 0, feeMinium: 0 }));
+  jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue({ userId: 9 });
+  takeCardChange(card);
+});
+
+describe('from the account', () => {
+  const openAccountPage = () =>
+    openScreen('VAPay', { repaymentAmount: 80.5 }, [{ name: 'TabBar' }, { name: 'Repayment' }]);
+
+  it('repays once, and tells of it', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await press('Pay');
+    expect(server.callsTo(REPAY)).toHaveLength(1);
+    const sent = await answer(REPAY, {
+      processingState: 2,
+      txnRefId: 'T1',
+      repaymentDisplayCardNo: '**** 4092',
+      createTime: '2027-01-05 09:04:07',
+    });
+    expect(sent).toEqual({
+      repaymentCardNo: 'seven',
+      repaymentDisplayCardNo: '**** 4092',
+      repaymentAmount: '8050',
+      stmtDueDate: '2027-01-20',
+      stmtMinAmtDue: '50.00',
+      repaymentCardInfoId: 7,
+      outStandingAmt: 1200,
+      currency: 'SGD',
+    });
+    expect(frontRoute()).toMatchObject({
+      name: 'ResultPage',
+      params: {
+        status: 'success',
+        price: 80.5,
+        desc: [
+          { label: 'Transaction ID', value: 'T1' },
+          { label: 'Beneficiary Account', value: '**** 4092' },
+          { label: 'Transaction time', value: '05 Jan 2027 09:04:07' },
+        ],
+      },
+    });
+    expect(takeCardChange(card)).toBe(true);
+  });
+
+  it('leads back to the choice of a way to pay when it has failed', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await answer(REPAY, { processingState: 3 });
+    const { params } = frontRoute() as { params: { status: string; btnFun: () => void } };
+    expect(params.status).toBe('error');
+    act(() => params.btnFun());
+    expect(frontRoute()?.name).toBe('Repayment');
+  });
+
+  it.each([
+    ['an unclear state', () => answer(REPAY, { processingState: 1 })],
+    [
+      'no answer',
+      async () => {
+        await pass();
+        server.waitingCallTo(REPAY).loseConnection();
+        await pass();
+      },
+    ],
+  ])('sends nothing more after %s before the balance is known', async (_, end) => {
+    await openAccountPage();
+    await press('Pay');
+    await end();
+    await refuse(LIMITS);
+    screen.getByText(/couldn't confirm whether this repayment went through/);
+    await goBack();
+    screen.unmount();
+
+    await openAccountPage();
+    await press('Refresh');
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    screen.getByText('19.50');
+    expect(server.callsTo(REPAY)).toHaveLength(1);
+    await press('Pay');
+    await answer(REPAY, { processingState: 2 });
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+
+  it('may be tried again at once when the server has refused', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await refuse(REPAY);
+    await press('Pay');
+    await answer(REPAY, { processingState: 2 });
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+});
+
+describe('by PayNow', () => {
+  const MAKE = '/paynowOrder/generateQR';
+  const ASK = '/queryPayNowOrder';
+
+  it.each([
+    ['2', 'success'],
+    ['0', 'error'],
+  ])(
+    'shows a code for the amount, and how its payment ended: %s',
+    async (paymentStatus, status) => {
+      await openScreen('RepaymentPaynowQR', { amount: 80.5 });
+      expect(await answer(MAKE, { paynowQrId: 'A', imageUrl: 'https://a.example/a.png' })).toEqual({
+        cardProductName: 'Travel Card',
+        repaymentCardNo: 'seven',
+        repaymentDisplayCardNo: '**** 4092',
+        loyaltyNo: 'L7',
+        repaymentAmount: '8050',
+        stmtDueDate: '2027-01-20',
+        stmtMinAmtDue: '50.00',
+      });
+      await pass(2000);
+      expect(await answer(ASK, { paymentStatus })).toEqual({ paynowQrId: 'A' });
+      expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status } });
+      expect(takeCardChange(card)).toBe(status === 'success');
+    },
+  );
+
+  it('offers to try again when there is no code', async () => {
+    await openScreen('RepaymentPaynowQR', { amount: 80.5 });
+    await refuse(MAKE);
+    await press('Retry');
+    await answer(MAKE, { paynowQrId: 'A', imageUrl: 'https://a.example/a.png' });
+    screen.getByText('Download QR');
+  });
+});
+
+describe('by the card gateway', () => {
+  const order = {
+    orderNo: 'G/1',
+    totalAmount: 102,
+    repaymentAmount: 100,
+    feeAmount: 2,
+    totalAmountExchange: 76.32,
+    transactionTime: '2027-01-05 09:04:07',
+    repaymentDisplayCardNo: '**** 4092',
+  };
+
+  it('hands the order to the page once its terms are accepted', async () => {
+    await openScreen('FOMOPay', order);
+    expect(await answer('/fomoPay/convertCurrency', { exchangeAmount: 76.32 })).toEqual({
+      exchangeAmount: '102',
+    });
+    screen.getByText(/USD: 76.32,/);
+    await press('Proceed to Payment');
+    expect(frontRoute()?.name).toBe('FOMOPay');
+
+    await press(/I have read and accept the/);
+    await press('Proceed to Payment');
+    const { name, params } = frontRoute() as { name: string; params: { url: string } };
+    expect(name).toBe('PaymentWebview');
+    expect([...new URL(params.url).searchParams]).toEqual([
+      ['money', '76.32'],
+      ['language', 'en'],
+      ['orderNo', 'G/1'],
+      ['repaymentAmount', '100'],
+      ['repaymentDisplayCardNo', '**** 4092'],
+      ['transactionTime', '2027-01-05 09:04:07'],
+      ['userId', '9'],
+      ['pageType', 'P'],
+      ['title', 'Pay Card Using FOMO Pay'],
+      ['monetary', 'USD'],
+    ]);
+    expect(openRoutes()).toHaveLength(2);
+  });
+
+  it('shows the fee where there is one, without an estimate', async () => {
+    appStore.dispatch(repaymentSlice.actions.setFomopayFee({ fee: 1.5, feeMinium: 2 }));
+    await openScreen('FOMOPay', order);
+    screen.getByText('(1.5% of payment amount or SGD 2 (whichever is greater))');
+    expect(server.callsTo('/fomoPay/convertCurrency')).toHaveLength(0);
+  });
+});
+
+describe('by the crypto gateway', () => {
+  it('reminds the customer once, and opens the page of the order', async () => {
+    await openScreen('TrapleA', { orderNo: 'A1', sourceAmount: 80.5 });
+    expect(await answer('/triplea/order/convertCurrency', { exchangeAmount: 60 })).toEqual({
+      exchangeAmount: '80.5',
+    });
+    await press(/I have read and accept the/);
+    await press('Pay with Triple-A');
+    await pass(500);
+    await press("Don't show this reminder again");
+    await press('Ok');
+    await refuse('/triplea/order/submit');
+    expect(frontRoute()?.name).toBe('TrapleA');
+
+    await press('Pay with Triple-A');
+    expect(await answer('/triplea/order/submit', { hostedUrl: 'https://t.example/1' })).toEqual({
+      orderNo: 'A1',
+    });
+    expect(frontRoute()).toMatchObject({
+      name: 'PaymentWebview',
+      params: { provider: 'triplea', url: 'https://t.example/1' },
+    });
+  });
+
+  it('tells of the payment, and leaves out the form that made the order', async () => {
+    await openScreen('ResultPageTripleA', { orderNo: 'A&1' }, [
+      { name: 'TabBar' },
+      { name: 'TessaryDigitalAssets' as never },
+    ]);
+    expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'ResultPageTripleA']);
+    const details = {
+      repaymentAmount: 80.5,
+      currencyCode: 'SGD',
+      createTime: '2024-03-05 09:04:07',
+    };
+    expect(await answer('/triplea/order/details', { orderNo: 'A&1', ...details })).toEqual({
+      orderNo: 'A&1',
+    });
+    screen.getByText('5 Mar 2024 9:4:7');
+  });
+});
