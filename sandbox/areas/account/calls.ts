@@ -10,7 +10,6 @@ import {
   accountsOf,
   bookOnAccount,
   openAccount,
-  type Transaction,
 } from './records';
 
 /** The agreement to the terms of the account, among those that customers accept. */
@@ -79,20 +78,6 @@ export const account: Area = {
     },
   },
 };
-
-/** As the bill of an account's movement travels. */
-export function describeTransaction(transaction: Transaction) {
-  const { orderNumber, channel, state, amount, madeAt, postedAt, details } = transaction;
-  return {
-    orderNumber,
-    transactionChannel: channel,
-    orderState: String(state),
-    amount: toMajor(amount),
-    transactionDate: madeAt,
-    postingTime: postedAt,
-    ...details,
-  };
-}
 
 function perCurrency<Description>(
   customer: Customer,

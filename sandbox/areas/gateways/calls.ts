@@ -1,7 +1,7 @@
 import { answerCode, Refusal } from '../../wire/answerCodes';
 import { fromMajor, toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
-import { describeTransaction } from '../account/calls';
+import { describeTransaction } from '../account/describeTransaction';
 import { transactionsOf } from '../account/records';
 import { toUsDollars } from '../reference-data/referenceData';
 import {

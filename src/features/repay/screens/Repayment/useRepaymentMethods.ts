@@ -25,7 +25,12 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
 
   const load = useLoad(
     async () => {
-      const { tradeChannelList } = appStore.getState().repayment;
+      const { repayment, creditCard } = appStore.getState();
+      if (creditCard.creditCardList.length === 0) {
+        // For the choice of another card; this one can be repaid without it.
+        refreshData('creditCardList').catch(() => {});
+      }
+      const { tradeChannelList } = repayment;
       if (tradeChannelList.some(({ channelNo }) => channelNo === CHANNEL.cardGateway)) {
         fetchGatewayFee(post).then(
           (fee) => appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee)),
