@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationAction,
   StackActions,
 } from '@react-navigation/native';
 import type { RootRoutes, RouteArguments, RouteName } from './routeParams';
@@ -27,6 +28,29 @@ export function routeReplace<Name extends RouteName>(
   ...[params]: RouteArguments<Name>
 ): void {
   navigationRef.dispatch(StackActions.replace(name, params));
+}
+
+/**
+ * Puts the named screen in the place of the one with the key, for answers that come late: a payment to
+ * approve may have opened above it meanwhile. Nothing happens if the customer has left it.
+ */
+export function replaceScreen<Name extends RouteName>(
+  key: string,
+  name: Name,
+  ...[params]: RouteArguments<Name>
+): void {
+  actOn(key, StackActions.replace(name, params));
+}
+
+/** Takes the screen with the key away, on the same terms. */
+export function leaveScreen(key: string): void {
+  actOn(key, StackActions.pop());
+}
+
+function actOn(key: string, action: NavigationAction): void {
+  const state = navigationRef.getRootState();
+  if (!state?.routes.some((route) => route.key === key)) return;
+  navigationRef.dispatch({ ...action, source: key, target: state.key });
 }
 
 export function routeNavigate<Name extends RouteName>(

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -58,6 +59,26 @@ test('a code links the card, after wrong ones too', async () => {
     name: 'KYCSuccessfully',
     params: { from: 'cashCentre', product: 'LOAN', cardNo: CARD },
   });
+});
+
+test.each([
+  [
+    'stands below what has opened meanwhile',
+    () => routePush('KYC'),
+    ['TabBar', 'KYCSuccessfully', 'KYC'],
+  ],
+  ['takes the place of no other screen', () => navigationRef.goBack(), ['TabBar']],
+])('the result %s', async (_, meanwhile, routes) => {
+  await openScreen('EnterCardInfo', undefined, [{ name: 'TabBar' }]);
+  await fill('Credit card number', CARD);
+  await agree();
+  await press('Confirm');
+  await answer(SEND, { sessionId: 'S' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  act(meanwhile);
+  await answer(VERIFY);
+  expect(openRoutes().map(({ name }) => name)).toEqual(routes);
 });
 
 describe('with biometrics', () => {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { creditCardVerify } from '@/engine/utilities/creditCardVerify';
 import { StandaloneEnrollOtp } from '@/features/three-ds/offers/StandaloneEnrollOtp';
 import { useAddCardEnroll } from '@/features/three-ds/offers/useAddCardEnroll';
@@ -19,7 +20,7 @@ import { bindCard, sendBindingCode } from '../api';
 const LONGEST_NUMBER = 23;
 
 /** Links a card by its number and a code that goes to the phone it is registered with. */
-export function EnterCardInfo({ navigation, route }: RouteScreenProps<'EnterCardInfo'>) {
+export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
   const { from, enrollSource, product } = route.params ?? {};
   const isEnrolling = from === 'threeds';
   const { t } = useLocalization();
@@ -31,7 +32,7 @@ export function EnterCardInfo({ navigation, route }: RouteScreenProps<'EnterCard
 
   useEnrollmentNotice(isEnrolling, enrollSource);
   const enrollment = useAddCardEnroll((outcome, cardNo) =>
-    navigation.replace('KYCSuccessfully', {
+    replaceScreen(route.key, 'KYCSuccessfully', {
       cardNo,
       ...(outcome === 'enrolled' && { from: 'threeds' }),
     }),
@@ -86,7 +87,7 @@ export function EnterCardInfo({ navigation, route }: RouteScreenProps<'EnterCard
           if (code.session) await bindCard(post, code.session, otp);
           return code.session?.cardNo;
         }}
-        onOk={(cardNo) => navigation.replace('KYCSuccessfully', { from, product, cardNo })}
+        onOk={(cardNo) => replaceScreen(route.key, 'KYCSuccessfully', { from, product, cardNo })}
       />
       <StandaloneEnrollOtp layer={enrollment.layer} />
     </FormPage>

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { routeReplace } from '@/engine/navigation/navigationRef';
+import { useRoute } from '@react-navigation/native';
+import { leaveScreen, replaceScreen } from '@/engine/navigation/navigationRef';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { fetchPushPayload, type PushPayload } from '../api';
@@ -18,7 +18,7 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   const { post } = useRequestToast();
   const { t } = useLocalization();
   const toast = useToast();
-  const navigation = useNavigation();
+  const { key } = useRoute();
   const wallet = useGPayMethods();
 
   /** Holds back all other work until this has ended, in whatever way. */
@@ -74,8 +74,7 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
       () => true,
       () => false,
     );
-    if (!navigation.isFocused()) return;
-    if (isAdded) routeReplace('QuickPassesultPage', { status: 'success' });
-    else navigation.goBack();
+    if (isAdded) replaceScreen(key, 'QuickPassesultPage', { status: 'success' });
+    else leaveScreen(key);
   };
 }

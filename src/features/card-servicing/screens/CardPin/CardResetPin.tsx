@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { ExpairyTime, type ExpairyTimeHandle } from '@/features/cash/offers/ExpairyTime';
@@ -12,11 +13,11 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { checkPrintedProof } from '../../api';
 
 /** Makes sure that who wants another PIN holds the card and the phone that belongs to it. */
-export function CardResetPin({ navigation }: RouteScreenProps<'CardResetPin'>) {
+export function CardResetPin({ route }: RouteScreenProps<'CardResetPin'>) {
   return (
     <OfSelectedCard>
       {(card) => (
-        <Verification card={card} onVerified={() => navigation.replace('CardSetPinEntry')} />
+        <Verification card={card} onVerified={() => replaceScreen(route.key, 'CardSetPinEntry')} />
       )}
     </OfSelectedCard>
   );

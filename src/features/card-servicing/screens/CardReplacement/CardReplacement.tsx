@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
@@ -22,7 +23,7 @@ export function CardReplacement(props: RouteScreenProps<'CardReplacement'>) {
 
 type ConfirmationProps = RouteScreenProps<'CardReplacement'> & { card: CreditCardRecord };
 
-function Confirmation({ navigation, route, card }: ConfirmationProps) {
+function Confirmation({ route, card }: ConfirmationProps) {
   const { reCardFee, cardReplayRes } = route.params;
   const { t } = useLocalization();
   const { post } = useRequestToast();
@@ -51,7 +52,7 @@ function Confirmation({ navigation, route, card }: ConfirmationProps) {
 
   const leave = () => {
     refreshCards().catch(() => {});
-    navigation.replace('Credit');
+    replaceScreen(route.key, 'Credit');
   };
 
   return (

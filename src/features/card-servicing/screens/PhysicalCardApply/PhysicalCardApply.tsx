@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Container, Text, useToast, VStack } from '@/kit';
@@ -17,7 +18,7 @@ import { usePhysicalCardIssue } from './usePhysicalCardIssue';
 const TOAST_MS = 3000;
 
 /** Confirms the order of a card to hold, for one that only exists on the phone. */
-export function PhysicalCardApply({ navigation, route }: RouteScreenProps<'PhysicalCardApply'>) {
+export function PhysicalCardApply({ route }: RouteScreenProps<'PhysicalCardApply'>) {
   const { cardInfo, applyPhysicalCardRes } = route.params;
   const { t } = useLocalization();
   const { post } = useRequestToast();
@@ -28,7 +29,7 @@ export function PhysicalCardApply({ navigation, route }: RouteScreenProps<'Physi
   });
   const canBeMailed = !mailing.data || canBeMailedTo(mailing.data);
   const { isBusy, submit: confirmPhysicalCard } = usePhysicalCardIssue(cardInfo, () => {
-    if (navigation.isFocused()) navigation.goBack();
+    leaveScreen(route.key);
     toast.show({ description: t('apply_physical_card_toast'), duration: TOAST_MS });
   });
 
@@ -89,7 +90,10 @@ function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['rou
 function writeAddress({ addressList: [first = {}] }: MailingAddressRecord): string {
   const { province, city, address, address2, address3, address4 = '', address5 = '' } = first;
   const lines = [province, city, address, address2, address3, address4 + address5];
-  return lines.filter(Boolean).join('\n');
+  return lines
+    .map((line) => line?.trim())
+    .filter(Boolean)
+    .join('\n');
 }
 
 const styles = StyleSheet.create({
