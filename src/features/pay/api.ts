@@ -92,9 +92,13 @@ const payResult = record({
 
 export type PayResult = Read<typeof payResult>;
 
+/** Nobody gets to see the payment of a customer who was signed in before. */
+const readPayResult = (request: Promise<unknown>) =>
+  forSameCustomer(request).then(answerOf(payResult));
+
 export function payReceipt(post: Post, payment: ReceiptPayment, otp?: string): Promise<PayResult> {
   const path = '/velk-service-user/receipt/qrcode/pay';
-  return post(path, { ...receiptBody(payment), postscript: '', otp }).then(answerOf(payResult));
+  return readPayResult(post(path, { ...receiptBody(payment), postscript: '', otp }));
 }
 
 export function payUnionPay(
@@ -107,7 +111,7 @@ export function payUnionPay(
       ? '/velk-service-user/remitto/transaction/qrc/order/payment'
       : '/velk-service-transaction/unionpay/pay';
   const body = { amount: asNumber(inMajorUnits(amount)), ...payload };
-  return post(path, body, { timeout: NETWORK_TIMEOUT }).then(answerOf(payResult));
+  return readPayResult(post(path, body, { timeout: NETWORK_TIMEOUT }));
 }
 
 const unbilledLines = record({ data: listOf(statementTransaction) });

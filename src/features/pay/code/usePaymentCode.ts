@@ -117,10 +117,14 @@ export function usePaymentCode<Card extends PayingCard>(
       shownCode.current = { card, txnId: made.txnId };
       polling.start(shownCode.current);
     } catch {
-      if (!isWanted()) return;
-      toast.show({ title: t('networl_timeout') });
-      navigation.goBack();
+      if (isWanted()) giveUp();
     }
+  }
+
+  /** There is no code to show. */
+  function giveUp(): void {
+    toast.show({ title: t('networl_timeout') });
+    navigation.goBack();
   }
 
   /** Before another code can be scanned for the same purchase. */
@@ -188,5 +192,5 @@ export function usePaymentCode<Card extends PayingCard>(
     if (shownCode.current === code) await makeCode(code.card);
   }
 
-  return { order, orderToVerify, isVerifying, makeCode, stop, handleBiometricPay, callOff };
+  return { order, orderToVerify, isVerifying, makeCode, giveUp, stop, handleBiometricPay, callOff };
 }

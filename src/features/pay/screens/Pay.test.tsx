@@ -128,6 +128,26 @@ it('keeps a payment while another one is approved, and forgets it for other scre
   expect(screen.queryByText('Available Payment Accounts')).toBeNull();
 });
 
+it('pays from the account once its terms are accepted, without a card', async () => {
+  const { actions } = userSlice;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(actions.updateLoginStatus(true));
+  const account = { sgd: { virtualAccount: 'V1', availableBalance: 80, currency: 'SGD' } };
+  server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
+  server.when('/accountLimitInfos', (call) => call.answer(account));
+  await openScreen('PayStack', {
+    QRData: { payType: 2, amount: 5, accountName: 'Mei', currency: 'SGD', fixedAmountFlag: 1 },
+  });
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Confirm');
+  await answer('/saveUserAgreement');
+  await answer('/queryUserAgreement', []);
+  await tapPay();
+  await tapPay();
+  screen.getByText('You are paying Mei');
+});
+
 it('leads home whoever has nothing to pay with, once that is certain', async () => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));

@@ -33,7 +33,7 @@ export function Pay() {
     case 'agreement':
       return (
         <TitledPage title="routeName_tessary">
-          <TessaryAgreeComponent onConfirm={pay.showScanner} />
+          <TessaryAgreeComponent onConfirm={pay.checkAgain} />
         </TitledPage>
       );
     case 'amount':

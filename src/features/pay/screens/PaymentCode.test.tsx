@@ -189,6 +189,19 @@ it('leaves when no code can be made', async () => {
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
+it('finds the cards that nobody has loaded yet, and leaves when it cannot', async () => {
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  await openScreen('PaymentCode');
+  await answer('/queryList/v5', { cardList: [unionPayCard] });
+  expect(await answer(CODE, order('A'))).toEqual(payer);
+
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  screen.unmount();
+  await openScreen('PaymentCode');
+  await refuse('/queryList/v5');
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
 it('makes a code for another card', async () => {
   const other = { ...unionPayCard, customerCardInfoId: 2, cardNo: 'two', cardProductName: 'Two' };
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([unionPayCard, other]));

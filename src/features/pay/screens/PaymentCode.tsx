@@ -19,6 +19,7 @@ import {
   VStack,
 } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { PaymentCodeOrder } from '../code/paymentCodeOrder';
 import { RegionTabs } from '../code/RegionTabs';
 import { type CodeRegion, ShownCode } from '../code/ShownCode';
@@ -33,7 +34,7 @@ import { hasPaymentCode } from '../paymentCodeCards';
 /** Pays merchants who scan a code of the customer's UnionPay card. */
 export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
   const { t } = useLocalization();
-  const { getPaySettingFun } = useRefreshOperations();
+  const { getPaySettingFun, refreshData } = useRefreshOperations();
   const { showReminderSetPwdFun } = usePaySettingFun();
   const [cards, setCards] = useState<CreditCardRecord[]>([]);
   const [card, setCard] = useState<CreditCardRecord>();
@@ -55,12 +56,23 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
     );
   };
 
+  /** Right after a sign-in nothing of them is there yet. */
+  const findCards = async () => {
+    const known = () => appStore.getState().creditCard.creditCardList;
+    if (known().length === 0) {
+      await pastDuplicates(() => refreshData('creditCardList'), navigation.isFocused);
+    }
+    return known().filter(hasPaymentCode);
+  };
+
   const enter = useEffectEvent(async () => {
     if (card) return code.makeCode(card);
     const isReady = await hasPassword();
     if (!navigation.isFocused()) return;
     if (!isReady) return showReminderSetPwdFun();
-    const own = appStore.getState().creditCard.creditCardList.filter(hasPaymentCode);
+    const own = await findCards().catch(() => undefined);
+    if (!navigation.isFocused()) return;
+    if (!own) return code.giveUp();
     setCards(own);
     if (own[0]) select(own[0]);
   });

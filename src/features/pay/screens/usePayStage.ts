@@ -128,7 +128,6 @@ export function usePayStage() {
     stage,
     readQRCode,
     checkAgain: choose,
-    showScanner: () => setStage({ kind: 'scanner' }),
     forgetGivenCode,
     replacePayScan: () => {
       forgetGivenCode();
