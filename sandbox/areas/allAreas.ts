@@ -12,6 +12,7 @@ import { customerSettings } from './customer-settings/calls';
 import { gateways } from './gateways/calls';
 import { home } from './home/calls';
 import { instalments } from './instalments/calls';
+import { invitations } from './invitations/calls';
 import { loans } from './loans/calls';
 import { loginPassword } from './login-password/calls';
 import { messages } from './messages/calls';
@@ -57,6 +58,7 @@ export const allAreas: Area[] = [
   gateways,
   home,
   instalments,
+  invitations,
   loans,
   loginPassword,
   messages,
