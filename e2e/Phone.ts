@@ -120,6 +120,7 @@ export class Phone {
 
   /** Pulls the page down by its upper part, as far as it takes to load it anew. */
   async pullDown(): Promise<void> {
+    await this.findClear(this.page.locator('body'));
     const finger = await this.page.context().newCDPSession(this.page);
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
       finger.send('Input.dispatchTouchEvent', {
@@ -130,6 +131,11 @@ export class Phone {
     for (let y = 170; y <= 350; y += 20) await touch('touchMove', y);
     await touch('touchEnd');
     await finger.detach();
+  }
+
+  /** Waits until nothing is in the way of a touch that the browser doesn't check itself. */
+  async findClear(target: Locator): Promise<void> {
+    await target.click({ trial: true });
   }
 
   orderFault(fault: Fault): void {

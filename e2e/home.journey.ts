@@ -80,6 +80,7 @@ journey('The help bubble can be pushed aside, and opens by a tap alone', async (
   await phone.signIn('82345678');
   await phone.seeText('Mei Lim');
   const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
+  await phone.findClear(bubble);
   const before = await bubble.boundingBox();
   if (!before) throw new Error('There is no help bubble.');
   const x = before.x + before.width / 2;

@@ -5,6 +5,8 @@ export type Journey = {
   run: (phone: Phone) => Promise<void>;
   /** For what the application leaves out while it is developed. */
   needsBuild?: boolean;
+  /** It is about what the home asks, which others decline. */
+  meetsInvitations?: boolean;
 };
 
 export const journeys: Journey[] = [];
@@ -13,7 +15,7 @@ export const journeys: Journey[] = [];
 export function journey(
   name: string,
   run: Journey['run'],
-  options: Pick<Journey, 'needsBuild'> = {},
+  options: Pick<Journey, 'needsBuild' | 'meetsInvitations'> = {},
 ): void {
   journeys.push({ name, run, ...options });
 }

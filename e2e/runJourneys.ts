@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { projectRoot } from '../scripts/expo';
 import type { ApplicationUnderTest } from './ApplicationUnderTest';
+import { declineInvitations } from './declineInvitations';
 import { type Journey, journeys } from './journey';
 import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
@@ -38,7 +39,7 @@ export async function runJourneys(
 }
 
 async function runJourney(
-  { name, run }: Journey,
+  { name, run, meetsInvitations }: Journey,
   application: ApplicationUnderTest,
   { browser, sandbox, log }: Bench,
 ): Promise<boolean> {
@@ -51,6 +52,7 @@ async function runJourney(
     if (message.type() === 'error') log.push(`Console: ${message.text()}`);
   });
   try {
+    if (!meetsInvitations) await declineInvitations(page);
     await withinTime(run(new Phone(page, sandbox, application)));
     console.log(`  ✓ ${name} (${seconds(started)})`);
     return true;

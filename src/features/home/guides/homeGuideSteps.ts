@@ -6,6 +6,7 @@ import {
 } from '@/engine/push/pushRegistration';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { HomeLayout } from '../homeLayout';
+import type { KestraInviteDetail } from '../kestra-invite/kestraInvite';
 
 export type HomeGuideId =
   | 'threeDSPush'
@@ -41,7 +42,7 @@ export type HomeGuideInputs = {
   isEnabledLocalAuth: boolean;
   isApplyMasterCard: boolean;
   /** Undefined while it is being found out; the same for `threeDSEnroll`. */
-  kestraInvite: object | null | undefined;
+  kestraInvite: KestraInviteDetail | null | undefined;
   kestraInviteMockKey: string | null;
   threeDSEnroll: boolean | undefined;
   threeDSEnrollMockKey: string | null;
@@ -61,7 +62,7 @@ export type HomeGuideStep = {
 );
 
 /** Those that have something to show by now. */
-const readySteps: ReadonlySet<HomeGuideId> = new Set<HomeGuideId>([]);
+const readySteps: ReadonlySet<HomeGuideId> = new Set<HomeGuideId>(['kestraAddOnInvite']);
 
 /** Everything that may ask for the customer's attention on the home page, the most urgent first. */
 export function homeGuideSteps(

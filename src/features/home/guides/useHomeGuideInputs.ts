@@ -4,6 +4,8 @@ import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useHomeEnrollMockKey } from '@/features/three-ds/offers/enrollMock';
 import type { HomeLayoutStore } from '../homeLayout';
+import { useKestraInviteDecision } from '../kestra-invite/useKestraInviteDecision';
+import { useKestraInviteMockKey } from '../offers/kestraInviteMock';
 import { useIsApplyMasterCard } from '../useIsApplyMasterCard';
 import type { HomeGuideInputs } from './homeGuideSteps';
 
@@ -38,8 +40,8 @@ export function useHomeGuideInputs(loads: LoadInputs, home: HomeLayoutStore): Ho
       () => home.cellRects.get().CashCentre !== undefined,
     ),
     isApplyMasterCard: useIsApplyMasterCard(),
-    kestraInvite: undefined,
-    kestraInviteMockKey: null,
+    kestraInvite: useKestraInviteDecision(),
+    kestraInviteMockKey: useKestraInviteMockKey(),
     threeDSEnroll: undefined,
     threeDSEnrollMockKey: useHomeEnrollMockKey(),
   };

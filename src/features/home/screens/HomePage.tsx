@@ -43,7 +43,8 @@ export function HomePage() {
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
   const impressions = useImpressionScope();
   const { isVipFlagChecked } = refresh;
-  const guides = useHomeGuides(useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home));
+  const guideInputs = useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home);
+  const guides = useHomeGuides(guideInputs);
   const enrollment = useThreeDSEnrollment();
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
@@ -96,7 +97,7 @@ export function HomePage() {
         </vipFlagContext.Provider>
       </ScrollView>
       <HelpBubble />
-      <HomeGuideLayer {...guides} home={home} />
+      <HomeGuideLayer {...guides} home={home} kestraInvite={guideInputs.kestraInvite} />
       <StandaloneEnrollOtp layer={enrollment.layer} />
     </View>
   );
