@@ -1,4 +1,4 @@
-import { answerOf, record, required, text } from '@/engine/http/readers';
+import { answerOf, type Read, record, required, text } from '@/engine/http/readers';
 import type { Post } from '@/services/requests/post';
 
 /** What a document proves, as the server numbers it. */
@@ -69,4 +69,29 @@ export async function fetchProjectFile(
   const path = '/velk-service-user/upload/file/getTempUrl';
   const answer = await post(path, { projectName, resourceAddr }).then(answerOf(projectFile));
   return answer.tempUrl;
+}
+
+const localAddress = record({ building_name: text, street: text, building_number: text });
+
+export type FoundAddress = Read<typeof localAddress>;
+
+const postalCodeAnswer = record({ address: required(localAddress) });
+
+/** What is known of the building that has a postal code. */
+export async function lookUpPostalCode(
+  post: Post,
+  postalCode: string,
+  type?: 'billing',
+): Promise<FoundAddress> {
+  const path = '/velk-apply-online/card/apply/utils/addressLookup';
+  const answer = await post(path, { postalCode, type }).then(answerOf(postalCodeAnswer));
+  return answer.address;
+}
+
+const pinyinAnswer = record({ pinyin: required(text) });
+
+/** A Chinese text in Latin letters. */
+export async function fetchPinyin(post: Post, chinese: string): Promise<string> {
+  const path = '/velk-apply-online/card/apply/utils/toPinyin';
+  return (await post(path, { chinese }).then(answerOf(pinyinAnswer))).pinyin;
 }

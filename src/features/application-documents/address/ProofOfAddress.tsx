@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { useLocalization } from '@/hooks';
+import { Button, Text, useDisclose, VStack } from '@/kit';
+import type { AddressValues } from './addressValues';
+
+type ProofOfAddressProps = {
+  form: UseFormReturn<AddressValues>;
+  /** Where the applicant lives. */
+  country: string | undefined;
+  isUploaded: boolean;
+};
+
+/** Asks for a document that proves the residential address, before the address itself. */
+export function ProofOfAddress({ form, country, isUploaded }: ProofOfAddressProps) {
+  const { t } = useLocalization();
+  const sheet = useDisclose();
+  const [isBusy, setBusy] = useState(false);
+  const isChinese = country === 'CN';
+
+  return (
+    <VStack style={styles.proof}>
+      <Text variant="subtitle-sm">{t('upload_address_file_sg')}</Text>
+      <Text variant="body-md" color="text-sec">
+        {isChinese ? (
+          <>
+            {t('upload_address_file_zh_desc1')}
+            <Text variant="body-md" color="text-sec" textDecorationLine="underline">
+              {t('upload_address_file_zh_desc2')}
+            </Text>
+            {t('upload_address_file_zh_desc3')}
+          </>
+        ) : (
+          t('upload_address_file_sg_desc')
+        )}
+      </Text>
+      {!isUploaded && (
+        <Button variant="secondary" size="md" widthFull loading={isBusy} onPress={sheet.onOpen}>
+          {t(isChinese ? 'upload_address_file_zh_btn' : 'upload_address_file_sg_btn')}
+        </Button>
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({ proof: { gap: 8 } });

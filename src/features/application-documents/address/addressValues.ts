@@ -1,0 +1,20 @@
+import type { ApplicationAddress } from './applicationAddress';
+import { isLocalAddress } from './applicationAddress';
+
+export type AddressType = 'residentAddress' | 'billingAddress';
+
+/** "Y": cards are mailed within Singapore, "N": abroad. */
+export type MailingChoice = 'Y' | 'N';
+
+export type AddressValues = {
+  residentAddress: ApplicationAddress;
+  billingAddress: ApplicationAddress;
+  sameResidentialFlag: MailingChoice;
+  /** The proof of address, by where the applicant lives: in China or elsewhere. */
+  chinaIDcardFiles?: unknown;
+  otherCountryFiles?: unknown;
+};
+
+/** Cards that are mailed within Singapore go to an address that is made of its parts. */
+export const isMailedLocally = (choice: MailingChoice, address: ApplicationAddress): boolean =>
+  choice === 'Y' || isLocalAddress(address);

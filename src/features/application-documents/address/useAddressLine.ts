@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
+import { useRequestToast } from '@/hooks';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import type { Post } from '@/services/requests/post';
+import { fetchPinyin } from '../api';
+import type { AddressType, AddressValues } from './addressValues';
+
+export type Pinyin = {
+  /** Empty for a line without Chinese. */
+  text: string;
+  hasFailed: boolean;
+};
+
+const NO_PINYIN: Pinyin = { text: '', hasFailed: false };
+
+/** The free text of an address, which is saved in Latin letters if it is in China. */
+export function useAddressLine(
+  addressType: AddressType,
+  { clearErrors, getValues, watch }: UseFormReturn<AddressValues>,
+  isUsed: boolean,
+) {
+  const { post } = useRequestToast();
+  const [pinyin, setPinyin] = useState(NO_PINYIN);
+  const latestLine = useRef('');
+  const country = watch(`${addressType}.country`);
+
+  /** Shows and gives what the present line becomes. */
+  const convert = async (): Promise<Pinyin> => {
+    const line = (isUsed && country === 'CN' && getValues(`${addressType}.line1`)) || '';
+    latestLine.current = line;
+    const converted = await toPinyin(post, line);
+    // An answer about an earlier line may come late.
+    if (latestLine.current === line) setPinyin(converted);
+    return converted;
+  };
+
+  const followCountry = useEffectEvent(() => {
+    clearErrors(`${addressType}.line1`);
+    void convert();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another country has other rules
+  useEffect(() => followCountry(), [country]);
+
+  return { pinyin, convert };
+}
+
+async function toPinyin(post: Post, line: string): Promise<Pinyin> {
+  if (!/[\u4E00-\u9FA5]/.test(line)) return NO_PINYIN;
+  try {
+    // Leaving the field and going on to the next step ask for the same line.
+    const text = await pastDuplicates(
+      () => fetchPinyin(post, line),
+      () => true,
+    );
+    return { text, hasFailed: text === '' };
+  } catch {
+    return { text: '', hasFailed: true };
+  }
+}

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { FormSelect } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { AddressLineField } from '../address/AddressLineField';
+import { isLocalAddress } from '../address/applicationAddress';
+import { MailingAddressCard } from '../address/MailingAddressCard';
+import { ProofOfAddress } from '../address/ProofOfAddress';
+import { useAddressCountries } from '../address/useAddressCountries';
+import { type AddressFormProps, useAddressForm } from '../address/useAddressForm';
+import { PostalAddressFields } from './PostalAddressFields';
+
+/** The address step of an application: where the applicant lives, and where the card is mailed to. */
+export function AddressForm(props: AddressFormProps) {
+  const { t } = useLocalization();
+  const { residential, mailing } = useAddressCountries();
+  const state = useAddressForm(props);
+  const { form, saved, country, isProofUploaded, residencePostal, residenceLine } = state;
+  const { control } = form;
+
+  return (
+    <VStack style={styles.step}>
+      <FormCard>
+        <FormCardHeader>{t('apply_form_residential_addr')}</FormCardHeader>
+        <FormCardBody>
+          <FormSelect
+            control={control}
+            name="residentAddress.country"
+            label={t('apply_form_property_country')}
+            defaultValue={saved.country}
+            {...residential}
+          />
+          <ProofOfAddress form={form} country={country} isUploaded={isProofUploaded} />
+          {isProofUploaded && isLocalAddress({ country }) && (
+            <PostalAddressFields
+              control={control}
+              addressType="residentAddress"
+              postal={residencePostal}
+              info={saved.residence}
+            />
+          )}
+          {isProofUploaded && !isLocalAddress({ country }) && (
+            <AddressLineField
+              control={control}
+              addressType="residentAddress"
+              label={t('apply_form_permanent_home_addr')}
+              defaultValue={saved.residence.line1}
+              line={residenceLine}
+              onChangeText={state.followLine}
+            />
+          )}
+        </FormCardBody>
+      </FormCard>
+      <MailingAddressCard state={state} countries={mailing} />
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        disabled={props.queryInfo.loading || (country === 'CN' && !isProofUploaded)}
+        loading={props.submitLoadings}
+        onPress={() => state.next()}
+      >
+        {t('common_next')}
+      </Button>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: 16 } });
