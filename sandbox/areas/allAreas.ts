@@ -1,5 +1,6 @@
 import type { Area } from './Area';
 import { account } from './account/calls';
+import { addressLookup } from './address-lookup/calls';
 import { agreementCalls } from './agreements/calls';
 import { applicationForms } from './application-forms/calls';
 import { applications } from './applications/calls';
@@ -46,6 +47,7 @@ import { verification } from './verification/calls';
  */
 export const allAreas: Area[] = [
   account,
+  addressLookup,
   agreementCalls,
   applicationForms,
   applications,

@@ -10,9 +10,9 @@ export const agreementCalls: Area = {
       const types = fields.list('agreementTypes');
       return agreements
         .filter(({ agreementType }) => types.includes(agreementType))
-        .map(({ page, ...agreement }) => ({
+        .map(({ page, content = '', ...agreement }) => ({
           ...agreement,
-          content: '',
+          content: content.replaceAll('{site}', new URL(siteAddress(origin)).hostname),
           policyUrl: `${siteAddress(origin)}${page}`,
           termsPolicyUrl: `${siteAddress(origin)}/terms`,
         }));
