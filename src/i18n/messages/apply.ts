@@ -41,7 +41,7 @@ export const applyMessages = {
     zh: '如果您不是美国税务居民，请勾选此处。',
   },
   apply_form_declaration_3b: {
-    en: 'You are a US tax resident if you are a US citizen, hold a US permanent resident card (green card), or have spent enough days in the US to be taxed there.',
+    en: 'You are a US tax resident if you are a US citizen, hold a US permanent resident card (green card), or have spent enough days in the US to be taxed there. ',
     zh: '美国公民、美国永久居民（绿卡持有人），以及在美国停留天数达到当地纳税标准的人士，均为美国税务居民。',
   },
   apply_form_declaration_3c: {

@@ -65,7 +65,7 @@ export function DeclarationConsentSection({
         <FormCheckbox control={control} name="usaTaxResident" defaultValue="Y" reverse alignTop>
           {t('apply_form_declaration_3a')}
           {'\n'}
-          {t('apply_form_declaration_3b')} {t('apply_form_declaration_3c')}
+          {t('apply_form_declaration_3b') + t('apply_form_declaration_3c')}
         </FormCheckbox>
         {watch('usaTaxResident') === 'Y' && (
           <VStack style={styles.taxNumber}>
