@@ -3,12 +3,13 @@ import type { UseFormReturn } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Button, Text, useDisclose, VStack } from '@/kit';
+import { UploadOcr } from '../address-proof/UploadOcr';
 import type { AddressValues } from './addressValues';
 
 type ProofOfAddressProps = {
   form: UseFormReturn<AddressValues>;
   /** Where the applicant lives. */
-  country: string | undefined;
+  country: string;
   isUploaded: boolean;
 };
 
@@ -35,8 +36,25 @@ export function ProofOfAddress({ form, country, isUploaded }: ProofOfAddressProp
           t('upload_address_file_sg_desc')
         )}
       </Text>
+      <UploadOcr
+        control={form.control}
+        countryName={country}
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        islodingstate={setBusy}
+        // Another proof shows another address.
+        getocrAddressInfo={() => form.setValue('residentAddress.line1', '')}
+      />
       {!isUploaded && (
-        <Button variant="secondary" size="md" widthFull loading={isBusy} onPress={sheet.onOpen}>
+        <Button
+          variant="secondary"
+          size="md"
+          widthFull
+          // A proof counts for the country that it was uploaded for.
+          disabled={!country}
+          loading={isBusy}
+          onPress={sheet.onOpen}
+        >
           {t(isChinese ? 'upload_address_file_zh_btn' : 'upload_address_file_sg_btn')}
         </Button>
       )}

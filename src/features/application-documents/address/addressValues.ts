@@ -10,9 +10,6 @@ export type AddressValues = {
   residentAddress: ApplicationAddress;
   billingAddress: ApplicationAddress;
   sameResidentialFlag: MailingChoice;
-  /** The proof of address, by where the applicant lives: in China or elsewhere. */
-  chinaIDcardFiles?: unknown;
-  otherCountryFiles?: unknown;
 };
 
 /** Cards that are mailed within Singapore go to an address that is made of its parts. */

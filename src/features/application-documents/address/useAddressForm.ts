@@ -6,6 +6,7 @@ import { useLatest, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
+import { useAddressProof } from '../address-proof/useAddressProof';
 import { missingFloorOrUnit, missingLookup } from '../offers/addressChecks';
 import { usePostalLookup } from '../offers/usePostalLookup';
 import { LONGEST_LINE } from './AddressLineField';
@@ -58,10 +59,9 @@ export function useAddressForm({
         errors: {},
       },
   });
-  const country = form.watch('residentAddress.country');
+  const country = form.watch('residentAddress.country') ?? '';
   const choice = form.watch('sameResidentialFlag');
-  const isProofUploaded =
-    Boolean(ocrInfoData?.ocrFileurl) && ocrInfoData?.ocrCountryName === country;
+  const isProofUploaded = useAddressProof(country) !== undefined;
 
   const residencePostal = usePostalLookup('residentAddress', form, saved.residence.postal);
   const mailingPostal = usePostalLookup('billingAddress', form, saved.mailing.postal);
