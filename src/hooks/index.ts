@@ -2,6 +2,7 @@
 export { useLocalization } from '@/i18n/useLocalization';
 export { useBiometricSettingsDialog } from './useBiometricSettingsDialog';
 export { useCheckCamera } from './useCheckCamera';
+export { useCopy } from './useCopy';
 export { useCountDown } from './useCountDown';
 export { useForceUpdate } from './useForceUpdate';
 export { useHeaderBack } from './useHeaderBack';

@@ -78,9 +78,8 @@ export const initialAppConfig: AppConfig = {
   priceLimit: {
     velkpay: { max: 200000, min: 30 },
     remittoCashLimit: { min: 30, max: 5000, singleMax: 200000 },
-    // A minimum above the maximum: no amount passes until the server has sent its limits.
-    paynow: { max: 1, min: 200000 },
-    fomopay: { max: 0, min: 200000 },
+    paynow: { min: 1, max: 200000 },
+    fomopay: { min: 0, max: 200000 },
   },
   unionPayCVMQuota: undefined,
   remittoQRCQuota: undefined,

@@ -10,7 +10,7 @@ const SAVE = '/userAgreement/saveUserAgreement';
 
 const { server, answer, refuse } = prepareScreenTests();
 
-it('records a consent that was given, tells its owner and loads the account anew', async () => {
+it('records a consent that was given, and goes on once the account has been loaded anew, or not', async () => {
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   const onConfirm = jest.fn();
   await openAlone(() => <TessaryAgreeComponent currency="USD" onConfirm={onConfirm} />);
@@ -24,7 +24,10 @@ it('records a consent that was given, tells its owner and loads the account anew
 
   await press('Confirm');
   expect(await answer(SAVE)).toEqual({ agreements: [1], currency: 'USD' });
+  await answer('/accountLimitInfos', {});
+  await refuse('/accountBasicInfos');
+  expect(onConfirm).not.toHaveBeenCalled();
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '1' }]);
   expect(onConfirm).toHaveBeenCalledTimes(1);
-  expect(server.lastCallTo('/accountLimitInfos')).toBeDefined();
-  expect(server.lastCallTo('/accountBasicInfos')).toBeDefined();
+  expect(appStore.getState().user.unAgreementTessary).toBe(false);
 });

@@ -27,7 +27,7 @@ export function TessaryAgreeComponent({
 }: TessaryAgreeComponentProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { refreshVACard, refreshVALimit } = useRefreshOperations();
+  const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const [isAgreed, setAgreed] = useState(false);
   const box = useRef<ShakeHandle>(null);
@@ -37,9 +37,8 @@ export function TessaryAgreeComponent({
       agreements: [ACCOUNT_TERMS],
       currency: currency ?? defaultCurrency,
     });
-    // The consent is given, whatever becomes of these.
-    refreshVACard().catch(() => {});
-    refreshVALimit().catch(() => {});
+    // The consent is given, whatever becomes of these; but who goes on needs to know the account.
+    await Promise.allSettled([refreshVACard(), refreshVALimit(), refreshData('userAgreement')]);
     onConfirm?.();
   });
 

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CopyIcon } from '@/design/icons/applicationIcons';
+import { useCopy } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { Pressable } from '@/kit/layout/Pressable';
-import { useToast } from '@/kit/overlays/useToast';
 import { Text } from '@/kit/text/Text';
-import { copyText } from '@/platform/clipboard';
 
 export type ResultDescRow = {
   label: string;
@@ -46,16 +45,15 @@ export function ResultRows({ rows, currency }: ResultRowsProps) {
 
 function CopyButton({ text }: { text: string }) {
   const { t } = useLocalization();
-  const toast = useToast();
-
-  const copy = async () => {
-    if (text === '') return;
-    await copyText(text);
-    toast.show({ title: t('card_copy_succeeded') });
-  };
+  const copy = useCopy();
 
   return (
-    <Pressable accessibilityLabel={t('common_copy')} hitSlop={8} onPress={copy} style={styles.copy}>
+    <Pressable
+      accessibilityLabel={t('common_copy')}
+      hitSlop={8}
+      onPress={() => copy(text)}
+      style={styles.copy}
+    >
       <CopyIcon width={18} color="icon-secondary" />
     </Pressable>
   );

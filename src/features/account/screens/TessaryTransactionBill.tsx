@@ -1,13 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useLocalization } from '@/hooks';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Box, Container, Divider, HStack, ListItem, Notification, Text } from '@/kit';
 import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { type BillRow, billChannelLabel, billDirection, billRows } from '../billRows';
-import { TextVaLimit } from '../components/TextVaLimit';
+import { LimitText } from '../components/LimitText';
 import {
   isInTokens,
   isRepayment,
@@ -71,29 +69,15 @@ function Headline({ transaction }: { transaction: VaTransaction }) {
         variant="heading-xxl"
         color={isHeld ? 'text-sec' : 'text-default'}
       />
-      {isHeld && <LimitNotice />}
+      {isHeld && (
+        <Notification
+          type="warning"
+          message={<LimitText variant="body-md" color="text-warning" />}
+        />
+      )}
       <AmountRow label={t('virtual_transactions_service_charge')} value={feeAmount} />
       <AmountRow label={t('bill_detail__posted1')} value={creditedAmount} />
     </Box>
-  );
-}
-
-/** Says why the money is held, in the words that the server has configured. */
-function LimitNotice() {
-  const language = useMessageLanguage();
-  const reminder = useAppConfig((config) => config.vaLimitExceededReminder);
-  // A placeholder without a value leaves nothing behind here.
-  const content = reminder[`content${language.toUpperCase()}`]?.replace(
-    /\{([^}]*)\}/g,
-    (placeholder, name: string) => (reminder[name] ? placeholder : ''),
-  );
-  return (
-    <Notification
-      type="warning"
-      message={
-        <TextVaLimit content={content} values={reminder} variant="body-md" color="text-warning" />
-      }
-    />
   );
 }
 

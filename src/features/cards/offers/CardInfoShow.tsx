@@ -4,21 +4,10 @@ import { radius } from '@/design/spacing';
 import { HARBROOK_PRODUCT_CODE } from '@/engine/configuration/productFlags';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
-import { useLocalization } from '@/hooks';
-import {
-  Barcode,
-  Button,
-  Center,
-  HStack,
-  Modal,
-  ModalContent,
-  Text,
-  useToast,
-  VStack,
-} from '@/kit';
+import { useCopy, useLocalization } from '@/hooks';
+import { Barcode, Button, Center, HStack, Modal, ModalContent, Text, VStack } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { buildSettings } from '@/platform/buildSettings';
-import { copyText } from '@/platform/clipboard';
 import type { CheckCredentials } from '@/services/requests/phoneCheck';
 import { type RevealedCard, useCardReveal } from './useCardReveal';
 
@@ -114,17 +103,6 @@ function Detail({ label, value }: { label: string; value: string }) {
       </DimmingPressable>
     </HStack>
   );
-}
-
-function useCopy(): (text: string) => void {
-  const { t } = useLocalization();
-  const toast = useToast();
-  return (text) => {
-    copyText(text).then(
-      () => toast.show(t('card_copy_succeeded')),
-      () => {},
-    );
-  };
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { routePush } from '@/engine/navigation/navigationRef';
+import { useLocalization } from '@/hooks';
+import { Pressable, Text, VStack } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { TextTime } from '@/kit/display/TextTime';
+import {
+  channelLabel,
+  isInTokens,
+  isRepayment,
+  ORDER_STATE,
+  stateLook,
+  type VaTransaction,
+} from '../offers/transactions';
+import { TransactionIcon } from './TransactionIcon';
+
+/** One movement on the account, which leads to its bill. */
+export function TransactionRow({ item }: { item: VaTransaction }) {
+  const { t } = useLocalization();
+  const state = stateLook(item);
+  const isHeld = item.orderState === ORDER_STATE.held;
+  const hasMoved = isHeld || item.orderState === ORDER_STATE.completed;
+
+  return (
+    <Pressable
+      onPress={() => routePush('TessaryTransactionBill', { billDetail: item })}
+      style={styles.row}
+    >
+      <TransactionIcon channel={item.transactionChannel} />
+      <VStack style={styles.left}>
+        <Text variant="body-md">{t(channelLabel(item.transactionChannel))}</Text>
+        <TextTime
+          value={item.transactionDate}
+          format="DD MMM HH:mm:ss"
+          variant="body-sm"
+          color="text-sec"
+        />
+      </VStack>
+      <VStack style={styles.right}>
+        <Text variant="body-sm" color={state?.color}>
+          {t(state?.label)}
+        </Text>
+        {hasMoved && (
+          <TextAmount
+            value={bookedAmount(item)}
+            signBit
+            variant="subtitle-sm"
+            color={isHeld ? 'text-sec' : 'text-default'}
+          />
+        )}
+      </VStack>
+    </Pressable>
+  );
+}
+
+/** What the account gained or lost: of tokens only what they were worth says that. */
+export function bookedAmount(item: VaTransaction): number | undefined {
+  const { amount, creditedAmount } = item;
+  if (isRepayment(item)) return amount && -amount;
+  return (isInTokens(item) && creditedAmount) || amount;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: radius.xxs,
+    backgroundColor: colors.background.white,
+  },
+  left: { flex: 1, gap: 2 },
+  right: { alignItems: 'flex-end', gap: 2 },
+});

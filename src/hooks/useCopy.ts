@@ -1,0 +1,16 @@
+import { useLocalization } from '@/i18n/useLocalization';
+import { useToast } from '@/kit/overlays/useToast';
+import { copyText } from '@/platform/clipboard';
+
+/** Puts a text on the clipboard and says so. Where there is nothing to copy, nothing happens. */
+export function useCopy(): (text: string | undefined) => void {
+  const { t } = useLocalization();
+  const toast = useToast();
+  return (text) => {
+    if (!text) return;
+    copyText(text).then(
+      () => toast.show({ title: t('card_copy_succeeded') }),
+      () => {},
+    );
+  };
+}
