@@ -26,6 +26,8 @@ export function frontSettings(origin: string) {
     openTransactionControls: 1,
     feeWaiverConfig: 1,
     webviewTrustedHosts: [],
+    fileCheckAlgorithm: 2,
+    fileMimeType: ['application/pdf', 'image/jpeg', 'image/png'],
     indexBannerData: bannerSet(payBanner, referralBanner),
     receiveResultOkBannerData: bannerSet(referralBanner),
     vipBanner: { open: 1, ...pictures('vipbanner') },
