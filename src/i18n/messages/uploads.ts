@@ -40,15 +40,15 @@ export const uploadsMessages = {
   apply_guide_upload_pdf: { en: 'Upload PDF', zh: '上传PDF' },
   apply_upgrade_uploading: { en: 'Uploading', zh: '上传中' },
   orcDangerTips1: {
-    en: 'The document must show your full name and address.',
+    en: 'Your full name and address must be on it.',
     zh: '文件须载有您的姓名和完整地址。',
   },
   orcDangerTips2: {
-    en: 'Show the whole page, with nothing covered or cut off.',
+    en: 'Show the whole page, with nothing cut off.',
     zh: '请完整拍摄整页，无遮挡或缺失。',
   },
   orcDangerTips3: {
-    en: 'Avoid glare and shadows. Every word must be easy to read.',
+    en: 'Avoid glare, so that it is easy to read.',
     zh: '避免反光和阴影，文字须清晰可辨。',
   },
   toogle_to_idcard_files: { en: 'Use an identity card', zh: '改用身份证' },

@@ -43,11 +43,13 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
   const [isOpen, setOpen] = useState(false);
   const [operIndex, setOperIndex] = useState(0);
 
-  const field = useFormField({ control, name, defaultValue: defaultValue ?? [] });
+  const field = useFormField({ control, name, defaultValue });
   const files = (field.value ?? []) as AttachedFile[];
   const getFiles = useLatest(files);
   useDefaultValue(defaultValue, (given) => {
-    if (given?.slice(0, 2).some((file) => file.attachedImage)) field.write(given);
+    // A default without files doesn't take away what was uploaded.
+    const hasFiles = given?.some((file) => file.attachedImage);
+    if (hasFiles || !field.value) field.write(given ?? []);
   });
 
   const keeper = useFileKeeper({ attachedType, componentType, projectName });

@@ -109,7 +109,7 @@ function SlotContent({ slot, picture, isLoading, onChoose }: SlotContentProps) {
       <Image
         source={{ uri: placeholder }}
         placeholderContent={null}
-        style={{ width, height, maxWidth: '100%' }}
+        style={[styles.fitting, { width, height }]}
       />
       <View style={styles.add}>
         <AddIcon width={28} color="icon-brand" />
@@ -124,12 +124,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,
+    paddingHorizontal: 8,
     borderRadius: radius.xs,
     backgroundColor: colors.background.form,
   },
-  slot: { minWidth: 122, alignItems: 'center', gap: 8 },
+  slot: { minWidth: 122, flexShrink: 1, alignItems: 'center', gap: 8 },
   picture: { width: 122, height: 82 },
-  placeholder: { alignItems: 'center', justifyContent: 'center' },
+  fitting: { maxWidth: '100%' },
+  placeholder: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   add: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -7,14 +7,16 @@ export type AttachedFile = {
   imageTempUrl: string;
 };
 
-/** Puts a file in the place of the slot's last one, or at the end where the list doesn't reach. */
+const EMPTY_SLOT: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
+
+/** Puts a file in the place of the slot's last one. The slots before it stay, filled or not. */
 export function placeInSlot(
   files: readonly AttachedFile[],
   slot: number,
   file: AttachedFile,
 ): AttachedFile[] {
-  const others = files.slice(0, slot);
-  return [...others, file, ...files.slice(slot + 1)];
+  const before = Array.from({ length: slot }, (_, index) => files[index] ?? EMPTY_SLOT);
+  return [...before, file, ...files.slice(slot + 1)];
 }
 
 export function withoutFile(
