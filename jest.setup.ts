@@ -82,6 +82,7 @@ jest.mock('react-native-blob-util', () => ({
 }));
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
+jest.mock('react-native-blob-util', () => ({ fs: {} }));
 jest.mock('expo-sensors', () => ({
   LightSensor: { setUpdateInterval: () => {}, addListener: () => ({ remove: () => {} }) },
 }));

@@ -5,7 +5,6 @@ import { type FormFieldProps, useDefaultValue, useFormField } from '@/forms/form
 import { useLatest, useLocalization } from '@/hooks';
 import { ErrorText, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
 import type { AttachedType, UploadProject } from '../api';
-import { type AttachedFile, placeInSlot, withoutFile } from '../upload/attachedFiles';
 import { DocumentExample, PortraitExample } from '../upload/examplePictures';
 import { IdUpload } from '../upload/IdUpload';
 import { OtherUpload } from '../upload/OtherUpload';
@@ -14,6 +13,7 @@ import { ExampleGuidance, FileGuidance } from '../upload/UploadGuidance';
 import { UploadSheet } from '../upload/UploadSheet';
 import { useFileKeeper } from '../upload/useFileKeeper';
 import { useUploading } from '../upload/useUploading';
+import { type AttachedFile, placeInSlot, withoutFile } from './attachedFiles';
 
 export interface UploadComponentProps<Values extends FieldValues>
   extends Pick<FormFieldProps<Values, AttachedFile[]>, 'control' | 'name' | 'defaultValue'> {

@@ -3,7 +3,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { AddIcon, HStack, Image, Link, Pressable, Spinner, Text, useToast } from '@/kit';
-import type { AttachedFile } from './attachedFiles';
+import type { AttachedFile } from '../offers/attachedFiles';
 import { usePicturePreview } from './usePicturePreview';
 
 type Slot = { placeholder: string; width: number; height: number };

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { Pressable, Spinner, Text } from '@/kit';
-import type { AttachedFile } from './attachedFiles';
+import type { AttachedFile } from '../offers/attachedFiles';
 import { FileTile, tileStyles } from './FileTile';
 import { UploadIcon } from './fileIcons';
 import type { PickerType } from './pickedFile';

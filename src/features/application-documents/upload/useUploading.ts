@@ -3,7 +3,7 @@ import { useCheckCamera, useLocalization, useStaysOpen, useSubmit } from '@/hook
 import type { MessageKey } from '@/i18n/locales';
 import { useToast } from '@/kit';
 import { useTakenPhoto } from '../camera/useTakenPhoto';
-import { noteUpload } from './pendingUploads';
+import { noteUpload } from '../offers/finishUploads';
 import { getFileInfoFromUri, type PickedFile } from './pickedFile';
 import { type FileKeeper, sendFile } from './sendFile';
 
