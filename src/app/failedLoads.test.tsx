@@ -270,6 +270,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
   async (_, entry) => {
     const { name, params, path, answer, text, card, before = {}, retry = 'Retry' } = entry;
     const openCard = card && { ...someCard, ...card };
+    appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
     for (const [known, data] of Object.entries(before)) {

@@ -74,13 +74,8 @@ afterAll(async () => {
   jest.useRealTimers();
 });
 
-/** Where a link ends that may not open its screen, or not without a card to show there. */
-const leadsElsewhere: Readonly<Record<string, string>> = {
-  ...Object.fromEntries(CLOSED_SCREENS.map((name) => [name, RESTING_SCREEN])),
-  CardManagement: 'Credit',
-  TransactionControls: 'Credit',
-  MagneticStripe: 'Credit',
-};
+/** Links may not open these. */
+const isClosed = (name: string) => CLOSED_SCREENS.includes(name);
 
 const links = Object.entries(generatorLinking([...protectedRoutes, ...sharedRoutes]));
 
@@ -93,7 +88,7 @@ it.each(links)(
         for (const hear of mockListeners) hear(`tamrix://${link}${query}`);
       });
       await settle();
-      expect(routeGetState()?.routes.at(-1)?.name).toBe(leadsElsewhere[name] ?? name);
+      expect(routeGetState()?.routes.at(-1)?.name).toBe(isClosed(name) ? RESTING_SCREEN : name);
       expectEverythingDrawn();
     }
   },
