@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, Button, Container, Skeleton, Text, useToast } from '@/kit';
@@ -30,7 +31,6 @@ const checks: readonly Check[] = [
 /** Runs the identity check that an application waits for, and hands its result in. */
 export function UploadSupportingDocuments({
   route,
-  navigation,
 }: RouteScreenProps<'UploadSupportingDocuments'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
@@ -43,7 +43,7 @@ export function UploadSupportingDocuments({
 
   const leave = () => {
     toast.show({ title: t('apply_guide_apply_success') });
-    if (navigation.isFocused()) navigation.goBack();
+    leaveScreen(route.key);
   };
 
   return (

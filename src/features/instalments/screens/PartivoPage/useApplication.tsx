@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { routeReplace } from '@/engine/navigation/navigationRef';
+import { replaceScreen, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -53,8 +54,7 @@ export function useApplication({
   subject,
   offer,
   defaultOption,
-  navigation,
-}: ApplicationProps) {
+}: Omit<ApplicationProps, 'navigation'>) {
   const { post } = useRequestToast();
   const [option, setOption] = useState(defaultOption);
   const request: InstalmentRequest = { cardNo: card.cardNo, subject, offer, option };
@@ -68,7 +68,7 @@ export function useApplication({
     setOption(next);
   };
 
-  const onOkFun = useFinish(card, navigation);
+  const onOkFun = useFinish(card);
   const code = useOtpSession(() =>
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
@@ -138,7 +138,8 @@ async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<O
   }
 }
 
-function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigation']) {
+function useFinish(card: CreditCardRecord) {
+  const { key } = useRoute();
   const { t } = useLocalization();
   const { showDialog } = useDialog();
   const isOpen = useStaysOpen();
@@ -154,7 +155,7 @@ function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigat
     if (!isOpen()) return;
     if (outcome.kind === 'unclear') {
       selectCard();
-      navigation.replace('PartivoRecordList');
+      replaceScreen(key, 'PartivoRecordList');
       showDialog({
         content: t('Partivo_outcome_unclear'),
         hideCancelText: true,
@@ -163,7 +164,7 @@ function useFinish(card: CreditCardRecord, navigation: ApplicationProps['navigat
       return;
     }
     const { installmentAmount, applyDateTime } = outcome.application;
-    navigation.replace('ResultPage', {
+    replaceScreen(key, 'ResultPage', {
       status: 'pending',
       title: t('Partivo_submite_title'),
       price: installmentAmount,

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
@@ -35,14 +36,14 @@ import { type MilesChoice, noMiles, typeMiles } from './milesAmount';
 type RedemptionMilesProps = RouteScreenProps<'RedemptionMiles'>;
 
 /** Turns the miles of a card into miles of the airline. */
-export function RedemptionMiles({ navigation }: RedemptionMilesProps) {
+export function RedemptionMiles({ route }: RedemptionMilesProps) {
   return (
     <View style={styles.page}>
       <RewardsBackdrop />
       <OfSelectedCard>
         {(card) => (
           <WithProgrammes card={card}>
-            <Redemption card={card} navigation={navigation} />
+            <Redemption card={card} route={route} />
           </WithProgrammes>
         )}
       </OfSelectedCard>
@@ -50,9 +51,9 @@ export function RedemptionMiles({ navigation }: RedemptionMilesProps) {
   );
 }
 
-type RedemptionProps = Pick<RedemptionMilesProps, 'navigation'> & { card: CreditCardRecord };
+type RedemptionProps = Pick<RedemptionMilesProps, 'route'> & { card: CreditCardRecord };
 
-function Redemption({ card, navigation }: RedemptionProps) {
+function Redemption({ card, route }: RedemptionProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
@@ -74,7 +75,7 @@ function Redemption({ card, navigation }: RedemptionProps) {
     readBalance: () => availableMiles(appStore.getState().user),
     onDone: () => {
       toast.show({ title: t('submitted_successfully') });
-      if (navigation.isFocused()) navigation.goBack();
+      leaveScreen(route.key);
     },
   });
 
