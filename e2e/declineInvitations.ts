@@ -1,10 +1,31 @@
 import type { Page } from 'playwright-core';
 
-/** What the home may ask, by a text of it, with the button that says no. */
-const invitations = [{ text: 'Your Kestra Card Is Ready', answer: 'Close' }];
+/** As the application stores it once its guides were followed to their end. */
+const guidesSeen = {
+  global: JSON.stringify({
+    homeNewUserGuideFlag: 1,
+    homeNewFeatrueGuideFlag: 1,
+    homeCurrencyGuideFlag: 2,
+    homeCashHubGuideFlag: 1,
+  }),
+  _persist: JSON.stringify({ version: 6, rehydrated: true }),
+};
 
-/** Says no to whatever the home asks, as soon as it is in the way of the next step. */
+/** What else the home may ask, by a text of it, with the button that says no. */
+const invitations = [
+  { text: /^(Your Kestra Card Is Ready|您的 ?Kestra ?卡已准备就绪)$/, answer: /^(Close|关闭)$/ },
+  { text: /^(Privacy Policy Update|隐私政策更新)$/, answer: /^(Close|关闭)$/ },
+];
+
+/**
+ * Has a new phone know the guides of the home already, and says no to whatever the home asks, as soon
+ * as it is in the way of the next step.
+ */
 export async function declineInvitations(page: Page): Promise<void> {
+  await page.addInitScript((record) => {
+    localStorage['persist:root'] ??= record;
+  }, JSON.stringify(guidesSeen));
+
   for (const { text, answer } of invitations) {
     await page.addLocatorHandler(page.getByText(text), async () => {
       await page.getByRole('button', { name: answer }).last().click();

@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util';
 import type { Language } from '../sandbox/wire/Language';
 import { runScript } from '../scripts/runScript';
 import { findApplication } from './ApplicationUnderTest';
+import { declineInvitations } from './declineInvitations';
 import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
 import { runOnPhones } from './runOnPhones';
@@ -17,7 +18,7 @@ const SETTLING_MS = 1200;
  * npm run look -- FOLDER ROUTE [NAME=VALUE …] [--tap TEXT …]
  * Signs in, opens the route with the parameters, taps the texts one after another ("Profile|我的"
  * where the languages differ), and leaves a picture of every step in the folder: in both languages
- * and at both sizes, unless told otherwise.
+ * and at both sizes, unless told otherwise. What the home asks is declined without "--invitations".
  */
 async function look(): Promise<void> {
   const { values, positionals } = parseArgs({
@@ -26,6 +27,7 @@ async function look(): Promise<void> {
       language: { type: 'string', multiple: true, default: ['en', 'zh'] },
       size: { type: 'string', multiple: true, default: ['360x740', '412x915'] },
       customer: { type: 'string' },
+      invitations: { type: 'boolean', default: false },
       port: { type: 'string' },
     },
     allowPositionals: true,
@@ -34,7 +36,7 @@ async function look(): Promise<void> {
   if (!folder || !route) {
     throw new Error(
       'npm run look -- FOLDER ROUTE [NAME=VALUE …] [--tap TEXT …] [--language en|zh]\n' +
-        '  [--size 360x740] [--customer 82345678] [--port N]; ROUTE "home" is the first tab',
+        '  [--size 360x740] [--customer 82345678] [--invitations] [--port N]; ROUTE "home" is the first tab',
     );
   }
   const query = new URLSearchParams(parameters.map((pair) => pair.split(/=(.*)/s).slice(0, 2)));
@@ -53,9 +55,11 @@ async function look(): Promise<void> {
     const page = await context.newPage();
     page.on('pageerror', (error) => log.push(`Error on the page: ${error.message}`));
     const phone = new Phone(page, sandbox, application, language);
+    if (!values.invitations) await declineInvitations(page);
     let step = 0;
     const takePicture = async () => {
       await page.waitForTimeout(SETTLING_MS);
+      if (!values.invitations) await phone.findClear(page.locator('body'));
       const file = join(folder, `${route}-${language}-${width}-${step}.png`);
       await page.screenshot({ path: file });
       console.log(file);

@@ -21,6 +21,7 @@ export const additionalMessages = {
   common_show_password: { en: 'Show password', zh: '显示密码' },
   home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
   home_amount_show: { en: 'Show amount', zh: '显示金额' },
+  home_guide_sample_card: { en: 'Velk Card (1234)', zh: 'Velk信用卡（1234）' },
   home_banner: { en: 'Banner {number} of {count}', zh: '活动横幅，第{number}张，共{count}张' },
   picker_day: { en: 'Day', zh: '日' },
   picker_hour: { en: 'Hour', zh: '时' },

@@ -62,7 +62,14 @@ export type HomeGuideStep = {
 );
 
 /** Those that have something to show by now. */
-const readySteps: ReadonlySet<HomeGuideId> = new Set<HomeGuideId>(['kestraAddOnInvite']);
+const readySteps: ReadonlySet<HomeGuideId> = new Set<HomeGuideId>([
+  'kestraAddOnInvite',
+  'agreementUpdate',
+  'applePay',
+  'userGuide',
+  'featrueGuide',
+  'cashHubGuide',
+]);
 
 /** Everything that may ask for the customer's attention on the home page, the most urgent first. */
 export function homeGuideSteps(

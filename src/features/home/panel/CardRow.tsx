@@ -17,8 +17,8 @@ import { TopUpNotice } from './TopUpNotice';
 type CardRowProps = {
   card: CreditCardRecord;
   name: string;
-  onNameLines: (lines: string[]) => void;
-  onPress: () => void;
+  onNameLines?: (lines: string[]) => void;
+  onPress?: () => void;
   /** Of the list that the row is in. */
   width: number;
 };
@@ -37,7 +37,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
           variant="subtitle-sm"
           color="text-on-primary"
           style={styles.name}
-          {...textLinesProps(onNameLines)}
+          {...(onNameLines && textLinesProps(onNameLines))}
         >
           {name}
         </Text>

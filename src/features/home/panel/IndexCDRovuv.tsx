@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { useLocalization } from '@/hooks';
@@ -21,7 +22,6 @@ type IndexCDRovuvProps = {
 
 /** The cards of the home currency with what is due on them. */
 export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuvProps) {
-  const { t } = useLocalization();
   const width = homeContentWidth(useWindowDimensions().width);
   const openCard = useOpenCard();
   const creditCardListHome = useAppSelector(({ creditCard }) => creditCard.creditCardListHome);
@@ -43,17 +43,7 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
 
   return (
     <>
-      <View style={styles.summary}>
-        <Text variant="caption-md-400" color="text-on-primary">
-          {t('homestatement_amount')}
-        </Text>
-        <TextAmount
-          value={due}
-          currency={firstCard.currency}
-          variant="heading-md"
-          color="text-on-primary"
-        />
-      </View>
+      <CardsDue value={due} currency={firstCard.currency} />
       <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.rows}>
         {cardList.map((card) => (
           <CardRow
@@ -67,6 +57,20 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
         ))}
       </ScrollView>
     </>
+  );
+}
+
+type CardsDueProps = { value: ServerAmount | undefined; currency: Currency | undefined };
+
+export function CardsDue({ value, currency }: CardsDueProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.summary}>
+      <Text variant="caption-md-400" color="text-on-primary">
+        {t('homestatement_amount')}
+      </Text>
+      <TextAmount value={value} currency={currency} variant="heading-md" color="text-on-primary" />
+    </View>
   );
 }
 

@@ -4,6 +4,7 @@ import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
+import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -51,15 +52,27 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
 }
 
 function OpenAccount({ onPress }: { onPress: () => void }) {
-  const { t } = useLocalization();
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
   const showsWithheld = useAppSelector(({ user }) =>
     Boolean(user.VACardInfo[currency]?.tenRovuvFlag),
   );
-
   return (
     <Pressable onPress={onPress} style={styles.account}>
+      <AccountFigures account={account} showsWithheld={showsWithheld} />
+    </Pressable>
+  );
+}
+
+type AccountFiguresProps = {
+  account: AccountLimitInfo | undefined;
+  showsWithheld?: boolean;
+};
+
+export function AccountFigures({ account, showsWithheld = false }: AccountFiguresProps) {
+  const { t } = useLocalization();
+  return (
+    <>
       <Figure label="home_available_spend_limit" value={account?.availableBalance} isMain />
       <View style={styles.divider} />
       {showsWithheld ? (
@@ -81,7 +94,7 @@ function OpenAccount({ onPress }: { onPress: () => void }) {
         </Text>
         <ChevronRightIcon width={12} color="icon-default" />
       </View>
-    </Pressable>
+    </>
   );
 }
 

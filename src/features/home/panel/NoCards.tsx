@@ -10,7 +10,7 @@ import { trackCardApplication } from '@/tracking/trackCardApplication';
 import type { SetLayout } from '../homeLayout';
 import { CARD_ENTRY, trackHome } from '../offers/trackHome';
 import { goApplyCard } from './goApplyCard';
-import { IndexInverseButton } from './IndexInverseButton';
+import { NoCardButtons } from './NoCardButtons';
 
 /** In Chinese the sentence names the card, not the currency. */
 const chineseCardNames: ByCurrency<string> = { SGD: '新币卡', USD: '美金卡' };
@@ -45,23 +45,12 @@ export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
           : t('home_nocard_tip')}
       </Text>
       {!reqCardError && (
-        <View {...buttons} collapsable={false} style={styles.buttons}>
-          {!hasPirelCards && (
-            <View style={styles.button}>
-              <IndexInverseButton title={t('home_add_rovuv')} clickFun={addCard} />
-            </View>
-          )}
-          <View style={styles.button}>
-            <IndexInverseButton title={t('home_apply_rovuv')} clickFun={applyForCard} />
-          </View>
+        <View {...buttons} collapsable={false}>
+          <NoCardButtons onAdd={addCard} onApply={applyForCard} />
         </View>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { gap: 20 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});
+const styles = StyleSheet.create({ content: { gap: 20 } });

@@ -1,6 +1,6 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { type ComponentRef, useCallback, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -8,7 +8,7 @@ import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
 import { setHomeScrollY } from '@/features/three-ds/offers/homeBellAnchor';
 import { StandaloneEnrollOtp } from '@/features/three-ds/offers/StandaloneEnrollOtp';
 import { RefreshControl, ScrollView } from '@/kit';
-import { useWindowRect } from '@/kit/layout/useWindowRect';
+import { MovesContext, useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { usePageView } from '@/tracking/usePageView';
 import { CardCampaignBanner, PremiumBanner } from '../banners/CampaignBanners';
@@ -39,13 +39,14 @@ export function HomePage() {
   const { refreshing, cardLoading, vaLoading, reqCardError, ...refresh } = useHomeRefresh();
   const [home] = useState(createHomeLayout);
   const { setLayout, onCellLayout } = home;
-  const panel = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
   const impressions = useImpressionScope();
   const { isVipFlagChecked } = refresh;
   const guideInputs = useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home);
   const guides = useHomeGuides(guideInputs);
   const enrollment = useThreeDSEnrollment();
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrollToTop = (animated: boolean) => scrollView.current?.scrollTo({ y: 0, animated });
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
   useHomeStore(isVipFlagChecked);
@@ -53,53 +54,61 @@ export function HomePage() {
   useStatusBarTone(isVip);
 
   return (
-    <View testID="home" style={[styles.page, ground]}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          setHomeScrollY(nativeEvent.contentOffset.y);
-          impressions.scrollProps.onScroll();
-        }}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={refresh.pullToRefresh}
-            colors={[colors.brand.blue]}
-          />
-        }
-      >
-        <vipFlagContext.Provider value={vipFlag}>
-          {!isVip && <HomeBackdrop />}
-          <IndexHeader
-            customerName={refresh.customerName}
-            onCurrencyChange={refresh.changeCurrency}
-            setLayout={setLayout}
-          />
-          <View {...panel} collapsable={false} style={styles.panel}>
+    <vipFlagContext.Provider value={vipFlag}>
+      <View testID="home" style={[styles.page, ground]}>
+        <MovesContext value={home.subscribeMoves}>
+          <ScrollView
+            ref={scrollView}
+            onContentSizeChange={guides.activeId ? home.measureAgain : undefined}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => {
+              setHomeScrollY(nativeEvent.contentOffset.y);
+              home.scrollY.set(nativeEvent.contentOffset.y);
+              impressions.scrollProps.onScroll();
+            }}
+            refreshControl={
+              <RefreshControl
+                refreshing={refreshing}
+                onRefresh={refresh.pullToRefresh}
+                colors={[colors.brand.blue]}
+              />
+            }
+          >
+            {!isVip && <HomeBackdrop />}
+            <IndexHeader
+              customerName={refresh.customerName}
+              onCurrencyChange={refresh.changeCurrency}
+              setLayout={setLayout}
+            />
             <IndexCD
               cardLoading={cardLoading}
               vaLoading={vaLoading}
               reqCardError={reqCardError}
               setLayout={setLayout}
             />
-          </View>
-          <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
-          <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
-            <HomeEnrollTip scope={impressions} onEnable={enrollment.startFromBanner} />
-            <View {...quickEntries} collapsable={false}>
-              <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
+            <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
+            <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
+              <HomeEnrollTip scope={impressions} onEnable={enrollment.startFromBanner} />
+              <View {...quickEntries} collapsable={false}>
+                <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
+              </View>
+              <PremiumBanner />
+              <CardCampaignBanner />
+              <BannerComponent type="indexBannerData" />
             </View>
-            <PremiumBanner />
-            <CardCampaignBanner />
-            <BannerComponent type="indexBannerData" />
-          </View>
-        </vipFlagContext.Provider>
-      </ScrollView>
-      <HelpBubble />
-      <HomeGuideLayer {...guides} home={home} kestraInvite={guideInputs.kestraInvite} />
-      <StandaloneEnrollOtp layer={enrollment.layer} />
-    </View>
+          </ScrollView>
+        </MovesContext>
+        <HelpBubble />
+        <HomeGuideLayer
+          {...guides}
+          home={home}
+          kestraInvite={guideInputs.kestraInvite}
+          scrollToTop={scrollToTop}
+        />
+        <StandaloneEnrollOtp layer={enrollment.layer} />
+      </View>
+    </vipFlagContext.Provider>
   );
 }
 
@@ -117,6 +126,5 @@ function useStatusBarTone(isLight: boolean): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  panel: { zIndex: 1 },
   lower: { gap: 20, paddingTop: 12, paddingHorizontal: HOME_GUTTER },
 });

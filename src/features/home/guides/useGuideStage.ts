@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { HomeLayoutStore } from '../homeLayout';
+import type { HomeGuideId } from './homeGuideSteps';
+
+/** Those that draw parts of the page again where they lie. */
+const pointingGuides: readonly HomeGuideId[] = ['userGuide', 'featrueGuide', 'cashHubGuide'];
+
+/** How long the page may take to glide to its top before it jumps there. */
+const GLIDE_MS = 1000;
+
+type Page = Pick<HomeLayoutStore, 'scrollY' | 'measureAgain'> & {
+  scrollToTop: (animated: boolean) => void;
+};
+
+/** Whether a guide may open: one that points at the page waits until it is at rest, and measured. */
+export function useGuideStage(
+  activeId: HomeGuideId | null,
+  { scrollY, measureAgain, ...page }: Page,
+): boolean {
+  const isPointing = activeId !== null && pointingGuides.includes(activeId);
+  const [isSet, setIsSet] = useState(false);
+  const scrollToTop = useEffectEvent(page.scrollToTop);
+
+  useEffect(() => {
+    if (!isPointing) return undefined;
+    const look = () => {
+      if (scrollY.get() > 0) return;
+      measureAgain();
+      setIsSet(true);
+    };
+    look();
+    scrollToTop(true);
+    const jump = setTimeout(() => scrollToTop(false), GLIDE_MS);
+    const unsubscribe = scrollY.subscribe(look);
+    return () => {
+      clearTimeout(jump);
+      unsubscribe();
+      setIsSet(false);
+    };
+  }, [isPointing, scrollY, measureAgain]);
+
+  return !isPointing || isSet;
+}
