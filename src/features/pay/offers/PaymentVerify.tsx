@@ -7,7 +7,9 @@ import { useLocalization } from '@/hooks';
 import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { TextAmount } from '@/kit/display/TextAmount';
-import { PAY_TYPE, type QRData } from './qrData';
+import { hasSymbol } from '../hasSymbol';
+import { payeeKind } from '../payeeKind';
+import type { QRData } from './qrData';
 import { MAX_WRONG_TRIES, usePaymentVerification } from './usePaymentVerification';
 
 type PaymentVerifyProps = {
@@ -114,13 +116,14 @@ export function PaymentVerify({
   );
 }
 
-function PaidTo({ payType, accountName, amount, currency }: PaymentVerifyProps['QRData']) {
+function PaidTo(payment: PaymentVerifyProps['QRData']) {
+  const { accountName, amount, currency } = payment;
   const { t } = useLocalization();
-  const isKnownSymbol = currency === 'SGD' || currency === 'USD';
-  const payee = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
   return (
     <VStack style={styles.payee}>
-      <Text variant="body-md" color="text-sec">{`${t('pay_to')} ${payee}`}</Text>
+      <Text variant="body-md" color="text-sec">
+        {payeeKind(payment, t)}
+      </Text>
       <Text variant="subtitle-md" numberOfLines={1}>
         {accountName}
       </Text>
@@ -128,7 +131,7 @@ function PaidTo({ payType, accountName, amount, currency }: PaymentVerifyProps['
         value={amount}
         currency={currency}
         isUpi
-        showcurrencySymbol={isKnownSymbol}
+        showcurrencySymbol={hasSymbol(currency)}
         fontSize={26}
         lineHeight={34}
         fontWeight="700"

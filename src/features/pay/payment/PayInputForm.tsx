@@ -6,8 +6,10 @@ import { routeHome } from '@/engine/navigation/navigationRef';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Button, CloseLineIcon, kPagepad, Pressable, ScrollView, Text, VStack } from '@/kit';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
-import { hasSymbol, type PayFlow } from './usePayFlow';
+import { hasSymbol } from '../hasSymbol';
+import type { QRData } from '../offers/qrData';
+import { payeeKind } from '../payeeKind';
+import type { PayFlow } from './usePayFlow';
 
 const FIXED = 1;
 const OPEN = 0;
@@ -20,10 +22,9 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { payType, accountName, currency, amount, fixedAmountFlag } = QRData;
+  const { accountName, currency, amount, fixedAmountFlag } = QRData;
   const { isUpi, forbidPayToMerchant } = flow;
   const isFixed = fixedAmountFlag === FIXED;
-  const payee = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
 
   return (
     <View style={styles.page}>
@@ -39,7 +40,9 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
       </Pressable>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <VStack style={styles.payee}>
-          <Text variant="body-md" color="text-on-primary">{`${t('pay_to')} ${payee}`}</Text>
+          <Text variant="body-md" color="text-on-primary">
+            {payeeKind(QRData, t)}
+          </Text>
           <Text variant="heading-sm" color="text-on-primary">
             {accountName}
           </Text>

@@ -14,8 +14,8 @@ import {
   VStack,
 } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { hasSymbol } from '../hasSymbol';
 import { canSelect, type PayMethod } from './payMethods';
-import { hasSymbol } from './usePayFlow';
 
 type PayMethodItemProps = {
   item: PayMethod;
@@ -77,7 +77,9 @@ function AccountName({ currency }: Pick<PayMethod, 'currency'>) {
   const name = options.find(({ ocurrency }) => ocurrency === currency)?.[language];
   return (
     <HStack style={styles.name}>
-      <TessaryIcon type="tessary" />
+      <View style={styles.mark}>
+        <TessaryIcon type="tessary" />
+      </View>
       <Text variant="subtitle-sm">{`- ${name ?? currency}`}</Text>
     </HStack>
   );
@@ -104,5 +106,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   name: { alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
+  // The word stands in the middle of a wider picture.
+  mark: { marginHorizontal: -8 },
   link: { alignItems: 'center', gap: 2 },
 });

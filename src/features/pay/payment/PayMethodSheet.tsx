@@ -17,11 +17,13 @@ import {
   VStack,
 } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { hasSymbol } from '../hasSymbol';
 import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { payeeKind } from '../payeeKind';
 import { PayFeeSummary } from './PayFeeSummary';
 import { PayMethodItem } from './PayMethodItem';
 import type { PayMethod } from './payMethods';
-import { hasSymbol, type PayFlow } from './usePayFlow';
+import type { PayFlow } from './usePayFlow';
 
 type PayMethodSheetProps = { flow: PayFlow; QRData: QRData };
 
@@ -88,14 +90,15 @@ export function PayMethodSheet({ flow, QRData }: PayMethodSheetProps) {
   );
 }
 
-export function Payee({ payType, accountName }: Pick<QRData, 'payType' | 'accountName'>) {
+function Payee(code: Pick<QRData, 'payType' | 'accountName'>) {
   const { t } = useLocalization();
-  const kind = t(payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant');
   return (
     <VStack style={styles.payee}>
-      <Text variant="body-md" color="text-sec">{`${t('pay_to')} ${kind}`}</Text>
+      <Text variant="body-md" color="text-sec">
+        {payeeKind(code, t)}
+      </Text>
       <Text fontSize={18} fontWeight="500" textAlign="center">
-        {accountName}
+        {code.accountName}
       </Text>
     </VStack>
   );

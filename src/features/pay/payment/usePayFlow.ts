@@ -26,6 +26,7 @@ import {
   sendPaymentOtp,
   type TransferFee,
 } from '../api';
+import { hasSymbol } from '../hasSymbol';
 import { PAY_TYPE, type QRData } from '../offers/qrData';
 import { useBiometricPayOffer } from '../useBiometricPayOffer';
 import { choosePaymentStep } from './checkBeforePayment';
@@ -356,8 +357,6 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     },
   };
 }
-
-export const hasSymbol = (currency: string | undefined) => currency === 'SGD' || currency === 'USD';
 
 /** The phase as it is drawn and, for events that come before the next drawing, as it is. */
 function usePhase() {
