@@ -38,6 +38,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     currencyBalance: toMajor(spendable(card, customer)),
     usedLimit: toMajor(usedOn(customer, card)),
     statementDueAmount: toMajor(due.statement),
+    totalDueAmount: toMajor(due.minimum),
     paymentDueDate: due.date ?? null,
     cardBlockFlag: card.blockFlag,
     canLinkDetail: card.virtualActivateFlag === 1 ? 0 : 1,
@@ -71,11 +72,10 @@ export function describeTotals(customer: Customer, currency: Currency) {
 
 /** What is told of a card only when it is opened. */
 export function describeCardTotals(card: Card, viewing: Viewing) {
-  const { customer, now } = viewing;
+  const { customer } = viewing;
   return {
     ...describeCard(card, viewing),
     ...describeTotals(customer, card.currency),
-    totalDueAmount: toMajor(dueOf(customer, card, now).minimum),
     outStandingAmt: toMajor(usedOn(customer, card)),
     cycleDay: card.cycleDay,
   };

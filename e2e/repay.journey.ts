@@ -1,0 +1,149 @@
+import { accountsOf } from '../sandbox/areas/account/records';
+import { findCardById, referenceOf, usedOn } from '../sandbox/areas/cards/records';
+import { type Gateway, openGatewayOrder } from '../sandbox/areas/gateways/records';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const SOLVANE = 5001;
+
+const solvane = (phone: Phone) => findCardById(phone.customer(), SOLVANE);
+/** In cents. */
+const debt = (phone: Phone) => usedOn(phone.customer(), solvane(phone));
+
+function expectRepaid(phone: Phone, debtBefore: number, expected: number): void {
+  const repaid = debtBefore - debt(phone);
+  if (repaid !== expected) throw new Error(`${repaid} cents were repaid, not ${expected}.`);
+}
+
+/** By the home's shortcut to the sheet with the ways to pay. */
+async function chooseAmount(phone: Phone, amount: string): Promise<void> {
+  await phone.tapText('Repay Card');
+  await phone.tapText('**** 1848');
+  await phone.tapText('Enter SGD amount');
+  await phone.fillLabel('You can also enter other amount', amount);
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Choose Payment Method');
+}
+
+/** Another bank's page, whose customer pays the newest code or lets it fail. */
+async function payAtBank(phone: Phone, button: string): Promise<void> {
+  const bank = await phone.page.context().newPage();
+  await bank.goto(phone.siteAddress('localhost', '/site/bank'));
+  await bank.getByRole('button', { name: button, exact: true }).first().click();
+  await bank.getByText('There is none.').waitFor();
+  await bank.close();
+  await phone.page.bringToFront();
+}
+
+journey('A card is repaid by PayNow from any bank', async (phone) => {
+  await phone.signIn();
+  const before = debt(phone);
+  await chooseAmount(phone, '1000');
+  await phone.tapText(/^Scan the QR code using/);
+  await phone.seeText('Download QR');
+  await payAtBank(phone, 'Let the payment fail');
+  await phone.seeText('Payment failed');
+  await phone.tapButton('Back');
+  expectRepaid(phone, before, 0);
+
+  await chooseAmount(phone, '1000');
+  await phone.tapText(/^Scan the QR code using/);
+  await phone.seeText('Download QR');
+  await payAtBank(phone, 'Pay');
+  await phone.seeText('Payment Successful');
+  await phone.tapButton('Confirm');
+  await phone.seeText('290.80');
+  expectRepaid(phone, before, 1000_00);
+});
+
+journey('A card is repaid from the account, and its page shows it', async (phone) => {
+  await phone.signIn();
+  const before = debt(phone);
+  const { SGD } = accountsOf(phone.customer());
+  const balance = SGD?.balance ?? 0;
+  await phone.tapText('Solvane Card (1848)');
+  await phone.seeText('2,486.35');
+  await phone.tapButton('Repayment');
+  await phone.tapText('Pay Due Amount');
+  await phone.tapButton(/^Pay$/);
+  await phone.tapText('Use your Velk Tessary to repay');
+  await phone.seeText(/^Confirm to repay/);
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Payment Successful');
+  expectRepaid(phone, before, 1290_80);
+  if (balance - (SGD?.balance ?? 0) !== 1290_80) throw new Error('The account has not paid.');
+
+  await phone.tapButton('Confirm');
+  await phone.seeText('S$ 0.00');
+  await phone.tapText(/\(1848\)/);
+  await phone.seeText('1,195.55');
+  await phone.seeText('Tessary');
+});
+
+/** Taps a notification that carries an order for the card that was opened last. */
+async function openOrder(
+  phone: Phone,
+  gateway: Gateway,
+  describe: (orderNo: string) => { screen: string; params: object },
+): Promise<void> {
+  const receiver = referenceOf(solvane(phone));
+  const request = { gateway, amount: 100_00, receiver };
+  const { orderNo } = openGatewayOrder(phone.sandbox.world(), phone.customer(), request);
+  const { screen, params } = describe(orderNo);
+  const data = { screen, params: JSON.stringify(params) };
+  await phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
+  // Beside the label, which is a link.
+  await phone.page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
+}
+
+async function openCard(phone: Phone): Promise<void> {
+  await phone.signIn();
+  await phone.tapText('Solvane Card (1848)');
+  await phone.seeText('Card Management');
+}
+
+const tapOnPage = ({ page }: Phone, name: string) =>
+  page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
+
+journey('An order of the card gateway repays a card', async (phone) => {
+  await openCard(phone);
+  const before = debt(phone);
+  const open = async () => {
+    await openOrder(phone, 'fomopay', (orderNo) => ({
+      screen: 'FOMOPay',
+      params: { orderNo, totalAmount: 103, repaymentAmount: 100, totalAmountExchange: 77.06 },
+    }));
+    await phone.tapButton('Proceed to Payment');
+  };
+
+  await open();
+  await tapOnPage(phone, "Don't pay");
+  await phone.seeText('Card Management');
+  for (const name of ['Have the card declined', 'Pay']) {
+    await open();
+    await tapOnPage(phone, 'Continue');
+    await tapOnPage(phone, name);
+    if (name !== 'Pay') await phone.seeText('Card Management');
+  }
+  await phone.seeText('Payment Successful');
+  expectRepaid(phone, before, 100_00);
+});
+
+journey('An order of the crypto gateway repays a card', async (phone) => {
+  await openCard(phone);
+  const before = debt(phone);
+  for (const name of ["Don't pay", 'Send too little', 'Pay']) {
+    await openOrder(phone, 'triplea', (orderNo) => ({
+      screen: 'TrapleA',
+      params: { orderNo, sourceAmount: 100 },
+    }));
+    await phone.tapButton('Pay with Triple-A');
+    await phone.tapButton('Ok');
+    await tapOnPage(phone, name);
+    if (name !== 'Pay') await phone.seeText('Card Management');
+  }
+  await phone.seeText('Payment Successfully');
+  expectRepaid(phone, before, 100_00);
+  await phone.tapButton('Completed');
+  await phone.seeText('1,190.80');
+});
