@@ -141,6 +141,31 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: NO_RECORDS,
   },
   {
+    opens: { route: 'Repayment' },
+    needsCard: true,
+    calls: [
+      '/velk-virtual-account/tradeChannel/queryTradeChannel',
+      '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+      '/velk-service-user/fomoPay/fee',
+    ],
+    shows: 'Pay Minimum',
+  },
+  {
+    opens: { route: 'RepaymentPaynowQR', parameters: { amount: '80' } },
+    needsCard: true,
+    calls: [
+      '/velk-service-user/customer/paynowOrder/generateQR',
+      '/velk-service-user/customer/paynowOrder/queryPayNowOrder',
+    ],
+    shows: 'Download QR',
+  },
+  {
+    opens: { route: 'TrapleA', parameters: { orderNo: 'A1', sourceAmount: '80' } },
+    needsCard: true,
+    calls: ['/velk-virtual-account/triplea/order/convertCurrency'],
+    shows: 'Pay with Triple-A',
+  },
+  {
     opens: { route: 'PartivoPage' },
     needsCard: true,
     calls: ['/velk-service-user/bill/installment/search'],

@@ -23,7 +23,10 @@ const someCard = {
   dispalyCardNo2: '**** 4092',
 };
 
-beforeEach(() => enterRewards());
+beforeEach(() => {
+  enterRewards();
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+});
 
 type LoadingScreen = {
   [Name in RouteName]: {
@@ -193,6 +196,27 @@ const screens: LoadingScreen[] = [
       { channelCreditCardId: 1, channelCardName: 'Travel', productList: [{ productId: 2 }] },
     ],
     text: 'Travel',
+  },
+  {
+    name: 'ChooseCardToPay',
+    path: '/queryList/v5',
+    answer: { cardList: [{ customerCardInfoId: 1, cardNo: 'one', cardProductName: 'Everyday' }] },
+    text: 'Everyday',
+  },
+  {
+    name: 'RepaymentPaynowQR',
+    params: { amount: 80 },
+    path: '/paynowOrder/generateQR',
+    answer: { paynowQrId: 'A' },
+    text: 'Download QR',
+    card: {},
+  },
+  {
+    name: 'ResultPageTripleA',
+    params: { orderNo: 'A1' },
+    path: '/triplea/order/details',
+    answer: { orderNo: 'A1' },
+    text: 'A1',
   },
   {
     name: 'Credit',

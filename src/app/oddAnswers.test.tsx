@@ -140,6 +140,22 @@ const oddAnswers: OddAnswer[] = [
     text: 'Everyday',
   },
   {
+    kind: 'a code without a picture and with numbers as times',
+    name: 'RepaymentPaynowQR',
+    params: { amount: '80' },
+    path: '/paynowOrder/generateQR',
+    answer: { paynowQrId: 5, imageUrl: null, qrRequestTime: 0, qrExpireTime: 'soon' },
+    text: 'Download QR',
+  },
+  {
+    kind: 'an order with its amount as a text and without a time',
+    name: 'ResultPageTripleA',
+    params: { orderNo: '17' },
+    path: '/triplea/order/details',
+    answer: { orderNo: 17, repaymentAmount: '80.5', currencyCode: null, createTime: null },
+    text: '80.50',
+  },
+  {
     kind: 'a null service',
     name: 'Solvane',
     path: '/elitecard/service/applist/page',

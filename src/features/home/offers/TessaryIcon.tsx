@@ -39,10 +39,12 @@ type TessaryIconProps = {
   type: MarkType;
   width?: number;
   tintColor?: ColorText;
+  /** Begins at the left edge, in line with the texts below, in place of the middle. */
+  isFlushLeft?: boolean;
 };
 
 /** The word marks of the account's products, in the language and for the currency of the moment. */
-export function TessaryIcon({ type, width, tintColor }: TessaryIconProps) {
+export function TessaryIcon({ type, width, tintColor, isFlushLeft = false }: TessaryIconProps) {
   const lang = useMessageLanguage();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const mark = marks[type];
@@ -68,7 +70,7 @@ export function TessaryIcon({ type, width, tintColor }: TessaryIconProps) {
           stroke={color}
         />
       )}
-      <Lettering {...wording} mark={mark} color={color} />
+      <Lettering {...wording} mark={mark} color={color} isFlushLeft={isFlushLeft} />
     </Svg>
   );
 }
@@ -85,14 +87,15 @@ function Lettering({
   characters = '',
   mark,
   color,
-}: Wording & { mark: Mark; color: string }) {
+  isFlushLeft,
+}: Wording & { mark: Mark; color: string; isFlushLeft: boolean }) {
   const { glyphs, width: wordWidth } = drawWord(word);
   const lineWidth = word ? wordWidth + STROKE : 0;
   const gap = word && characters ? WORD_GAP : 0;
   const contentWidth = lineWidth + gap + characters.length * CHARACTER_SIZE;
   const room = mark.width - (mark.isFramed ? 2 * FRAME_ROOM : 0);
   const scale = Math.min(1, room / contentWidth);
-  const left = (mark.width - contentWidth * scale) / 2;
+  const left = isFlushLeft ? 0 : (mark.width - contentWidth * scale) / 2;
   const top = (mark.height - LINE_HEIGHT * scale) / 2;
 
   return (

@@ -61,7 +61,7 @@ function Doubt({ currency, isChecked }: DoubtProps) {
   const balance = useAppSelector(({ user }) => user.virtualAccountInfo[currency]?.availableBalance);
   return (
     <VStack style={styles.doubt}>
-      <Notification type="warning" message={t('repayment_account_unclear')} />
+      <Notification type="warning" message={<Text>{t('repayment_account_unclear')}</Text>} />
       {isChecked && (
         <HStack style={styles.balance}>
           <Text color="text-sec">{t('repayment_available_amount')}</Text>
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 16, paddingBottom: 24 },
   box: { alignItems: 'center', gap: 12 },
   doubt: { gap: 8 },
-  balance: { justifyContent: 'space-between', gap: 12 },
+  balance: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
 });

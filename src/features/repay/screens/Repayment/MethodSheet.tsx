@@ -88,7 +88,7 @@ function AccountRow({ card, methods, onClose, onAccount, onTopUp }: AccountRowPr
     <View style={[styles.method, exceedsOutstanding && styles.dimmed]}>
       <DimmingPressable onPress={isPossible ? leaving(onClose, onAccount) : onClose}>
         <MethodHead
-          mark={<TessaryIcon type="tessary" />}
+          mark={<TessaryIcon type="tessary" isFlushLeft />}
           note={t('repayment_use_your_to_repay')}
           warning={balanceShort ? t('repayment_insufficient_balance') : undefined}
         />
