@@ -20,11 +20,10 @@ export async function fetchHarbrookAgreement(
     ({ agreementId, agreementType, agreementVersion }) =>
       agreementId && agreementType && agreementVersion,
   );
-  if (!found) {
-    // The next attempt asks the server again.
-    clearAgreementList();
-    return undefined;
-  }
+  // The next attempt asks the server again.
+  if (!found?.content) clearAgreementList();
+  if (!found) return undefined;
+
   const { agreementId, agreementType, agreementVersion, content } = found;
   const { agreementNameCn: chinese, agreementNameEn: english } = found;
   return {

@@ -1,0 +1,192 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { openAlone } from '@/testing/openAlone';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+import { AddressForm } from './AddressForm';
+
+const { server, answer } = prepareScreenTests();
+
+const LOOK_UP = '/utils/addressLookup';
+const TO_PINYIN = '/utils/toPinyin';
+const tampines = { building_name: '', street: 'TAMPINES ST 11', building_number: '101' };
+
+const saveFun = jest.fn();
+const saveOkFun = jest.fn();
+const keepDraft = jest.fn();
+
+let application: ApplicationRecord;
+
+/** The step within a flow, which reads the application while the step opens already. */
+function Step() {
+  const [info, setInfo] = useState<ApplicationRecord>();
+  const [isBusy, setBusy] = useState(false);
+  useEffect(() => setInfo(application), []);
+  return (
+    <AddressForm
+      queryInfo={{ info, loading: false }}
+      saveFun={async (fields) => {
+        await saveFun(fields);
+        setBusy(false);
+      }}
+      saveOkFun={saveOkFun}
+      isEdit={false}
+      setCardDraftDataFun={keepDraft}
+      submitLoadings={isBusy}
+      setSubmitLoadingsFun={setBusy}
+    />
+  );
+}
+
+async function openStep(info: ApplicationRecord) {
+  application = info;
+  await openAlone(Step);
+}
+
+function proveAddressIn(country: string) {
+  const proof = {
+    ocrAttachedImage: 'file-1',
+    ocrFileurl: 'file:///proof',
+    ocrCountryName: country,
+  };
+  appStore.dispatch(cardApplyProcessSlice.actions.setOcrInfoData(proof));
+}
+
+const nextButton = () => screen.getByRole('button', { name: 'Next' });
+
+beforeEach(() => {
+  for (const mock of [saveFun, saveOkFun, keepDraft]) mock.mockReset();
+  proveAddressIn('');
+});
+
+const inTampines = {
+  country: 'SG',
+  postal: '520101',
+  block: '101',
+  street: 'TAMPINES ST 11',
+  floor: '05',
+  unit: '12',
+};
+
+test('a saved address is looked up and goes on as it is', async () => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('SG');
+  await openStep({ residentAddress: inTampines, billingAddress: inTampines });
+  await press('Next');
+
+  const address = { ...inTampines, line1: '', building: '' };
+  expect(saveFun).toHaveBeenCalledWith(
+    expect.objectContaining({ residentAddress: address, billingAddress: address }),
+  );
+  expect(saveOkFun).toHaveBeenCalled();
+});
+
+test('another postal code brings another building, and nothing of the one before', async () => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('SG');
+  await openStep({ residentAddress: inTampines, billingAddress: { country: 'MY', line1: 'X' } });
+  expect(screen.getByLabelText('Floor Number').props.value).toBe('05');
+
+  await fill('Postal Code', '73050');
+  expect(screen.getByRole('button', { name: 'Get address' })).toBeDisabled();
+  expect(screen.queryByLabelText('Floor Number')).toBeNull();
+
+  server.when(LOOK_UP, () => {});
+  await fill('Postal Code', '730501');
+  await press('Get address');
+  await fill('Postal Code', '730502');
+  // The answer is about the code before.
+  await answer(LOOK_UP, { address: { ...tampines, street: 'WOODLANDS DR 50' } });
+  expect(screen.queryByLabelText('Street Name')).toBeNull();
+
+  await press('Get address');
+  await answer(LOOK_UP, { address: { building_number: '502' } });
+  screen.getByText('Acquire success');
+  expect(screen.getByLabelText('Block / House No.').props.value).toBe('502');
+  for (const name of ['Street Name', 'Floor Number', 'Unit Number']) {
+    expect([name, screen.getByLabelText(name).props.value]).toEqual([name, '']);
+  }
+});
+
+test.each([
+  ['without its look-up', {}, 'Please get the address first'],
+  ['with a floor alone', { unit: '' }, 'Please enter Unit Number'],
+])('an address %s stays, and so does the way on', async (_, change, text) => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('SG');
+  const saved = Object.keys(change).length > 0 ? { ...inTampines, ...change } : { country: 'SG' };
+  await openStep({ residentAddress: saved, billingAddress: inTampines });
+  await press('Next');
+  screen.getByText(text);
+  expect(nextButton()).toBeEnabled();
+  expect(saveFun).not.toHaveBeenCalled();
+});
+
+describe('in China', () => {
+  const inChina = { residentAddress: { country: 'CN' }, billingAddress: inTampines };
+
+  test('nothing is asked before the proof is there', async () => {
+    await openStep({ residentAddress: { country: 'CN' } });
+    expect(nextButton()).toBeDisabled();
+    expect(screen.queryByLabelText('Permanent Home Address')).toBeNull();
+  });
+
+  test('the address is saved in Latin letters, once the server has written it so', async () => {
+    server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+    proveAddressIn('CN');
+    await openStep(inChina);
+    await fill('Permanent Home Address', '北京市');
+    await press('Next');
+    expect(saveFun).not.toHaveBeenCalled();
+    await answer(TO_PINYIN, { pinyin: 'BEI JING SHI' });
+    expect(saveFun.mock.lastCall[0].residentAddress).toMatchObject({ line1: 'BEI JING SHI' });
+  });
+
+  test.each([
+    ['fails', undefined, 'Chinese pinyin conversion failed, please try again.'],
+    ['gets too long', { pinyin: 'B'.repeat(201) }, /^201\/200/],
+  ])('an address whose writing %s stops the step', async (_, pinyin, text) => {
+    server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+    server.when(TO_PINYIN, (call) => (pinyin ? call.answer(pinyin) : call.refuse()));
+    proveAddressIn('CN');
+    await openStep(inChina);
+    await fill('Permanent Home Address', '北京市');
+    await press('Next');
+    screen.getByText(text);
+    expect(nextButton()).toBeEnabled();
+    expect(saveFun).not.toHaveBeenCalled();
+  });
+});
+
+test('each choice of an address abroad says that no card comes there', async () => {
+  await openStep({ residentAddress: { country: 'MY' } });
+  for (const _ of ['first', 'second']) {
+    await press('Non-Singapore Region');
+    expect(screen.queryByLabelText('Mailing Address')).toBeNull();
+    await press('I got it');
+    screen.getByLabelText('Mailing Address');
+    await press('Singapore Region');
+  }
+});
+
+test('what was typed is kept when the step is left, but not once it is saved', async () => {
+  proveAddressIn('MY');
+  await openStep({ residentAddress: { country: 'MY' }, billingAddress: { country: 'MY' } });
+  await fill('Permanent Home Address', '1 jalan ampang');
+  fireEvent(screen.getByLabelText('Permanent Home Address'), 'blur');
+  await pass();
+  // The line for letters follows.
+  expect(screen.getByLabelText('Mailing Address').props.value).toBe('1 JALAN AMPANG');
+
+  screen.unmount();
+  const address = { country: 'MY', line1: '1 JALAN AMPANG' };
+  expect(keepDraft).toHaveBeenCalledWith(
+    expect.objectContaining({
+      residentAddress: expect.objectContaining(address),
+      billingAddress: expect.objectContaining(address),
+    }),
+  );
+});
