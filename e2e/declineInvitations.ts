@@ -13,7 +13,13 @@ const guidesSeen = {
 
 /** What else the home may ask, by a text of it, with the button that says no. */
 const invitations = [
-  { text: /^(Your Kestra Card Is Ready|您的 ?Kestra ?卡已准备就绪)$/, answer: /^(Close|关闭)$/ },
+  { text: /^(Your Kestra Card Is Ready|您的Kestra卡已就绪)$/, answer: /^(Close|关闭)$/ },
+  { text: /^(Enable notification permissions|开启通知权限)$/, answer: /^(Close|关闭)$/ },
+  {
+    text: /^(Would you like to enable login by Touch|您是否要开启面容或指纹登录)/,
+    answer: /^(Cancel|取消)$/,
+  },
+  { text: /^\*(T&Cs apply|须遵守条款与条件)/, answer: /^(Close|关闭)$/ },
   { text: /^(Privacy Policy Update|隐私政策更新)$/, answer: /^(Close|关闭)$/ },
 ];
 

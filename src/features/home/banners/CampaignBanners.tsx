@@ -2,22 +2,14 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { radius } from '@/design/spacing';
 import type { LocalizedText } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { ENV } from '@/engine/environment/env';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
-import {
-  APPLICATION_TYPE,
-  cardApplyProcessSlice,
-} from '@/engine/store/slices/cardApplyProcessSlice';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Image, Pressable } from '@/kit';
-import { buildSettings } from '@/platform/buildSettings';
 import { HOME_OPS_IMAGE_MAX_WIDTH, homeContentWidth } from '../homeMetrics';
+import { openCampaignCard } from '../openCampaignCard';
 import { useIsApplyMasterCard } from '../useIsApplyMasterCard';
 import { useIsVip } from '../vipFlagContext';
-
-const { setApplicationType, setIsECM } = cardApplyProcessSlice.actions;
 
 /** Invites holders of a premium card to its programme. */
 export function PremiumBanner() {
@@ -43,19 +35,12 @@ export function CardCampaignBanner() {
   const isInvited = useIsApplyMasterCard();
   if (!isInvited || !banner.open) return null;
 
-  const openCard = () => {
-    appStore.dispatch(setIsECM(true));
-    appStore.dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
-    const query = `productId=27&channelCreditCardId=17&language=${lang}`;
-    const url = `${ENV.baseUrl}/h5/card-detail/${buildSettings.campaignCardPage}?${query}`;
-    routeNavigate('ApplyCardDetail', { url });
-  };
   return (
     <CampaignBanner
       images={banner}
       label={t('home_apply_rovuv')}
       aspectRatio={345 / 103}
-      onPress={openCard}
+      onPress={() => openCampaignCard(lang)}
     />
   );
 }

@@ -5,6 +5,7 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { takeThreeDSPushPrompt } from '@/features/three-ds/offers/pushPrompt';
 import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
 import { BOTTOM_SHEET_EXIT_MS } from '@/kit';
 import { usePresence } from '@/kit/overlays/usePresence';
@@ -15,7 +16,9 @@ import { ApplePayGuideDialog } from './ApplePayGuideDialog';
 import { HomeNewFeatrueGuide } from './feature-guide/HomeNewFeatrueGuide';
 import { HomeCashHubGuide } from './HomeCashHubGuide';
 import { HomeNewUserGuide } from './HomeNewUserGuide';
+import { HomeRecommendCardGuide } from './HomeRecommendCardGuide';
 import type { HomeGuideId, HomeGuideInputs } from './homeGuideSteps';
+import { NotificationDialog } from './NotificationDialog';
 import { useGuideStage } from './useGuideStage';
 import type { HomeGuides } from './useHomeGuides';
 
@@ -34,6 +37,20 @@ type Guide = {
  * raised through the dialog service and by the page.
  */
 const guides: Partial<Record<HomeGuideId, (guide: Guide) => ReactNode>> = {
+  threeDSPush: ({ open, advance }) =>
+    open && (
+      <NotificationDialog
+        scope="THREEDS"
+        onClose={() => {
+          takeThreeDSPushPrompt();
+          advance();
+        }}
+      />
+    ),
+  notification: ({ open, advance }) => open && <NotificationDialog onClose={advance} />,
+  recommendCard: ({ open, advance }) => (
+    <HomeRecommendCardGuide open={open} setOpen={(isOpen) => !isOpen && advance()} />
+  ),
   kestraAddOnInvite: ({ open, advance, kestraInvite }) =>
     open &&
     kestraInvite && (

@@ -61,16 +61,6 @@ export type HomeGuideStep = {
     }
 );
 
-/** Those that have something to show by now. */
-const readySteps: ReadonlySet<HomeGuideId> = new Set<HomeGuideId>([
-  'kestraAddOnInvite',
-  'agreementUpdate',
-  'applePay',
-  'userGuide',
-  'featrueGuide',
-  'cashHubGuide',
-]);
-
 /** Everything that may ask for the customer's attention on the home page, the most urgent first. */
 export function homeGuideSteps(
   inputs: HomeGuideInputs,
@@ -78,7 +68,7 @@ export function homeGuideSteps(
 ): readonly HomeGuideStep[] {
   const { layout, reqCardError } = inputs;
   const hasCards = inputs.creditCardList.length > 0;
-  const steps: readonly HomeGuideStep[] = [
+  return [
     {
       id: 'threeDSPush',
       sessionOnly: true,
@@ -145,5 +135,4 @@ export function homeGuideSteps(
       shouldShow: () => inputs.isApplyMasterCard,
     },
   ];
-  return steps.filter(({ id }) => readySteps.has(id));
 }

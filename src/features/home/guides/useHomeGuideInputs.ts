@@ -8,6 +8,7 @@ import { useKestraInviteDecision } from '../kestra-invite/useKestraInviteDecisio
 import { useKestraInviteMockKey } from '../offers/kestraInviteMock';
 import { useIsApplyMasterCard } from '../useIsApplyMasterCard';
 import type { HomeGuideInputs } from './homeGuideSteps';
+import { useThreeDSEnrollDecision } from './useThreeDSEnrollDecision';
 
 type LoadInputs = Pick<HomeGuideInputs, 'isVipFlagChecked' | 'reqCardError'>;
 
@@ -42,7 +43,7 @@ export function useHomeGuideInputs(loads: LoadInputs, home: HomeLayoutStore): Ho
     isApplyMasterCard: useIsApplyMasterCard(),
     kestraInvite: useKestraInviteDecision(),
     kestraInviteMockKey: useKestraInviteMockKey(),
-    threeDSEnroll: undefined,
+    threeDSEnroll: useThreeDSEnrollDecision(),
     threeDSEnrollMockKey: useHomeEnrollMockKey(),
   };
 }

@@ -53,6 +53,11 @@ export function HomeKestraInviteDialog({
     setTimeout(next, LEAVE_MS);
   };
 
+  const onCloseTap = () => {
+    if (!detail.isMock) reportKestraEvent(detail.batchId, 'CLOSE');
+    leave(onClose);
+  };
+
   return (
     <AlertDialog isOpen={!isLeaving} onClose={terms?.isOpen ? closeTerms : undefined}>
       <ToastProvider>
@@ -65,10 +70,7 @@ export function HomeKestraInviteDialog({
               setTerms({ title, agreement, isOpen: true });
             }
           }}
-          onClose={() => {
-            if (!detail.isMock) reportKestraEvent(detail.batchId, 'CLOSE');
-            leave(onClose);
-          }}
+          onClose={onCloseTap}
           onApplied={(channelApplyNo) => leave(() => onApplied(channelApplyNo))}
         />
         <InlineWindow isShown={terms?.isOpen === true} exitMs={TERMS_SHEET_MS}>
@@ -78,7 +80,7 @@ export function HomeKestraInviteDialog({
               {...terms}
               onClose={closeTerms}
               // The pop-up makes way for the page, and is as it was when the customer returns.
-              onLeave={(url) => routeNavigate('WebviewPage', { url })}
+              openTerms={(url) => routeNavigate('WebviewPage', { url })}
             />
           )}
         </InlineWindow>
@@ -100,7 +102,7 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
   const toast = useToast();
   const { popup } = detail;
 
-  const { isBusy, submit: apply } = useSubmit(async () => {
+  const { isBusy, submit: onApply } = useSubmit(async () => {
     if (detail.isMock) return onApplied();
     if (!(await confirmKestraInviteConsent(detail.agreements, detail.productCode))) {
       return toast.show({ description: t('home_kestra_invite_consent_failed') });
@@ -135,7 +137,7 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
           widthFull
           loading={isBusy}
           isLoadingText={t('status_processing')}
-          onPress={apply}
+          onPress={onApply}
         >
           {popup.ctaText || t('home_kestra_invite_apply')}
         </Button>

@@ -37,7 +37,7 @@ type KestraTermsSheetProps = {
   isOpen: boolean;
   onClose: () => void;
   /** Gets the address of a link that leads away from the terms' own site. */
-  onLeave: (url: string) => void;
+  openTerms: (url: string) => void;
 };
 
 /** The terms of one agreement, over the pop-up that names it. */
@@ -46,7 +46,7 @@ export function KestraTermsSheet({
   agreement: { termsUrl, content },
   isOpen,
   onClose,
-  onLeave,
+  openTerms,
 }: KestraTermsSheetProps) {
   const { height: windowHeight } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -65,7 +65,7 @@ export function KestraTermsSheet({
       <Animated.View style={[styles.panel, { maxHeight }, position]}>
         <BottomSheetHeader title={title} onClose={onClose} />
         {termsUrl ? (
-          <TermsPage url={termsUrl} maxHeight={maxHeight - HEADER_HEIGHT} onLeave={onLeave} />
+          <TermsPage url={termsUrl} maxHeight={maxHeight - HEADER_HEIGHT} openTerms={openTerms} />
         ) : (
           <ScrollView contentContainerStyle={[styles.text, { paddingBottom: bottom + 16 }]}>
             <Text variant="body-md">{content}</Text>
@@ -76,14 +76,20 @@ export function KestraTermsSheet({
   );
 }
 
-type TermsPageProps = { url: string; maxHeight: number; onLeave: (url: string) => void };
+type TermsPageProps = { url: string; maxHeight: number; openTerms: (url: string) => void };
 
 /** As high as its content, once the page has told that. */
-function TermsPage({ url, maxHeight, onLeave }: TermsPageProps) {
+function TermsPage({ url, maxHeight, openTerms }: TermsPageProps) {
   const firstHeight = Math.round((maxHeight + HEADER_HEIGHT) / 2) - HEADER_HEIGHT;
   const [contentHeight, setContentHeight] = useState(firstHeight);
   const height = useGlide(Math.min(contentHeight, maxHeight), { from: firstHeight, duration: 200 });
   const size = useAnimatedStyle(() => ({ height: height.get() }));
+
+  const onSheetNav = (request: { url: string }) => {
+    const staysHere = sameSite(request.url, url);
+    if (!staysHere) openTerms(request.url);
+    return staysHere;
+  };
 
   return (
     <Animated.View style={size}>
@@ -94,18 +100,14 @@ function TermsPage({ url, maxHeight, onLeave }: TermsPageProps) {
           const told = isRecord(message) ? message.velkContentHeight : undefined;
           if (typeof told === 'number' && told > 0) setContentHeight(told);
         }}
-        onShouldStartLoadWithRequest={(request) => {
-          const staysHere = isOfSite(request.url, url);
-          if (!staysHere) onLeave(request.url);
-          return staysHere;
-        }}
+        onShouldStartLoadWithRequest={onSheetNav}
       />
     </Animated.View>
   );
 }
 
 /** Whether a page belongs to the terms' site; what isn't of the web, like a phone number, does. */
-export function isOfSite(url: string, termsUrl: string): boolean {
+export function sameSite(url: string, termsUrl: string): boolean {
   return !/^https?:/i.test(url) || siteOf(url) === siteOf(termsUrl);
 }
 

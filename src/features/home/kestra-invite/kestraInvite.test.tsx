@@ -8,7 +8,7 @@ import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { setKestraInviteMockOn } from '../offers/kestraInviteMock';
 import { HomeKestraInviteDialog } from './HomeKestraInviteDialog';
-import { isOfSite } from './KestraTermsSheet';
+import { sameSite } from './KestraTermsSheet';
 import { useKestraInviteDecision } from './useKestraInviteDecision';
 
 const { answer, refuse, server } = prepareScreenTests();
@@ -167,5 +167,5 @@ it.each([
   ['https://help.terms.example/', false],
   ['https://terms.example@other.example/', false],
 ])('the terms page goes to %s in its place: %s', (url, staysHere) => {
-  expect(isOfSite(url, 'https://terms.example/terms')).toBe(staysHere);
+  expect(sameSite(url, 'https://terms.example/terms')).toBe(staysHere);
 });

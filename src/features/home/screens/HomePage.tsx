@@ -6,13 +6,14 @@ import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
 import { setHomeScrollY } from '@/features/three-ds/offers/homeBellAnchor';
-import { StandaloneEnrollOtp } from '@/features/three-ds/offers/StandaloneEnrollOtp';
 import { RefreshControl, ScrollView } from '@/kit';
 import { MovesContext, useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { usePageView } from '@/tracking/usePageView';
 import { CardCampaignBanner, PremiumBanner } from '../banners/CampaignBanners';
 import { HomeGuideLayer } from '../guides/HomeGuideLayer';
+import { ThreeDSEnrollDialog } from '../guides/ThreeDSEnrollDialog';
+import { useBioLoginInvitation } from '../guides/useBioLoginInvitation';
 import { useHomeGuideInputs } from '../guides/useHomeGuideInputs';
 import { useHomeGuides } from '../guides/useHomeGuides';
 import { HelpBubble } from '../HelpBubble';
@@ -44,12 +45,13 @@ export function HomePage() {
   const { isVipFlagChecked } = refresh;
   const guideInputs = useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home);
   const guides = useHomeGuides(guideInputs);
-  const enrollment = useThreeDSEnrollment();
+  const enrollment = useThreeDSEnrollment(() => guides.advance('threeDSEnroll'));
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const scrollToTop = (animated: boolean) => scrollView.current?.scrollTo({ y: 0, animated });
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
   useHomeStore(isVipFlagChecked);
+  useBioLoginInvitation(guides.activeId === 'bioLogin', () => guides.advance('bioLogin'));
   usePageView(trackHome, 'homePageView');
   useStatusBarTone(isVip);
 
@@ -89,7 +91,7 @@ export function HomePage() {
             />
             <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
             <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
-              <HomeEnrollTip scope={impressions} onEnable={enrollment.startFromBanner} />
+              <HomeEnrollTip scope={impressions} onEnable={enrollment.onEnrollTipPress} />
               <View {...quickEntries} collapsable={false}>
                 <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
               </View>
@@ -106,7 +108,11 @@ export function HomePage() {
           kestraInvite={guideInputs.kestraInvite}
           scrollToTop={scrollToTop}
         />
-        <StandaloneEnrollOtp layer={enrollment.layer} />
+        <ThreeDSEnrollDialog
+          isOpen={guides.activeId === 'threeDSEnroll'}
+          enrollment={enrollment}
+          advance={() => guides.advance('threeDSEnroll')}
+        />
       </View>
     </vipFlagContext.Provider>
   );

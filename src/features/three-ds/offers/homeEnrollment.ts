@@ -3,7 +3,8 @@ import { randomUuid } from '@/platform/random';
 import { fetchGuideDecision, reportGuideExposure } from '../api';
 import { getHomeEnrollMockOn, useHomeEnrollMockKey } from './enrollMock';
 
-export { probeDeviceBio } from '../credential/deviceBio';
+export { probeDeviceBio, useDeviceBioLocked } from '../credential/deviceBio';
+export { useLocalThreeDSBio } from '../credential/useLocalThreeDSBio';
 
 type DecisionInputs = {
   /** What the device can do has been found out. */

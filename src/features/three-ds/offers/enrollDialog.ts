@@ -1,0 +1,2 @@
+export { OtpLayer } from '../components/OtpLayer';
+export { ResultDialog } from '../components/ResultDialog';
