@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { ColorText } from '@/design/colors';
+import { type ColorText, colors } from '@/design/colors';
 import { CloseOutlineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
@@ -44,7 +44,13 @@ export function HomeRecommendCardGuide({ open, setOpen }: HomeRecommendCardGuide
   return (
     <AlertDialog isOpen={open}>
       <View style={styles.card}>
-        <Image source={home_master_card_bg} placeholderContent={null} style={styles.ground} />
+        <View style={styles.ground}>
+          <Image
+            source={home_master_card_bg}
+            placeholderContent={null}
+            style={styles.groundPicture}
+          />
+        </View>
         <Image source={masterCardDemo} placeholderContent={null} style={styles.picture} />
         <View style={styles.texts}>
           {formatStringForNativeBase(line1, { fontSize: 17, fontWeight: '800' })}
@@ -65,14 +71,19 @@ export function HomeRecommendCardGuide({ open, setOpen }: HomeRecommendCardGuide
             {line4}
           </Button>
         </View>
-        <Button variant="text" textStyle={styles.terms} onPress={openTerms}>
+        <Button
+          variant="text"
+          textStyle={styles.termsText}
+          style={styles.terms}
+          onPress={openTerms}
+        >
           {t('home_master_apply_remark')}
         </Button>
         <DimmingPressable
           accessibilityLabel={t('common_close')}
           hitSlop={10}
           onPress={() => closeFun({ isApplying: false })}
-          style={styles.close}
+          style={styles.closeIcon}
         >
           <CloseOutlineIcon width={24} color="icon-on-primary" />
         </DimmingPressable>
@@ -118,12 +129,14 @@ const styles = StyleSheet.create({
     paddingTop: 58,
     paddingBottom: 22,
     borderRadius: radius.xs,
-    backgroundColor: '#FFF',
+    backgroundColor: colors.background.white,
   },
-  ground: { position: 'absolute', top: 0, width: WIDTH, height: 402, borderRadius: radius.xs },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: radius.xs, overflow: 'hidden' },
+  groundPicture: { width: WIDTH, height: 402 },
   picture: { position: 'absolute', top: -90, left: 60, width: 205, height: 166 },
   texts: { paddingHorizontal: 16 },
   apply: { marginTop: 20 },
-  terms: { color: 'grey' },
-  close: { position: 'absolute', bottom: -64, left: 145 },
+  terms: { marginTop: 8 },
+  termsText: { color: colors.text.sec },
+  closeIcon: { position: 'absolute', bottom: -40, left: 145 },
 });
