@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { writePdf } from '../wire/writePdf';
 import { readFileInside } from './publicFiles';
 import { type Exchange, sendFile, sendStatus } from './respond';
 
@@ -30,9 +31,15 @@ export function isWebSitePath(path: string): boolean {
 export function sendWebSite(exchange: Exchange): void {
   const file = fileOf(exchange.url.pathname);
   const directory = file === FRAME_SCRIPT ? sharedDirectory : pagesDirectory;
-  const content = readFileInside(directory, file);
+  const content = readFileInside(directory, file) ?? anyDocument(file);
   if (content) sendFile(exchange, file, file.endsWith('.html') ? inFrame(content) : content);
   else sendStatus(exchange, 404);
+}
+
+/** What the site links to as a document, and nobody has written. */
+function anyDocument(file: string): Buffer | undefined {
+  if (!file.endsWith('.pdf')) return undefined;
+  return writePdf(['The sandbox has no document of its own for this address:', file]);
 }
 
 function inFrame(content: Buffer): string {
