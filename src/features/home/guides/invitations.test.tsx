@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Modal } from 'react-native';
 import * as pushRegistration from '@/engine/push/pushRegistration';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
 import { appStore } from '@/engine/store/appStore';
@@ -103,9 +104,12 @@ describe('biometric login', () => {
     screen.getByText('Biometric verification successful');
   });
 
-  it('shows no prompt to whoever cancels while the server is asked', async () => {
+  it.each([
+    ['cancels', () => press('Cancel')],
+    ['goes back', () => act(async () => screen.UNSAFE_getByType(Modal).props.onRequestClose())],
+  ])('shows no prompt to whoever %s while the server is asked', async (_, decline) => {
     await press('Confirm');
-    await press('Cancel');
+    await decline();
     await answer(SIGN, { secretToken: 'S', token: 'T2' });
     expect(encrypt).not.toHaveBeenCalled();
     expect(isHandled()).toBe(true);

@@ -9,7 +9,7 @@ import { useDialog, useToast } from '@/kit';
 /** Offers to sign in by biometrics, once after each sign-in with the password. */
 export function useBioLoginInvitation(isActive: boolean, advance: () => void): void {
   const dispatch = useAppDispatch();
-  const { showDialog } = useDialog();
+  const { showDialog, closeDialog } = useDialog();
   const { requestSecret, keepSecret } = useEnableBiometricLogin();
   const toast = useToast();
   const { t } = useLocalization();
@@ -49,6 +49,12 @@ export function useBioLoginInvitation(isActive: boolean, advance: () => void): v
       },
     });
   });
+
+  // A login that ends by itself takes the home away, and the offer with it.
+  const withdraw = useEffectEvent(() => {
+    if (isShown.current) closeDialog();
+  });
+  useEffect(() => () => withdraw(), []);
 
   // Another dialog may have taken its place: it is back when the customer is.
   useEffect(() => {
