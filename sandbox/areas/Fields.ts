@@ -56,6 +56,11 @@ export class Fields {
     return this.body[name] === true;
   }
 
+  optionalList(name: string): unknown[] {
+    const value = this.body[name];
+    return Array.isArray(value) ? value : [];
+  }
+
   list(name: string): unknown[] {
     const value = this.body[name];
     return Array.isArray(value) ? value : this.refuse(name);

@@ -1,23 +1,28 @@
+import { createHash } from 'node:crypto';
+import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { Area } from '../Area';
-import { cardsOf, findCardByReference, usedOn } from '../cards/records';
+import { type Card, cardsOf, findCardByReference, usedOn } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
+import { describeTransaction } from './describeTransaction';
+import { findTransactions } from './findTransactions';
 import {
+  ACCOUNT_TERMS,
   type Account,
-  accountAgreementOf,
+  accountConsentsOf,
   accountsOf,
   bookOnAccount,
   openAccount,
 } from './records';
 
-/** The agreement to the terms of the account, among those that customers accept. */
-const ACCOUNT_TERMS = 1;
-
 /** How a repayment from the account ends. */
 const DONE = 2;
 const FAILED = 3;
+
+/** A lite card comes with the account; any other can be linked to it. */
+const isCreditCard = ({ productType }: Card) => productType !== 4;
 
 /** The channel of repayments that the customer asks for. */
 const MANUAL_REPAYMENT = '3';
@@ -33,22 +38,59 @@ export const account: Area = {
         availableBalance: toMajor(balance - withheld),
       })),
     '/velk-virtual-account/v3/virtualAccount/accountBasicInfos': ({ customer }) =>
-      perCurrency(customer, ({ number }, currency) => ({
-        cardNumber: number,
-        tenRovuvFlag: cardsOf(customer).some(
+      perCurrency(customer, ({ number }, currency) => {
+        const bound = cardsOf(customer).filter(
           (card) => card.boundToAccount && card.currency === currency,
-        ),
+        );
+        const linked = bound.find(isCreditCard);
+        return {
+          cardNumber: number,
+          accountId: `VA${number}`,
+          tokenAddress: tokenAddressOf(number),
+          vaLimitExceededFlag: false,
+          tenRovuvFlag: bound.length > 0,
+          ...(linked && {
+            creditCardNumber: maskNumber(linked.number),
+            cardProductNo: linked.productCode,
+            cardScheme: linked.scheme,
+          }),
+        };
+      }),
+    '/velk-virtual-account/v3/virtualAccount/bindCreditCard': ({ customer, fields }) => {
+      const card = findCardByReference(customer, fields.text('cardNumber'));
+      const isFree = !cardsOf(customer).some(
+        (other) => other.boundToAccount && isCreditCard(other) && other.currency === card.currency,
+      );
+      if (!isFree || card.blockFlag !== 1 || card.currency !== fields.currency('currency')) {
+        throw new Refusal(10030230, {
+          en: 'This card cannot be linked to your Tessary.',
+          zh: '此卡片无法绑定至专用账户。',
+        });
+      }
+      card.boundToAccount = true;
+    },
+    '/velk-virtual-account/userAgreement/queryUserAgreement': ({ customer }) =>
+      Object.entries(accountConsentsOf(customer)).map(([type, expirationFlag]) => ({
+        agreementType: Number(type),
+        expirationFlag,
       })),
-    '/velk-virtual-account/userAgreement/queryUserAgreement': ({ customer }) => [
-      {
-        agreementType: ACCOUNT_TERMS,
-        expirationFlag: accountAgreementOf(customer).isAccepted ? '1' : '2',
-      },
-    ],
     '/velk-virtual-account/userAgreement/saveUserAgreement': ({ customer, fields }) => {
-      if (!fields.list('agreements').includes(ACCOUNT_TERMS)) return;
-      accountAgreementOf(customer).isAccepted = true;
-      openAccount(customer, fields.currency('currency'));
+      const consents = accountConsentsOf(customer);
+      for (const type of fields.list('agreements')) {
+        if (type === ACCOUNT_TERMS) openAccount(customer, fields.currency('currency'));
+        if (type === 1 || type === 2 || type === 3) consents[type] = '1';
+      }
+    },
+    '/velk-virtual-account/v3/virtualAccount/transactions': ({ customer, fields }) => {
+      const [pageNum, pageSize] = [fields.number('pageNum'), fields.number('pageSize')];
+      const found = findTransactions(customer, {
+        currency: fields.currency('currency'),
+        kinds: fields.optionalList('queries'),
+        from: fields.optionalText('startTime'),
+        to: fields.optionalText('endTime'),
+      });
+      const data = found.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+      return { data: data.map(describeTransaction) };
     },
     '/velk-virtual-account/v3/virtualAccount/manualRepayment': ({ customer, fields }) => {
       const card = findCardByReference(customer, fields.text('repaymentCardNo'));
@@ -88,4 +130,9 @@ function perCurrency<Description>(
     ...(SGD && { sgd: describe(SGD, 'SGD') }),
     ...(USD && { usd: describe(USD, 'USD') }),
   };
+}
+
+/** Where tokens for this account go. */
+function tokenAddressOf(accountNumber: string): string {
+  return `0x${createHash('sha256').update(accountNumber).digest('hex').slice(0, 40)}`;
 }

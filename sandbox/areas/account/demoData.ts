@@ -65,5 +65,44 @@ export function graceTransactions(today: Date): Transaction[] {
       postedAt: at(-40, '09:00:00'),
       details: { transactionCode: 'VAM02' },
     },
+    {
+      orderNumber: 'VT2600000006',
+      currency: 'SGD',
+      channel: '9',
+      state: 2,
+      amount: 250_00,
+      madeAt: at(-48, '23:12:07'),
+      postedAt: at(-48, '23:20:41'),
+      details: {
+        creditedAmount: '248.75',
+        transferTxHash: '0x5f1c0a7d93be44ab1c60e8d2f7439a5be1',
+        burnTxHash: '0x88d1f2b3407ce9b15aa6d0f3219c74e6ad',
+        counterparty: '0x71b0c2d94e0aa8f35c1d6b7f20e98a4c35d1ef02',
+      },
+    },
+    {
+      orderNumber: 'VT2600000005',
+      currency: 'SGD',
+      channel: '10',
+      state: 3,
+      amount: 80_00,
+      madeAt: at(-52, '14:02:36'),
+    },
+    ...[2, 3, 4, 5, 6, 7, 8, 9].map((month) =>
+      automaticRepayment(month, at(-30 * month, '06:00:00')),
+    ),
   ];
+}
+
+function automaticRepayment(month: number, madeAt: string): Transaction {
+  return {
+    orderNumber: `VT25${String(100 - month).padStart(8, '0')}`,
+    currency: 'SGD',
+    channel: '1',
+    state: 2,
+    amount: 180_00 + month * 17_35,
+    madeAt,
+    postedAt: madeAt,
+    details: { cardNumber: '6250 **** **** 7316' },
+  };
 }

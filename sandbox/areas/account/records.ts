@@ -68,6 +68,14 @@ export function bookOnAccount(
   return transaction;
 }
 
-export const accountAgreementOf = customerRecords(() => ({ isAccepted: false }), {
-  grace: () => ({ isAccepted: true }),
+export const ACCOUNT_TERMS = 1;
+
+/**
+ * How a customer stands to the terms of the account (1), of bank transfers into it (2) and of tokens
+ * (3), as it travels: "1" accepted, "2" never, "0" changed since.
+ */
+type Consents = Record<1 | 2 | 3, '1' | '2' | '0'>;
+
+export const accountConsentsOf = customerRecords((): Consents => ({ 1: '2', 2: '2', 3: '2' }), {
+  grace: () => ({ 1: '1', 2: '1', 3: '0' }),
 });

@@ -48,6 +48,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     productType: card.productType,
     productModel: 1,
     vaBinding: card.boundToAccount ? 1 : 0,
+    canLinkVA: card.boundToAccount ? 0 : 1,
     activationCode: card.virtualActivateFlag === 1 ? 'INACTIVE' : 'ACTIVE',
     billInstallmentFlag: card.offersInstalments ? 1 : 0,
     loyaltyVisaFlag: card.rewards ? 1 : 0,
@@ -56,7 +57,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
 }
 
 function spendable(card: Card, customer: Customer): number {
-  if (card.boundToAccount) return accountsOf(customer)[card.currency]?.balance ?? 0;
+  if (card.productType === 4) return accountsOf(customer)[card.currency]?.balance ?? 0;
   return availableCredit(customer, card.currency);
 }
 

@@ -8,7 +8,10 @@ export const referenceData: Area = {
       bankList.filter(({ regionCode }) => regionCode === fields.text('regionCode')),
   },
   signedIn: {
-    '/velk-virtual-account/tradeChannel/queryTradeChannel': () => tradeChannels,
+    '/velk-virtual-account/tradeChannel/queryTradeChannel': ({ fields }) => {
+      const wanted = fields.optionalNumber('channelNo');
+      return tradeChannels.filter(({ channelNo }) => !wanted || channelNo === wanted);
+    },
     '/velk-service-user/fomoPay/convertCurrency': ({ fields }) => ({
       exchangeAmount: toUsDollars(fields.number('exchangeAmount')),
       exchangeRate: exchange.rate,
