@@ -63,7 +63,7 @@ function handle(
     device: envelope.device,
     language,
     origin: exchange.url.origin,
-    now: new Date(),
+    now: world.now(),
   };
   const openCall = openCalls[path];
   if (openCall) return openCall(call);

@@ -19,6 +19,9 @@ export async function answerControl(
       world.faults.order(fault);
       return sendStatus(exchange, 204);
     }
+    case 'POST /sandbox/hours/12':
+      world.letPass(12);
+      return sendStatus(exchange, 204);
     case 'POST /sandbox/reset':
       reset();
       return sendStatus(exchange, 204);

@@ -33,11 +33,22 @@ export class World {
     this.report(`SMS to ${message.to}: ${message.code} (${message.purpose})`);
   });
   readonly challenges = new Challenges(this.codes);
+  private hoursPassed = 0;
 
   constructor(
     readonly settings: SandboxSettings,
     private readonly report: (line: string) => void,
   ) {}
+
+  /** What the time is for the calls, and with it for periods that they wait for. */
+  now(): Date {
+    return new Date(Date.now() + this.hoursPassed * 3_600_000);
+  }
+
+  /** Spares whoever tries the application a wait, such as the one for a new payee. */
+  letPass(hours: number): void {
+    this.hoursPassed += hours;
+  }
 
   /** Reaches the phone on which the customer has allowed notifications. */
   push(customer: Customer, message: Omit<Push, 'to' | 'sentAt'>): void {

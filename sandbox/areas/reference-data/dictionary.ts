@@ -7,10 +7,18 @@ function table(rows: Row[]) {
 /** The tables that reach the application with the dictionary file alone. */
 export const dictionary = {
   CURRENT_STATUS: table([
+    ['PP', 'Paying', '支付中'],
+    ['PI', 'Pending payment', '等待支付'],
+    ['PS', 'Paid', '已支付'],
+    ['PF', 'Payment failed', '支付失败'],
     ['TP', 'Processing', '处理中'],
+    ['TI', 'Under review', '审核中'],
     ['TS', 'Successful', '成功'],
     ['TF', 'Failed', '失败'],
-    ['TR', 'Refunded', '已退款'],
+    ['RP', 'Refunding', '退款中'],
+    ['RI', 'Refund pending', '等待退款'],
+    ['RS', 'Refunded', '已退款'],
+    ['RF', 'Refund failed', '退款失败'],
   ]),
   JOB_SENIORITY_LIST: table([
     ['1', 'Entry level', '初级'],

@@ -1,6 +1,7 @@
 import { customerRecords } from '../../world/records';
+import { graceOrders, gracePayees } from './demoData';
 
-type Payee = {
+export type Payee = {
   id: number;
   accountName: string;
   bankCode: string;
@@ -8,31 +9,43 @@ type Payee = {
   bankName: string;
   bankAccount: string;
   payeeType: '1' | '2';
-  /** 2 is usable; a new payee waits for a while at 1. */
-  isVerify: 1 | 2;
+  addedAt: Date;
+  /** The customer confirmed that money arrived there, which ends the cooling-off period too. */
+  isProven?: true;
 };
 
-export const payeesOf = customerRecords((): Payee[] => [], {
-  grace: () => [
-    {
-      id: 7001,
-      accountName: 'Wei Ming Lim',
-      bankCode: '9001',
-      bicCode: 'MERLSGS0',
-      bankName: 'Merlin Bank',
-      bankAccount: '0012345678',
-      payeeType: '1',
-      isVerify: 2,
-    },
-    {
-      id: 7002,
-      accountName: 'Kopi Corner Pte Ltd',
-      bankCode: '9003',
-      bicCode: 'STRTSGS0',
-      bankName: 'Straits Savings Bank',
-      bankAccount: '7788120934',
-      payeeType: '2',
-      isVerify: 1,
-    },
-  ],
-});
+const COOLING_OFF_HOURS = 12;
+
+export const payeesOf = customerRecords((): Payee[] => [], { grace: gracePayees });
+
+export function isUsable({ addedAt, isProven }: Payee, now: Date): boolean {
+  return isProven || now.getTime() - addedAt.getTime() >= COOLING_OFF_HOURS * 3_600_000;
+}
+
+/** Under way, successful, failed, waiting, handed to the bank. */
+type StageStatus = 'P' | 'S' | 'F' | 'I' | 'STB';
+
+/** One of the three steps of a transfer. Times are written "YYYY-MM-DD HH:mm:ss". */
+export type Stage = { status: StageStatus; startedAt: string; doneAt?: string };
+
+export type TransferOrder = {
+  id: string;
+  cardId: number;
+  payee: Pick<Payee, 'accountName' | 'bankAccount'>;
+  /** What the payee receives, and what the card is charged on top, in cents. */
+  amount: number;
+  fee: number;
+  purpose: string;
+  createdAt: string;
+  /** The step that it is at, and how that stands: "TS" is a transfer that arrived. */
+  status: string;
+  payment?: Stage;
+  transfer?: Stage;
+  refund?: Stage;
+  /** "0000" asks the customer whether the money arrived. */
+  merchantCategory: string;
+  isVerified?: true;
+};
+
+/** The newest first. */
+export const ordersOf = customerRecords((): TransferOrder[] => [], { grace: graceOrders });

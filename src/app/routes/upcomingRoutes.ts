@@ -1,5 +1,6 @@
+import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { Currency } from '@/engine/store/records/currency';
+import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
 /**
@@ -14,9 +15,26 @@ type UpcomingRoutes = {
   CashCentre:
     | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }
     | undefined;
+  AddPayee: undefined;
+  CashProgram: undefined;
+  /** `needCertification`: the transfer needs a document that supports it. */
+  CashProgramConfirm: {
+    needCertification: boolean;
+    currency: Currency;
+    customerRemark: string;
+    transferPurpose: DictEntry;
+    feeAmount: ServerAmount;
+    totalAmount: ServerAmount;
+    receiveAmount: ServerAmount;
+  };
+  CashRecords: undefined;
+  CashRecordDetail: { applyNo: string };
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   Remitto: undefined;
+  /** `backRoute`: where its header leads back to, past the screens in between. */
+  RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
   RemittoGuide: undefined;
+  RemittoTransaction: undefined;
   /** It leads to the account, or back to where its terms were wanted. */
   TessaryAgree: { currency?: Currency; backType?: 'back' } | undefined;
   TessaryDigitalAssets: undefined;

@@ -1,0 +1,117 @@
+import {
+  answerOf,
+  listOf,
+  mark,
+  number,
+  type Read,
+  record,
+  required,
+  text,
+  textOrNumber,
+} from '@/engine/http/readers';
+import { amount, amountInThousandths } from '@/engine/http/wireAmounts';
+import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import type { Post } from '@/services/requests/post';
+
+const LOANS = '/velk-service-transaction/fundra/private/v1';
+const PAYEES = '/velk-service-user/customer/payeeAccountInfo';
+const ORDERS = '/velk-service-user/customer/remitto/query/uniteOrder';
+
+/** Transfers are made in Singapore dollars alone. */
+export const TRANSFER_CURRENCY = 'SGD';
+
+export const PAGE_SIZE = 10;
+
+const cashHubProduct = record({
+  /** "fundra" is a loan that is paid back in instalments, "remitto" a transfer from a card. */
+  type: required(text),
+  /** Only false hides the product. */
+  boolAllow: mark,
+  title: text,
+  message: text,
+  imageUrl: text,
+  sellingPoints: listOf(record({ label: text, text: required(text) })),
+  buttonText: text,
+  /** Where the loan is applied for. */
+  url: text,
+  /** In Singapore dollars. */
+  maxLoanCash: amount,
+});
+
+export type CashHubProduct = Read<typeof cashHubProduct>;
+
+/** Without a list the customer is offered nothing. */
+export async function fetchProducts(post: Post): Promise<CashHubProduct[]> {
+  return post(`${LOANS}/center/document`).then(listOf(cashHubProduct));
+}
+
+/** What a payee's account is described by; members that don't apply are absent. */
+export type NewPayee = {
+  payeeType: '1' | '2';
+  bankCode: string;
+  bicCode: string;
+  bankName: string;
+  accountName: string;
+  bankAccount: string;
+  areaCode?: string;
+  mobile?: string;
+  uen?: string;
+  email?: string;
+};
+
+export function addPayee(post: Post, payee: NewPayee): Promise<unknown> {
+  return post(`${PAYEES}/addAccount/v2`, payee);
+}
+
+export function deletePayee(post: Post, { id, userId }: PayeeRecord): Promise<unknown> {
+  return post(`${PAYEES}/deleteAccount`, { payeeAccountId: id, userId });
+}
+
+/** A transfer to a bank account, as the server keeps it. Its amounts are in Singapore dollars. */
+const transferOrder = record({
+  uniteOrderNo: required(text),
+  createTime: text,
+  /** Its first letter names the stage, payment, transfer or refund, the second how that stands. */
+  currentStatus: text,
+  /** What the payee receives. */
+  orderAmount: amountInThousandths,
+  orderFee: amountInThousandths,
+  /** What the card is charged. */
+  totalAmount: amountInThousandths,
+  orderDesc: text,
+  displayPayerAccountNo: text,
+  displayPayeeAccountName: text,
+  displayPayeeAccountNo: text,
+  paymentStatus: text,
+  paymentStartTime: text,
+  paymentDoneTime: text,
+  transferStatus: text,
+  transferStartTime: text,
+  transferDoneTime: text,
+  refundStatus: text,
+  refundStartTime: text,
+  refundDoneTime: text,
+  /** When the money arrived. */
+  doneTime: text,
+  mccCode: text,
+  /** 2: the payee's account is proven. */
+  verifyFlag: textOrNumber,
+});
+
+export type TransferOrder = Read<typeof transferOrder>;
+
+const transferOrderPage = record({
+  data: listOf(transferOrder),
+  pageInfo: record({ pages: number }),
+});
+
+/** Pages are numbered from 1, days are written "YYYY-MM-DD". */
+type OrderQuery = { pageNum: number; pageSize: number; startTime?: string; endTime?: string };
+
+export function fetchOrders(post: Post, query: OrderQuery) {
+  return post(`${ORDERS}/pageQuery4app`, query).then(answerOf(transferOrderPage));
+}
+
+export function fetchOrder(post: Post, uniteOrderNo: string): Promise<TransferOrder> {
+  return post(`${ORDERS}/detail4App`, { uniteOrderNo }).then(answerOf(transferOrder));
+}
