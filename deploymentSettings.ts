@@ -125,6 +125,8 @@ export function readDeploymentSettings(
 
     // Card products, by their six-character codes
     kestraProductCode: own('VELK_KESTRA_PRODUCT_CODE', 'KES001'),
+    /** The card face so light that the name on it is written in black. */
+    lightCardFace: own('VELK_LIGHT_CARD_FACE', 'DAWN'),
     harbrookProductCode: own('VELK_HARBROOK_PRODUCT_CODE', 'HAR001'),
     solvaneProductCode: own('VELK_SOLVANE_PRODUCT_CODE', 'SOL001'),
     // The Pirel card as the catalogue names it in Chinese

@@ -5,6 +5,7 @@ export type KeyFamily =
   | 'threeds_result_'
   | 'language_'
   | 'card_change_reson_'
+  | 'idVerificationStsDes'
   | 'remitto_detail_payment_'
   | 'remitto_detail_trand_'
   | 'remitto_detail_trand_pay_'

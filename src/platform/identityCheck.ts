@@ -6,6 +6,18 @@ export type IdentityCheckData = {
   workflowExecutionId?: string;
   /** "1": the person is who the document says. */
   isSuccess?: string;
+  /** What the document says. */
+  idResult?: {
+    firstName?: string;
+    lastName?: string;
+    gender?: string;
+    dateOfBirth?: string;
+    /** Two or three letters. */
+    nationality?: string;
+    documentNumber?: string;
+    expiryDate?: string;
+  };
+  faceResult?: unknown;
 };
 
 export type IdentityCheckResult = {

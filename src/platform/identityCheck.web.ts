@@ -32,4 +32,14 @@ const verifiedData = (token: string): phone.IdentityCheckData => ({
   accountId: `account-${token}`,
   workflowExecutionId: `workflow-${token}`,
   isSuccess: '1',
+  idResult: {
+    firstName: 'JIA HUI',
+    lastName: 'TAN',
+    gender: 'F',
+    dateOfBirth: '1992-04-18',
+    nationality: 'CHN',
+    documentNumber: 'E12345678',
+    expiryDate: '2031-08-30',
+  },
+  faceResult: { similarity: 'MATCH' },
 });

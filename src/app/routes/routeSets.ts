@@ -1,6 +1,7 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { takePictureRoute } from '@/features/application-documents/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
+import { applicationFormRoutes } from '@/features/apply/routes';
 import { kycRoutesList } from '@/features/card-binding/routes';
 import { cardServicingRoutes } from '@/features/card-servicing/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
@@ -53,6 +54,7 @@ export const protectedRoutes = [
   ...virtualRouteList,
   ...receiveRoutes,
   ...cardApplyRoutes,
+  ...applicationFormRoutes,
 ] satisfies RouteEntry[];
 
 /** The first one shows when a sign-out has emptied the stack. */

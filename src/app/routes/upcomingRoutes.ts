@@ -9,8 +9,6 @@ import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
  */
 type UpcomingRoutes = {
   ApplyCardECM: undefined;
-  ApplyCardManual: undefined;
-  ApplyIDVerification: undefined;
   /** `resumeAt` is when a customer comes back who had to link a card for a product. */
   CashCentre:
     | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }

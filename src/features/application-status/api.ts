@@ -1,4 +1,3 @@
-import type { AppConfig } from '@/engine/configuration/appConfig';
 import {
   answerOf,
   listOf,
@@ -10,7 +9,6 @@ import {
   text,
   withDefault,
 } from '@/engine/http/readers';
-import type { UserInfo } from '@/engine/user/UserInfoService';
 import type { Post } from '@/services/requests/post';
 
 const cardApplication = record({
@@ -46,34 +44,6 @@ export async function fetchSupplementItems(
   const path = '/velk-apply-online/card/apply/login/querySupplementedData';
   const answer = await post(path, { channelApplyNo }).then(answerOf(supplements));
   return answer.supplementDatas;
-}
-
-type WorkflowRequest = {
-  userId: UserInfo['userId'];
-  channelApplyNo: string;
-  thirdOrderId: string;
-  workflowKeyType: '1' | '2';
-  settings: AppConfig['fileJumioSet'];
-};
-
-const SUPPLEMENT_APPLY_TYPE = 3;
-
-const workflow = record({ token: required(text) });
-
-/** Opens a case with the identity vendor and gives the token that its check starts with. */
-export async function fetchWorkflowToken(post: Post, request: WorkflowRequest): Promise<string> {
-  const { userId, channelApplyNo, thirdOrderId, workflowKeyType, settings } = request;
-  const answer = await post('/velk-apply-online/jumio/getWorkflowToken', {
-    userReference: userId,
-    workflowKeyType,
-    credentialsTypeValues: settings.credentialsTypeValues,
-    credentialsCountryValues: settings.credentialsCountryValues,
-    applyType: SUPPLEMENT_APPLY_TYPE,
-    thirdOrderId,
-    customerInternalReference: userId,
-    applyNo: channelApplyNo,
-  });
-  return answerOf(workflow)(answer).token;
 }
 
 /** Where the vendor keeps what it found out. */

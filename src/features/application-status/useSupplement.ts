@@ -6,19 +6,15 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { type IdentityCheckResult, startIdentityCheck } from '@/platform/identityCheck';
-import {
-  fetchWorkflowToken,
-  type SupplementItem,
-  submitSupplement,
-  type VerifiedCase,
-} from './api';
+import { openIdentityCase } from '@/services/requests/identityCase';
+import { type SupplementItem, submitSupplement, type VerifiedCase } from './api';
 
 const SUCCESS_CODE = '0000';
 const VERIFIED = '1';
+const SUPPLEMENT_CHECK = 3;
 
 type SupplementOptions = {
   channelApplyNo: string;
@@ -58,14 +54,14 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
 
   const runCheck = async (workflowKeyType: '1' | '2') => {
     const settings = appConfigCache.get().fileJumioSet;
-    const token = await fetchWorkflowToken(post, {
-      userId: UserInfoService.getInstance().getUserInfo()?.userId,
-      channelApplyNo,
-      thirdOrderId: item.thirdOrderId,
+    const { token } = await openIdentityCase(post, {
       workflowKeyType,
+      applyType: SUPPLEMENT_CHECK,
+      thirdOrderId: item.thirdOrderId,
+      applyNo: channelApplyNo,
       settings,
     });
-    if (!token || !isOpen()) return undefined;
+    if (!isOpen()) return undefined;
     return new Promise<IdentityCheckResult | undefined>((resolve) => {
       stopCheck.current = startIdentityCheck(token, settings.datacenter, {
         onResult: resolve,

@@ -317,4 +317,66 @@ export const applyMessages = {
     zh: '电话服务于办公时间内提供。',
   },
   apply_upgrade_personal_info: { en: 'Personal', zh: '个人' },
+  apply_form_gender: { en: 'Gender', zh: '性别' },
+  apply_upgrade_full_name: { en: 'Full Name', zh: '全名' },
+  apply_upgrade_full_name_sub: {
+    en: 'As shown in your passport or identity document',
+    zh: '与护照或身份证件一致',
+  },
+  apply_upgrade_home_country_num: { en: 'Home Country ID Number', zh: '原籍国身份证件号码' },
+  apply_upgrade_home_country_type: { en: 'Home Country ID Type', zh: '原籍国身份证件类型' },
+  apply_upgrade_NRIC: { en: 'NRIC Number', zh: 'NRIC号码' },
+  apply_upgrade_residence_status: { en: 'Residential Status', zh: '居住身份' },
+  apply_form_NRIC_FIN: { en: 'NRIC / FIN', zh: 'NRIC / FIN' },
+  apply_form_set_my_preferred_limit: { en: 'Set my preferred limit', zh: '自行设定期望额度' },
+  apply_manual_submit: { en: 'Submit', zh: '提交' },
+  apply_manual_upload_your_id_document: { en: 'Your ID Document', zh: '您的身份证件' },
+  apply_manual_upload_proof: { en: 'Proof of Income', zh: '收入证明' },
+  apply_manual_upload_student_id: { en: 'Student ID', zh: '学生证' },
+  apply_manual_upload_parent: { en: 'Parental Consent', zh: '家长同意书' },
+  apply_manual_upload_other: { en: 'Identity Verification Selfie', zh: '身份验证自拍照' },
+  apply_manual_upload_address_proof: { en: 'Proof of Residential Address', zh: '住址证明' },
+  apply_guide_passport: { en: 'Passport', zh: '护照' },
+  apply_guide_passport_tip: {
+    en: 'Please upload the page with your photo and personal details.',
+    zh: '请上传护照上带有照片和个人资料的页面。',
+  },
+  apply_guide_id_tip: {
+    en: 'Please upload the front and back of your identity document.',
+    zh: '请上传身份证件的正面和背面。',
+  },
+  apply_guide_proof_income: { en: 'Proof of Income', zh: '收入证明' },
+  apply_guide_proof_income_tip: {
+    en: 'For example your latest payslips or your latest income tax assessment.',
+    zh: '例如最近的工资单或最近的所得税评税通知。',
+  },
+  apply_guide_student: { en: 'Student ID', zh: '学生证' },
+  apply_guide_parent_example: {
+    en: 'Applicants under 21 need the signed consent of a parent.',
+    zh: '21岁以下的申请人须提供家长签署的同意书。',
+  },
+  apply_guide_upload_other_tip: {
+    en: 'Please upload a photo of yourself holding your identity document.',
+    zh: '请上传您手持身份证件的照片。',
+  },
+  apply_guide_proof_address_tip1: {
+    en: 'Needed only if your address differs from the one on your identity document.',
+    zh: '仅当您的地址与身份证件上的地址不同时需要提供。',
+  },
+  apply_guide_proof_address_tip2: {
+    en: 'For example a utility bill or a bank statement of the last three months.',
+    zh: '例如最近三个月的水电费账单或银行结单。',
+  },
+  apply_guide_other_tip1: {
+    en: 'Please upload the documents below to have your application reviewed sooner.',
+    zh: '请上传以下文件，以便尽快审核您的申请。',
+  },
+  apply_guide_other_tip2: {
+    en: 'You can also upload them later from the application status page.',
+    zh: '您也可以稍后在申请状态页面上传。',
+  },
+  apply_guide_other_tip_manual_pirel: {
+    en: 'Please upload the documents below.',
+    zh: '请上传以下文件。',
+  },
 } satisfies Messages;

@@ -31,9 +31,17 @@ export const formsMessages = {
     zh: '只接受英文字母和数字。',
   },
   rule_alphabets_numbers2: { en: 'Only numbers are accepted.', zh: '只接受数字。' },
+  rule_alphabets_numbers_spaces: {
+    en: 'Only alphabets, numbers, hyphens and spaces are accepted.',
+    zh: '只接受字母、数字、连字符和空格。',
+  },
   rule_alphabets_numbers_spaces_chinese: {
     en: 'Only alphabets, chinese, numbers, spaces, comma and hyphens are accepted.',
     zh: '只接受英文字母、中文、数字、空格、逗号和连字符。',
+  },
+  rule_alphabets_spaces: {
+    en: 'Only alphabets and spaces are accepted.',
+    zh: '只接受英文字母和空格。',
   },
   rule_alphabets_spaces_hyphens: {
     en: 'Only alphabets, spaces and hyphens are accepted.',

@@ -19,7 +19,7 @@ import { type Pinyin, useAddressLine } from './useAddressLine';
 
 export type AddressFormProps = {
   /** What the application holds so far. */
-  queryInfo: { info: ApplicationRecord | undefined; loading: boolean };
+  queryInfo: { info: ApplicationRecord | undefined };
   /** Saves the step, shows its own failures and ends the busy state. */
   saveFun: (fields: AddressStepFields) => Promise<unknown>;
   /** The step is saved. */

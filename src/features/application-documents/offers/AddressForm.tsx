@@ -56,7 +56,7 @@ export function AddressForm(props: AddressFormProps) {
         variant="primary"
         size="lg"
         widthFull
-        disabled={props.queryInfo.loading || (country === 'CN' && !isProofUploaded)}
+        disabled={country === 'CN' && !isProofUploaded}
         loading={props.submitLoadings}
         onPress={() => state.next()}
       >

@@ -13,34 +13,31 @@ import { onSystemBack } from '@/platform/systemBack';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackFormStepView } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from './applicationFlows';
-import { type FormStepEntry, neighbourOf } from './formSteps';
+import { type FormSteps, neighbourOf } from './formSteps';
 import { HelpInfo } from './HelpInfo';
-import type { StepNeeds, useQueryApplication } from './useQueryApplication';
+import type { useQueryManualInfo } from './useQueryApplication';
 
 const FIELD_DISTANCE = 160;
 
 type StepFormProps = {
   flow: ApplicationFlow;
-  /** The way through the form. Its last step is the summary. */
-  steps: readonly [FormStepEntry, ...FormStepEntry[]];
+  steps: FormSteps;
   chain: ApplyStepRegistration['chain'];
-  /** What a step asks the server for. */
-  needsOf: (name: string) => StepNeeds;
-  query: ReturnType<typeof useQueryApplication>;
+  query: ReturnType<typeof useQueryManualInfo>;
 };
 
 /**
  * A form of several steps in one screen. Back and on lead through them; a step that was opened from
  * the summary leads back there, either way.
  */
-export function StepForm({ flow, steps, chain, needsOf, query }: StepFormProps) {
+export function StepForm({ flow, steps, chain, query }: StepFormProps) {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const [currentKey, setCurrentKey] = useState(steps[0].name);
   const [isEdit, setIsEdit] = useState(false);
   const step = steps.find(({ name }) => name === currentKey) ?? steps[0];
   const summary = steps.at(-1)?.name ?? step.name;
-  const load = useLoad(() => query.getData(needsOf(currentKey)), { on: 'mount', key: currentKey });
+  const load = useLoad(() => query.getData(step.needs), { on: 'mount', key: currentKey });
   const { isHundred } = query.queryInfoOf({});
   const isFocused = useIsFocused();
 
@@ -138,5 +135,5 @@ function ProgressBar({ stage }: { stage: number }) {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingTop: 16, paddingBottom: 24 },
-  progress: { paddingHorizontal: 16, paddingTop: 12 },
+  progress: { paddingHorizontal: 4, paddingTop: 12 },
 });

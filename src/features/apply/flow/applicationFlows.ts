@@ -57,6 +57,24 @@ export function referralFields({ scanCodeData, scanCodeOrgData }: CardApplyState
   };
 }
 
+/** Who brought the application in at the card's page. */
+export function staffFields({ applyExtraParms }: CardApplyState) {
+  return {
+    salesStaff: applyExtraParms?.staff_id ?? '',
+    location: applyExtraParms?.location ?? '',
+  };
+}
+
+/** The reward programme that was chosen at the card's page, with the account that it pays into. */
+export function programmeFields({ applyExtraParms }: CardApplyState) {
+  return {
+    loyaltyProjectId: applyExtraParms?.loyaltyProjectId,
+    family: applyExtraParms?.family,
+    given: applyExtraParms?.given,
+    accountNumber: applyExtraParms?.accountNumber,
+  };
+}
+
 /** Of fields with the same name, those of the journey win over the step's, and these over a caller's. */
 export function stepSaveBody(
   flow: ApplicationFlow,

@@ -29,6 +29,9 @@ export type StepProps = {
   editStep: (name: string) => void;
 };
 
+/** What a step has to know that only the server can tell. */
+export type StepNeeds = 'latestApplication' | 'age' | 'wholeRecord';
+
 export type FormStepEntry = {
   name: string;
   title: MessageKey;
@@ -36,14 +39,18 @@ export type FormStepEntry = {
   stage?: 1 | 2 | 3 | 4;
   /** What events call the step; some aren't reported. */
   formStep?: FormStep;
+  needs?: StepNeeds;
   /** Not on the way for a lite product. */
   isLeftOutForLite?: boolean;
   component: ComponentType<StepProps>;
 };
 
+/** The way through a form. Its last step is the summary. */
+export type FormSteps = readonly [FormStepEntry, ...FormStepEntry[]];
+
 /** The step before or after another one; nothing at either end. */
 export function neighbourOf(
-  steps: readonly FormStepEntry[],
+  steps: FormSteps,
   name: string,
   direction: 'before' | 'after',
   isHundred: boolean,

@@ -11,28 +11,37 @@ import { draftOf } from '@/features/catalogue/offers/draftOf';
 import { useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { queryApplication, queryLatestApplication } from '../api';
-import type { ApplicationFlow } from './applicationFlows';
-import type { QueryInfo } from './formSteps';
+import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
+import type { QueryInfo, StepNeeds } from './formSteps';
 
 const FULL_AGE = 21;
 /** In the dictionary of professions. */
 const STUDENT = '1191';
 
-/** What a step has to know that only the server can tell. */
-export type StepNeeds = 'latestApplication' | 'age' | 'wholeRecord' | undefined;
-
 /** The first product of the main card decides how much is asked for. */
 export const isLiteApplication = ([main]: readonly ApplyCardProduct[]): boolean =>
   Boolean(main?.productList?.[0]?.tenRovuvFlag);
+
+/** The kinds of documents that the server has already. */
+const heldFilesOf = (saved: ApplicationRecord): string[] =>
+  Object.keys(saved).filter((name) => {
+    const value = saved[name];
+    return name.endsWith('Files') && Array.isArray(value) && value.length > 0;
+  });
+
+type Completion = (info: ApplicationRecord) => ApplicationRecord;
+
+/** `complete` adds what a step begins with when nobody has said otherwise. */
+export const useQueryManualInfo = (complete: Completion) =>
+  useQueryApplication(manualFlow, complete);
+
+export const useQueryJumioInfo = () => useQueryApplication(jumioFlow, (info) => info);
 
 /**
  * Gives each step of a form what it begins with: the draft, and what the server knows better. A
  * query that fails leaves the draft, and the applicant has been told.
  */
-export function useQueryApplication(
-  flow: ApplicationFlow,
-  withDefaults: (info: ApplicationRecord) => ApplicationRecord,
-) {
+function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
   const { post } = useRequestToast();
   const isLoggedIn = useIsLoggedIn();
   const phoneNumberDecode = useUserInfo()?.phoneNumberDecode;
@@ -58,7 +67,7 @@ export function useQueryApplication(
   };
 
   const askServer = async (
-    needs: StepNeeds,
+    needs: StepNeeds | undefined,
     draft: ApplicationRecord,
   ): Promise<ApplicationRecord> => {
     const { channelApplyNo } = appStore.getState().cardApply;
@@ -68,17 +77,18 @@ export function useQueryApplication(
     if (!saved) return draft;
     const { age, allowApply100Flag } = saved;
     keep({ age, allowApply100Flag });
-    return needs === 'wholeRecord' ? saved : { ...draft, age, allowApply100Flag };
+    if (needs === 'wholeRecord') return saved;
+    return { ...draft, age, allowApply100Flag, heldFiles: heldFilesOf(saved) };
   };
 
   /** Never rejects. */
-  const getData = async (needs: StepNeeds): Promise<ApplicationRecord> => {
+  const getData = async (needs?: StepNeeds): Promise<ApplicationRecord> => {
     const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
     const answer = await askServer(needs, draft).catch((failure) => {
       console.error('[apply] a step begins without what the server knows', failure);
       return needs === 'latestApplication' ? {} : draft;
     });
-    const info = withDefaults(answer);
+    const info = complete(answer);
     setKnown(({ isChild, isStudent }) => ({
       isChild: info.age == null ? isChild : Number(info.age) < FULL_AGE,
       isStudent: info.profession ? info.profession === STUDENT : isStudent,

@@ -1,0 +1,10 @@
+import { jumioFlow } from '../flow/applicationFlows';
+import { StepForm } from '../flow/StepForm';
+import { useQueryJumioInfo } from '../flow/useQueryApplication';
+import { componentData } from './componentData';
+
+/** An application after the vendor's check, which asks for what the passport didn't tell. */
+export function ApplyCardJumio() {
+  const query = useQueryJumioInfo();
+  return <StepForm flow={jumioFlow} steps={componentData} chain="Jumio" query={query} />;
+}

@@ -1,0 +1,14 @@
+import { AddressForm } from '@/features/application-documents/offers/AddressForm';
+import type { StepProps } from '../flow/formSteps';
+import { useSaveJumioInfo } from '../flow/useSaveApplication';
+
+export function JumioAddressInfo({ queryInfo, saveOkFun, isEdit }: StepProps) {
+  return (
+    <AddressForm
+      {...useSaveJumioInfo()}
+      queryInfo={queryInfo}
+      saveOkFun={saveOkFun}
+      isEdit={isEdit}
+    />
+  );
+}

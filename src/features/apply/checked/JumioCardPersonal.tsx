@@ -1,0 +1,7 @@
+import { CardPersonalStep } from '../card/CardPersonalStep';
+import { jumioFlow } from '../flow/applicationFlows';
+import type { StepProps } from '../flow/formSteps';
+
+export const JumioCardPersonal = (props: StepProps) => (
+  <CardPersonalStep {...props} flow={jumioFlow} />
+);

@@ -1,0 +1,18 @@
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import type { DeclarationFiles } from '@/features/application-documents/offers/DeclarationFormSection';
+import type { MessageKey } from '@/i18n/locales';
+
+/** A value of the application as a row shows it. */
+export const textOf = (value: unknown): string => (value == null ? '' : String(value));
+
+/** The documents of one kind, unless they don't belong to this applicant or there are none. */
+export function filesOf(
+  info: ApplicationRecord,
+  name: string,
+  lable: MessageKey,
+  isWanted = true,
+): DeclarationFiles {
+  const value = info[name];
+  const files = Array.isArray(value) ? value : [];
+  return { value: files, lable, show: isWanted && files.length > 0 };
+}

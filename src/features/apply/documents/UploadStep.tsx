@@ -1,0 +1,148 @@
+import { StyleSheet } from 'react-native';
+import { ENV } from '@/engine/environment/env';
+import { routePush } from '@/engine/navigation/navigationRef';
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
+import { finishUploads } from '@/features/application-documents/offers/finishUploads';
+import {
+  UploadComponent,
+  type UploadComponentProps,
+} from '@/features/application-documents/offers/UploadComponent';
+import { createValidationResolver, useAppForm } from '@/forms/form';
+import { useLocalization, useSubmit } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import { Button, Text, VStack } from '@/kit';
+import type { RequestBody } from '@/services/requests/post';
+import type { ApplicationFlow } from '../flow/applicationFlows';
+import type { StepProps } from '../flow/formSteps';
+import { useSaveApplication } from '../flow/useSaveApplication';
+import { useStepDraft } from '../flow/useStepDraft';
+
+export type FileValues = Partial<Record<FileGroupName, AttachedFile[]>>;
+
+type FileGroupName =
+  | 'identityFiles'
+  | 'passportFiles'
+  | 'incomeProofFiles'
+  | 'studentIdFiles'
+  | 'parentConsentFiles'
+  | 'addressProofFiles'
+  | 'otherDetailsFiles';
+
+/** One kind of documents that the applicant is asked for. */
+export type FileGroup = Pick<
+  UploadComponentProps<FileValues>,
+  'attachedType' | 'componentType' | 'pickerType' | 'limit'
+> & {
+  name: FileGroupName;
+  title: MessageKey;
+  tip?: MessageKey;
+  tip2?: MessageKey;
+  isRequired?: boolean;
+};
+
+type UploadStepProps = StepProps & {
+  flow: ApplicationFlow;
+  groups: readonly FileGroup[];
+  /** Stands above the documents. */
+  intro?: string;
+  /** What this flow saves with the documents. */
+  otherFields?: () => RequestBody;
+};
+
+const emptySlot: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
+
+/** Collects the documents of an application. A file that is still on its way is waited for. */
+export function UploadStep({
+  flow,
+  groups,
+  intro,
+  otherFields,
+  queryInfo: { info },
+  saveOkFun,
+}: UploadStepProps) {
+  const { t } = useLocalization();
+  const { saveFun, setCardDraftDataFun } = useSaveApplication(flow);
+  const { control, getValues, handleSubmit } = useAppForm<FileValues>({
+    resolver: createValidationResolver(({ array, object }) =>
+      object(
+        Object.fromEntries(
+          groups.map(({ name, isRequired }) => [
+            name,
+            isRequired ? array().min(1, t('apply_manual_upload_required_tip')) : array(),
+          ]),
+        ),
+      ),
+    ),
+  });
+  const markSaved = useStepDraft(setCardDraftDataFun, getValues);
+
+  const { isBusy, submit } = useSubmit(async () => {
+    // One that failed has been told of: the applicant decides whether to go on without it.
+    if (!(await finishUploads(control))) return;
+    await handleSubmit(async (values) => {
+      const fields = idsOf(
+        groups.filter(({ name }) => !isHeldElsewhere(info, name, values)),
+        values,
+      );
+      await saveFun({ ...fields, ...otherFields?.(), stepNo: 4 });
+      setCardDraftDataFun(values);
+      markSaved();
+      saveOkFun();
+    })();
+  });
+
+  return (
+    <VStack style={styles.step}>
+      {intro ? <Text color="text-sec">{intro}</Text> : null}
+      {groups.map(({ name, title, tip, tip2, isRequired: _, ...group }) => (
+        <UploadComponent
+          key={name}
+          {...group}
+          control={control}
+          name={name}
+          title={t(title)}
+          tip={tip && t(tip)}
+          tip2={tip2 && t(tip2)}
+          defaultValue={savedFiles(info[name]) ?? (name === 'identityFiles' ? twoSlots : [])}
+          goPDFViewer={openConsentForm}
+        />
+      ))}
+      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+        {t('common_next')}
+      </Button>
+    </VStack>
+  );
+}
+
+/** Front and back. */
+const twoSlots = [emptySlot, emptySlot];
+
+const savedFiles = (value: unknown) =>
+  Array.isArray(value) ? (value as AttachedFile[]) : undefined;
+
+const hasFiles = (files: AttachedFile[] = []) => files.some(({ attachedImage }) => attachedImage);
+
+/**
+ * An application that is resumed begins without its documents. Those that the server holds stay, as
+ * long as the applicant gives no others.
+ */
+const isHeldElsewhere = (info: ApplicationRecord, name: FileGroupName, values: FileValues) =>
+  Array.isArray(info.heldFiles) &&
+  info.heldFiles.includes(name) &&
+  !hasFiles(values[name]) &&
+  !hasFiles(savedFiles(info[name]));
+
+function idsOf(groups: readonly FileGroup[], values: FileValues) {
+  return Object.fromEntries(
+    groups.map(({ name }) => [
+      name,
+      (values[name] ?? []).map(({ attachedImage }) => attachedImage),
+    ]),
+  );
+}
+
+const openConsentForm = () =>
+  routePush('PDFViewer', { url: `${ENV.staticUrl}/parent-consent-download.pdf` });
+
+const styles = StyleSheet.create({ step: { gap: 16 } });

@@ -1,0 +1,27 @@
+import { appStore } from '@/engine/store/appStore';
+import { useLocalization } from '@/hooks';
+import { manualGroups } from '../documents/fileGroups';
+import { UploadStep } from '../documents/UploadStep';
+import { manualFlow } from '../flow/applicationFlows';
+import type { StepProps } from '../flow/formSteps';
+
+export function ManualUpload(props: StepProps) {
+  const { t } = useLocalization();
+  const { isHundred } = props.queryInfo;
+  return (
+    <UploadStep
+      {...props}
+      flow={manualFlow}
+      groups={manualGroups(props.queryInfo)}
+      intro={
+        isHundred
+          ? t('apply_guide_other_tip_manual_pirel')
+          : `${t('apply_guide_other_tip1')} \n\n${t('apply_guide_other_tip2')}`
+      }
+      // The address step has uploaded it.
+      otherFields={() => ({
+        addressProofFiles: [appStore.getState().cardApply.ocrInfoData?.ocrAttachedImage ?? null],
+      })}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { appStore } from '@/engine/store/appStore';
+import { ApplyOtherForm } from '@/features/application-documents/offers/ApplyOtherForm';
+import {
+  type OccupationValues,
+  occupationDraft,
+  occupationFields,
+  occupationRules,
+} from '@/features/application-documents/offers/occupationStep';
+import { useAppForm } from '@/forms/form';
+import { useLocalization, useSubmit } from '@/hooks';
+import { Button } from '@/kit';
+import { trackFormStepNext } from '@/tracking/trackFormStep';
+import type { ApplicationFlow } from '../flow/applicationFlows';
+import type { StepProps } from '../flow/formSteps';
+import { useStepDraft } from '../flow/useStepDraft';
+
+type OtherInfoStepProps = StepProps & {
+  flow: ApplicationFlow;
+  save: (fields: ReturnType<typeof occupationFields>) => Promise<unknown>;
+};
+
+/** Asks for occupation, income and the origin of funds. */
+export function OtherInfoStep({ flow, queryInfo, saveOkFun, save }: OtherInfoStepProps) {
+  const { t } = useLocalization();
+  const { info, isSingapo, isHundred } = queryInfo;
+  const { control, getValues, handleSubmit, watch } = useAppForm<OccupationValues>({
+    mode: 'onBlur',
+    resolver: occupationRules(t, isSingapo, isHundred),
+  });
+  const markSaved = useStepDraft(
+    (values) => appStore.dispatch(flow.mergeIntoDraft(values)),
+    () => occupationDraft(getValues()),
+  );
+  const { isBusy, submit } = useSubmit(async (values: OccupationValues) => {
+    trackFormStepNext('other_info', flow.method);
+    await save(occupationFields(values, isHundred));
+    markSaved();
+    saveOkFun();
+  });
+
+  return (
+    <ApplyOtherForm
+      control={control}
+      info={info}
+      isSingapo={isSingapo}
+      isHundred={isHundred}
+      onWatch={() => watch('selfEmployment')}
+      submitButton={
+        <Button
+          variant="primary"
+          size="lg"
+          widthFull
+          loading={isBusy}
+          onPress={handleSubmit(submit, () => trackFormStepNext('other_info', flow.method, false))}
+        >
+          {t('common_next')}
+        </Button>
+      }
+    />
+  );
+}

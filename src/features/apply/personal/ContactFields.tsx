@@ -1,0 +1,54 @@
+import type { Control, FieldValues, Path } from 'react-hook-form';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { FormInput, FormPhoneSearchInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+
+type FieldProps<Values extends FieldValues> = {
+  control: Control<Values>;
+  info: { email?: string; mobile?: string; homeCountryIdNumber?: string };
+};
+
+export function ContactFields<Values extends FieldValues>({ control, info }: FieldProps<Values>) {
+  const { t } = useLocalization();
+  // Who holds this card's account is known by the number.
+  const isFixed = useAppSelector(({ cardApply }) =>
+    Boolean(cardApply.appliedRovuv[0]?.imtokenFlag),
+  );
+  return (
+    <>
+      <FormInput
+        control={control}
+        name={'email' as Path<Values>}
+        label={t('apply_form_email')}
+        defaultValue={info.email ?? ''}
+        maxLength={40}
+        keyboardType="email-address"
+        autoCapitalize="characters"
+      />
+      <FormPhoneSearchInput
+        control={control}
+        name={'mobile' as Path<Values>}
+        label={t('apply_form_mobile_phone')}
+        defaultValue={info.mobile}
+        isDisabled={isFixed}
+      />
+    </>
+  );
+}
+
+export function HomeCountryNumberField<Values extends FieldValues>({
+  control,
+  info,
+}: FieldProps<Values>) {
+  const { t } = useLocalization();
+  return (
+    <FormInput
+      control={control}
+      name={'homeCountryIdNumber' as Path<Values>}
+      label={t('apply_upgrade_home_country_num')}
+      defaultValue={info.homeCountryIdNumber ?? ''}
+      maxLength={20}
+      autoCapitalize="characters"
+    />
+  );
+}
