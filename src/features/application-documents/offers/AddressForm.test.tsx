@@ -27,7 +27,7 @@ function Step() {
   useEffect(() => setInfo(application), []);
   return (
     <AddressForm
-      queryInfo={{ info, loading: false }}
+      queryInfo={{ info }}
       saveFun={async (fields) => {
         await saveFun(fields);
         setBusy(false);
