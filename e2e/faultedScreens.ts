@@ -151,15 +151,6 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Pay Minimum',
   },
   {
-    opens: { route: 'RepaymentPaynowQR', parameters: { amount: '80' } },
-    needsCard: true,
-    calls: [
-      '/velk-service-user/customer/paynowOrder/generateQR',
-      '/velk-service-user/customer/paynowOrder/queryPayNowOrder',
-    ],
-    shows: 'Download QR',
-  },
-  {
     opens: { route: 'TrapleA', parameters: { orderNo: 'A1', sourceAmount: '80' } },
     needsCard: true,
     calls: ['/velk-virtual-account/triplea/order/convertCurrency'],

@@ -38,18 +38,19 @@ async function payAtBank(phone: Phone, button: string): Promise<void> {
 journey('A card is repaid by PayNow from any bank', async (phone) => {
   await phone.signIn();
   const before = debt(phone);
-  await chooseAmount(phone, '1000');
-  await phone.tapText(/^Scan the QR code using/);
-  await phone.seeText('Download QR');
-  await payAtBank(phone, 'Let the payment fail');
+  const payByCode = async (button: string) => {
+    await chooseAmount(phone, '1000');
+    await phone.tapText(/^Scan the QR code using/);
+    await phone.seeText('Download QR');
+    await payAtBank(phone, button);
+  };
+
+  await payByCode('Let the payment fail');
   await phone.seeText('Payment failed');
   await phone.tapButton('Back');
   expectRepaid(phone, before, 0);
 
-  await chooseAmount(phone, '1000');
-  await phone.tapText(/^Scan the QR code using/);
-  await phone.seeText('Download QR');
-  await payAtBank(phone, 'Pay');
+  await payByCode('Pay');
   await phone.seeText('Payment Successful');
   await phone.tapButton('Confirm');
   await phone.seeText('290.80');
