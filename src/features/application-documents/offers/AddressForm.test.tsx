@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -170,6 +171,19 @@ test('each choice of an address abroad says that no card comes there', async () 
     screen.getByLabelText('Mailing Address');
     await press('Singapore Region');
   }
+});
+
+test('the deployment says which countries there are', async () => {
+  const { residentialAddressCountry, mailingAddressCountry } = appConfigCache.get();
+  appConfigCache.update({
+    residentialAddressCountry: ['SG', '??', 'CN'],
+    mailingAddressCountry: ['HIDE'],
+  });
+  await openStep({ billingAddress: { country: 'MY', line1: '1 JALAN AMPANG' } });
+  await press('Please select Country');
+  expect(screen.getAllByText(/^(SINGAPORE|CHINA|MALAYSIA)$/)).toHaveLength(2);
+  expect(screen.queryByText('Non-Singapore Region')).toBeNull();
+  appConfigCache.update({ residentialAddressCountry, mailingAddressCountry });
 });
 
 test('what was typed is kept when the step is left, but not once it is saved', async () => {
