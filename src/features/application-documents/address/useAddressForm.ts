@@ -68,7 +68,7 @@ export function useAddressForm({
   const residenceLine = useAddressLine('residentAddress', form, true);
   const mailingLine = useAddressLine('billingAddress', form, choice === 'N');
 
-  // From then on, the line for letters abroad begins as this one.
+  // A line that the applicant types is taken over by the mailing address abroad.
   const [hasTypedLine, setTypedLine] = useState(false);
 
   /** Whether every address in Singapore was found by its postal code. */
@@ -135,6 +135,8 @@ export function useAddressForm({
   });
 
   const getKeepDraft = useLatest(() => {
+    // What wasn't read yet must not be replaced by an empty form.
+    if (!queryInfo.info) return;
     const { residentAddress, billingAddress, ...others } = form.getValues();
     const residence = draftAddress(
       residentAddress,
