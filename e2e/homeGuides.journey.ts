@@ -84,7 +84,7 @@ journey(
     await phone.tapButton('Reject');
     await phone.seeText('Transaction Rejected');
     await shop.close();
-    await phone.tapButton('Done');
+    await phone.tapText('Return to Merchant');
 
     await answerAll(phone, [
       ["What's New?", 'Next'],
