@@ -8,7 +8,6 @@ import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
  * line to the feature's `routes.ts`.
  */
 type UpcomingRoutes = {
-  ApplyCardECM: undefined;
   /** `resumeAt` is when a customer comes back who had to link a card for a product. */
   CashCentre:
     | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }

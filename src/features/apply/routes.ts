@@ -1,11 +1,13 @@
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { ApplyCardJumio } from './checked/ApplyCardJumio';
 import { ApplyIDVerification, type IdentityCheckParams } from './checked/ApplyIDVerification';
+import { ApplyCardECM } from './existing/ApplyCardECM';
 import { ApplyCardManual } from './manual/ApplyCardManual';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      ApplyCardECM: undefined;
       ApplyCardJumio: undefined;
       ApplyCardManual: undefined;
       ApplyIDVerification: IdentityCheckParams;
@@ -27,6 +29,11 @@ export const applicationFormRoutes = [
   {
     routeName: 'ApplyCardJumio',
     getComponent: () => ApplyCardJumio,
+    title: 'apply_form_declaration_particulars',
+  },
+  {
+    routeName: 'ApplyCardECM',
+    getComponent: () => ApplyCardECM,
     title: 'apply_form_declaration_particulars',
   },
 ] satisfies RouteEntry[];

@@ -7,15 +7,15 @@ import { useToast } from '@/kit';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { useAddressProof } from '../address-proof/useAddressProof';
+import { LONGEST_LINE } from '../offers/AddressLineField';
 import { missingFloorOrUnit, missingLookup } from '../offers/addressChecks';
+import { type Pinyin, useAddressLine } from '../offers/useAddressLine';
 import { usePostalLookup } from '../offers/usePostalLookup';
-import { LONGEST_LINE } from './AddressLineField';
 import { draftAddress, readSavedAddresses } from './addressDraft';
 import { ruleFun } from './addressRules';
 import { type AddressValues, isMailedLocally } from './addressValues';
 import { isLocalAddress } from './applicationAddress';
 import { type AddressStepFields, buildSubmitParams } from './buildSubmitParams';
-import { type Pinyin, useAddressLine } from './useAddressLine';
 
 export type AddressFormProps = {
   /** What the application holds so far. */

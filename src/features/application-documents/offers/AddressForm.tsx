@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { FormSelect } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
-import { AddressLineField } from '../address/AddressLineField';
 import { isLocalAddress } from '../address/applicationAddress';
 import { MailingAddressCard } from '../address/MailingAddressCard';
 import { ProofOfAddress } from '../address/ProofOfAddress';
 import { useAddressCountries } from '../address/useAddressCountries';
 import { type AddressFormProps, useAddressForm } from '../address/useAddressForm';
+import { AddressLineField } from './AddressLineField';
 import { PostalAddressFields } from './PostalAddressFields';
 
 /** The address step of an application: where the applicant lives, and where the card is mailed to. */

@@ -1,5 +1,5 @@
 import type { Resolver } from 'react-hook-form';
-import { createValidationResolver } from '@/forms/form';
+import { createValidationResolver, type validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
 
 type YesNo = 'Y' | 'N';
@@ -23,7 +23,12 @@ export function consentRules(
   showMarlowFlag: boolean,
   showHarbrook: boolean,
 ): Resolver<ConsentValues> | undefined {
-  return createValidationResolver<ConsentValues>(({ object, string }) => {
+  return createValidationResolver<ConsentValues>(consentSchema(t, showMarlowFlag, showHarbrook));
+}
+
+/** For forms that ask for more than the consents. */
+export function consentSchema(t: Translate, showMarlowFlag: boolean, showHarbrook: boolean) {
+  return ({ object, string }: typeof validator) => {
     const accepted = string().matches(/^Y$/, t('apply_guide_pdpaFlag_require'));
     return object({
       pdpaFlag: accepted.required(),
@@ -37,5 +42,5 @@ export function consentRules(
           : number,
       ),
     });
-  });
+  };
 }

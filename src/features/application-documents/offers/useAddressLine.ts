@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
+import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 import { useRequestToast } from '@/hooks';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { Post } from '@/services/requests/post';
+import type { AddressType } from '../address/addressValues';
 import { fetchPinyin } from '../api';
-import type { AddressType, AddressValues } from './addressValues';
 
 export type Pinyin = {
   /** Empty for a line without Chinese. */
@@ -15,19 +15,21 @@ export type Pinyin = {
 const NO_PINYIN: Pinyin = { text: '', hasFailed: false };
 
 /** The free text of an address, which is saved in Latin letters if it is in China. */
-export function useAddressLine(
+export function useAddressLine<Values extends FieldValues>(
   addressType: AddressType,
-  { clearErrors, getValues, watch }: UseFormReturn<AddressValues>,
+  { clearErrors, getValues, watch }: UseFormReturn<Values>,
   isUsed: boolean,
 ) {
+  const countryField = `${addressType}.country` as FieldPath<Values>;
+  const lineField = `${addressType}.line1` as FieldPath<Values>;
   const { post } = useRequestToast();
   const [pinyin, setPinyin] = useState(NO_PINYIN);
   const latestLine = useRef('');
-  const country = watch(`${addressType}.country`);
+  const country = watch(countryField);
 
   /** Shows and gives what the present line becomes. */
   const convert = async (): Promise<Pinyin> => {
-    const line = (isUsed && country === 'CN' && getValues(`${addressType}.line1`)) || '';
+    const line = (isUsed && country === 'CN' && getValues(lineField)) || '';
     latestLine.current = line;
     const converted = await toPinyin(post, line);
     // An answer about an earlier line may come late.
@@ -36,7 +38,7 @@ export function useAddressLine(
   };
 
   const followCountry = useEffectEvent(() => {
-    clearErrors(`${addressType}.line1`);
+    clearErrors(lineField);
     void convert();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another country has other rules

@@ -1,13 +1,13 @@
-import type { Control } from 'react-hook-form';
+import type { Control, FieldPath, FieldValues } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Text, VStack } from '@/kit';
-import type { AddressType, AddressValues } from './addressValues';
+import type { AddressType } from '../address/addressValues';
 import type { useAddressLine } from './useAddressLine';
 
-type AddressLineFieldProps = {
-  control: Control<AddressValues>;
+type AddressLineFieldProps<Values extends FieldValues> = {
+  control: Control<Values>;
   addressType: AddressType;
   label: string;
   defaultValue: string | undefined;
@@ -19,18 +19,18 @@ type AddressLineFieldProps = {
 export const LONGEST_LINE = 200;
 
 /** The free text of an address, above what it is saved as. */
-export function AddressLineField({
+export function AddressLineField<Values extends FieldValues>({
   addressType,
   line: { pinyin, convert },
   ...inputProps
-}: AddressLineFieldProps) {
+}: AddressLineFieldProps<Values>) {
   const { t } = useLocalization();
   const { length } = pinyin.text;
   return (
     <VStack style={styles.field}>
       <FormInput
         {...inputProps}
-        name={`${addressType}.line1`}
+        name={`${addressType}.line1` as FieldPath<Values>}
         multiline
         minHeight={120}
         maxLength={LONGEST_LINE}

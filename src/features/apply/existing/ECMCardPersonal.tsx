@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { routeHome, routeReplace } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import {
+  type ConsentValues,
+  consentSchema,
+} from '@/features/application-documents/offers/consentStep';
+import { DeclarationConsentSection } from '@/features/application-documents/offers/DeclarationConsentSection';
+import { createValidationResolver, FormInput, useAppForm } from '@/forms/form';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { buildSettings } from '@/platform/buildSettings';
+import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
+import { trackCardApplication } from '@/tracking/trackCardApplication';
+import { CardPreviews } from '../card/CardPreviews';
+import { cardNameOf, LONGEST_CARD_NAME } from '../card/cardName';
+import { submissionEvents } from '../declaration/submissionEvents';
+import { useConsents } from '../declaration/useConsents';
+import { useHandIn } from '../declaration/useHandIn';
+import { programmeFields, referralFields, staffFields } from '../flow/applicationFlows';
+import { isLiteApplication } from '../flow/useQueryApplication';
+import {
+  type ExistingCustomerRecord,
+  queryCustomerInfo,
+  saveExistingApplication,
+  submitExistingApplication,
+} from './api';
+
+type CardValues = ConsentValues & { preNameOnCard?: string };
+
+/** Takes the name on the card and the consents, and hands the application in. */
+export function ECMCardPersonal() {
+  const { post } = useRequestToast();
+  const { channelApplyNo } = appStore.getState().cardApply;
+  const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
+  return <LoadedPage load={load}>{(customer) => <CardForm customer={customer} />}</LoadedPage>;
+}
+
+function CardForm({ customer }: { customer: ExistingCustomerRecord }) {
+  const { t } = useLocalization();
+  const cards = useAppSelector(({ cardApply }) => cardApply.appliedRovuv);
+  const face = useAppSelector(({ cardApply }) => cardApply.applyExtraParms?.selCardFaceCode);
+  const consents = useConsents();
+  const { showMarlowFlag, showHarbrook } = consents;
+  const { control, getValues, handleSubmit, watch } = useAppForm<CardValues>({
+    mode: 'onBlur',
+    resolver: createValidationResolver((validator) => {
+      const name = validator.string();
+      const onlyLetters = name.required().matches(/^[A-Za-z ]+$/, t('rule_alphabets_spaces'));
+      return consentSchema(
+        t,
+        showMarlowFlag,
+        showHarbrook,
+      )(validator).shape({
+        preNameOnCard: showHarbrook ? name : onlyLetters,
+      });
+    }),
+  });
+  const { isBusy, handIn, refuse } = useSubmission(consents);
+
+  return (
+    <VStack style={styles.step}>
+      <FormCard style={showHarbrook && styles.hidden}>
+        <FormCardHeader>{t('apply_form_name_on_card')}</FormCardHeader>
+        <FormCardBody>
+          <FormInput
+            control={control}
+            name="preNameOnCard"
+            label={t('apply_form_embossed_name')}
+            defaultValue={cardNameOf(customer.preNameOnCard || customer.custName)}
+            maxLength={LONGEST_CARD_NAME}
+            autoCapitalize="characters"
+          />
+          <CardPreviews
+            name={watch('preNameOnCard')}
+            hasBlackText={() => face === buildSettings.lightCardFace}
+          />
+        </FormCardBody>
+      </FormCard>
+      <DeclarationConsentSection
+        control={control}
+        watch={watch}
+        isHundred={isLiteApplication(cards)}
+        {...consents}
+      />
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        loading={isBusy}
+        onPress={handleSubmit(handIn, () => refuse(getValues()))}
+      >
+        {t('common_next')}
+      </Button>
+    </VStack>
+  );
+}
+
+function useSubmission(consents: ReturnType<typeof useConsents>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const method = APPLY_METHOD_BY_TYPE[appStore.getState().cardApply.applicationType];
+  const events = submissionEvents({
+    method,
+    completedSteps: '1,4',
+    missingSteps: '2,3',
+    isSignUp: false,
+  });
+  const reportShown = useEffectEvent(() => events.shown(consents.showMarlowFlag));
+  useEffect(() => reportShown(), []);
+
+  return useHandIn<CardValues>({
+    events,
+    consents,
+    save: (values) => {
+      const application = appStore.getState().cardApply;
+      return saveExistingApplication(post, {
+        ...application.passthrough,
+        stepNo: 2,
+        channelApplyNo: application.channelApplyNo,
+        cardAndProductList: application.appliedRovuvFlat,
+        ...programmeFields(application),
+        ...staffFields(application),
+        ...referralFields(application),
+        ...values,
+      });
+    },
+    submit: () => {
+      const { passthrough, channelApplyNo } = appStore.getState().cardApply;
+      return submitExistingApplication(post, { ...passthrough, channelApplyNo });
+    },
+    onSubmitted: () => {
+      trackCardApplication('resultPageView', {
+        apply_method: method,
+        card_name: appliedCardNames(),
+        application_id: appStore.getState().cardApply.channelApplyNo || undefined,
+        result: 'success',
+      });
+      routeReplace('ResultPage', {
+        status: 'success',
+        title: t('apply_guide_apply_success'),
+        desc: t('apply_guide_apply_success_tip'),
+        btnText: t('apply_guide_apply_success_btn'),
+        btnFun: routeHome,
+      });
+    },
+  });
+}
+
+const styles = StyleSheet.create({ step: { gap: 16 }, hidden: { display: 'none' } });

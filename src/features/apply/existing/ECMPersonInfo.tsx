@@ -1,0 +1,119 @@
+import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
+import { ReviewCard, type ReviewRow } from '@/features/application-documents/offers/ReviewCard';
+import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
+import { useLoad, useLocalization, useRefreshData, useRequestToast, useSubmit } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
+import { Button, Text, VStack } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
+import { trackFormStepNext } from '@/tracking/trackFormStep';
+import type { SavedStep } from '../api';
+import { useRefusedCards } from '../flow/useRefusedCards';
+import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from './api';
+import { useSaveContact } from './useSaveContact';
+
+type ECMPersonInfoProps = {
+  /** Opens the contact step. */
+  handlerEdit: () => void;
+  handlerNext: () => void;
+};
+
+/** Shows customers what the issuer knows of them, which they confirm. */
+export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { channelApplyNo, applicationType } = appStore.getState().cardApply;
+  const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
+  const save = useSaveContact();
+
+  const moveOn = ({ channelApplyNo: number }: SavedStep) => {
+    appStore.dispatch(cardApplyProcessSlice.actions.setChannelApplyNo(number ?? ''));
+    handlerNext();
+  };
+  const goOnWithAccepted = useSubmit(async (cards: Parameters<typeof save>[0]) =>
+    moveOn(await save(cards)),
+  );
+  const refusedCards = useRefusedCards((cards) => void goOnWithAccepted.submit({ cards }));
+  const { isBusy, submit } = useSubmit(async () => {
+    trackFormStepNext('personal_info', APPLY_METHOD_BY_TYPE[applicationType]);
+    const saved = await save();
+    if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
+    else moveOn(saved);
+  });
+
+  return (
+    <LoadedPage load={load}>
+      {(customer) => (
+        <VStack style={styles.step}>
+          <Profile customer={customer} onEdit={handlerEdit} />
+          <Text color="text-link">* {t('ecm_info_tip')}</Text>
+          <Button
+            variant="primary"
+            size="lg"
+            widthFull
+            loading={isBusy || goOnWithAccepted.isBusy}
+            onPress={submit}
+          >
+            {t('common_next')}
+          </Button>
+          <ForbiddenRovuv {...refusedCards.sheetProps} />
+        </VStack>
+      )}
+    </LoadedPage>
+  );
+}
+
+function Profile({ customer, onEdit }: { customer: ExistingCustomerRecord; onEdit: () => void }) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const { getDictValue } = useRefreshData();
+  const dateOf = (date: string | undefined) => writeDate(date, 'DD MMM YYYY', language);
+  const { passportExpiryDate, residentAddress, billingAddress, incomeYear } = customer;
+
+  const rows: (ReviewRow | undefined)[] = [
+    { label: t('apply_form_name'), value: customer.custName },
+    { label: t('apply_form_date_of_birth'), value: dateOf(customer.birthDate) },
+    {
+      label: t('apply_form_maritial_status'),
+      value: getDictValue('MARITAL_STATUS', customer.maritalStatus),
+    },
+    {
+      label: t('apply_form_nationality'),
+      value: getDictValue('COUNTRY_CODE_ISO2', customer.nationality),
+    },
+    { label: t('apply_form_id_number'), value: customer.icNumber },
+    passportExpiryDate
+      ? { label: t('apply_form_passport_expiry_date'), value: dateOf(passportExpiryDate) }
+      : undefined,
+    { label: t('apply_form_email'), value: customer.email },
+    { label: t('apply_manual_mobile_phone'), value: customer.mobile },
+    { label: t('apply_form_occupation'), value: getDictValue('PROFESSION', customer.profession) },
+    {
+      label: t('apply_form_gross_annual_income'),
+      value: <KnownAmount value={incomeYear} currency="SGD" fontSize={12} fontWeight="700" />,
+    },
+    { label: t('ecm_residential_postal'), value: residentAddress?.postal },
+    { label: t('apply_form_residential_addr'), value: lineOf(residentAddress) },
+    { label: t('ecm_mailing_postal'), value: billingAddress?.postal },
+    billingAddress && { label: t('apply_form_mailing_addr'), value: lineOf(billingAddress) },
+  ];
+  return (
+    <ReviewCard
+      title={t('apply_form_basic_info')}
+      onEdit={onEdit}
+      rows={rows.filter((row) => row !== undefined)}
+    >
+      <StaffidAndLocation />
+    </ReviewCard>
+  );
+}
+
+const lineOf = (address: KeptAddress | undefined) =>
+  address && [address.addressAll, address.country].filter(Boolean).join('  ');
+
+const styles = StyleSheet.create({ step: { gap: 16 } });

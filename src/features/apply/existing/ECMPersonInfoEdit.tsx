@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import type { Control } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { useUserInfo } from '@/engine/user/useUserInfo';
+import {
+  AddressLineField,
+  LONGEST_LINE,
+} from '@/features/application-documents/offers/AddressLineField';
+import { useAddressLine } from '@/features/application-documents/offers/useAddressLine';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
+import { Button, FormCard, FormCardBody, FormCardHeader, Text, useToast, VStack } from '@/kit';
+import { sendTaggedOtp } from '../api';
+import { useConfirmedSave } from '../flow/useConfirmedSave';
+import { mobileText } from '../personal/mobileNumber';
+import { type ContactValues, hasMailingAddress, missingContact, ruleFun } from './contactRules';
+import { useSaveContact } from './useSaveContact';
+
+const RESTART_CODES = ['12060330', '12060050', '12060070', '12060370', '12060040'];
+
+/** Takes another phone number, e-mail or mailing address for this application. */
+export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const ownMobile = useUserInfo()?.phoneNumberDecode;
+  const save = useSaveContact();
+  const [missing, setMissing] = useState<MessageKey>();
+  const form = useAppForm<ContactValues>({ resolver: ruleFun(t) });
+  const { control, getValues, handleSubmit, watch } = form;
+  const line = useAddressLine('billingAddress', form, true);
+
+  const newMobile = () => (getValues('mobile') ? mobileText(getValues()) : '');
+  const saving = useConfirmedSave({
+    getMobile: newMobile,
+    needsCode: (mobile) => mobile !== '' && mobile !== ownMobile,
+    sendCode: (mobile) => sendTaggedOtp(post, mobile, 'ECM'),
+    restartCodes: RESTART_CODES,
+    save: (code) => {
+      const { billingAddress, email } = getValues();
+      const line1 = line.pinyin.text || billingAddress?.line1;
+      return save({
+        contact: {
+          ...(billingAddress?.country && { billingAddress: { ...billingAddress, line1 } }),
+          mobile: newMobile(),
+          email,
+        },
+        code,
+      });
+    },
+    onSaved: ({ channelApplyNo }) => {
+      appStore.dispatch(cardApplyProcessSlice.actions.setChannelApplyNo(channelApplyNo ?? ''));
+      handlerNext();
+    },
+  });
+
+  const { isBusy, submit } = useSubmit(async (values: ContactValues) => {
+    const lacking = missingContact(values);
+    setMissing(lacking);
+    if (lacking) return;
+    if (hasMailingAddress(values)) {
+      const { text, hasFailed } = await line.convert();
+      if (hasFailed) toast.show({ title: t('apply_guide_pinyin_error') });
+      if (hasFailed || text.length > LONGEST_LINE) return;
+    }
+    await saving.submit();
+  });
+
+  return (
+    <VStack style={styles.step}>
+      <Text color="text-sec">{t('ecm_edit_tip')}</Text>
+      <FormCard>
+        <FormCardHeader subHeader={t('ecm_edit_tip2')}>{t('apply_form_basic_info')}</FormCardHeader>
+        <FormCardBody>
+          <FormPhoneSearchInput
+            control={control}
+            name="mobile"
+            label={t('apply_form_mobile_phone')}
+          />
+          <FormInput
+            control={control}
+            name="email"
+            label={t('apply_form_email')}
+            maxLength={40}
+            keyboardType="email-address"
+            autoCapitalize="characters"
+          />
+        </FormCardBody>
+      </FormCard>
+      <FormCard>
+        <FormCardHeader subHeader={t('ecm_address_tip')}>
+          {t('apply_form_mailing_addr')}
+        </FormCardHeader>
+        <FormCardBody>
+          <FormSelect
+            control={control}
+            name="billingAddress.country"
+            label={t('apply_form_property_country')}
+            dictType="COUNTRY_CODE_ISO2"
+            dictTopType="COUNTRY_CODE_ISO2_HEADER"
+          />
+          {watch('billingAddress.country') === 'SG' ? (
+            <LocalAddressFields control={control} />
+          ) : (
+            <AddressLineField
+              control={control}
+              addressType="billingAddress"
+              label={t('apply_form_mailing_addr')}
+              defaultValue=""
+              line={line}
+            />
+          )}
+        </FormCardBody>
+      </FormCard>
+      {missing && (
+        <Text color="text-error" textAlign="center">
+          {t(missing)}
+        </Text>
+      )}
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        loading={isBusy || saving.isBusy}
+        onPress={handleSubmit(submit)}
+      >
+        {t('common_next')}
+      </Button>
+      <OTPInputPanel
+        {...saving.panelProps}
+        phoneNum={watch('mobile')}
+        phoneCode={watch('mobileAreaCode')}
+      />
+    </VStack>
+  );
+}
+
+function LocalAddressFields({ control }: { control: Control<ContactValues> }) {
+  const { t } = useLocalization();
+  const field = { control, autoCapitalize: 'characters' } as const;
+  const building = `${t('apply_form_building')} ${t('apply_upgrade_optional')}`;
+  return (
+    <>
+      <FormInput
+        {...field}
+        name="billingAddress.postal"
+        label={t('apply_form_postal_code')}
+        keyboardType="phone-pad"
+      />
+      <FormInput {...field} name="billingAddress.block" label={t('apply_form_block')} />
+      <FormInput
+        {...field}
+        name="billingAddress.street"
+        label={t('apply_form_street_name')}
+        maxLength={66}
+      />
+      <FormInput
+        {...field}
+        name="billingAddress.floor"
+        label={t('apply_upgrade_floor_name')}
+        keyboardType="numbers-and-punctuation"
+      />
+      <FormInput {...field} name="billingAddress.unit" label={t('apply_form_unit')} />
+      <FormInput {...field} name="billingAddress.building" label={building} maxLength={66} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: 16 } });

@@ -1,0 +1,36 @@
+import { prepareKestraAgreements } from '@/engine/agreements/kestraAgreements';
+import { buildKestraApplyFields } from '@/engine/configuration/applicationChannel';
+import { appStore } from '@/engine/store/appStore';
+import type { AppliedProduct } from '@/engine/store/records/applicationRecords';
+import { useRequestToast } from '@/hooks';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { RequestBody } from '@/services/requests/post';
+import { programmeFields } from '../flow/applicationFlows';
+import { saveExistingApplication } from './api';
+
+type Contact = {
+  /** What the applicant changes for this application. */
+  contact?: RequestBody;
+  code?: { otp: string; otpPrefix: string };
+  cards?: readonly Partial<AppliedProduct>[];
+};
+
+/** Saves the first step, in which customers confirm what the issuer knows of them, or change it. */
+export function useSaveContact() {
+  const { post } = useRequestToast();
+  return async ({ contact, code, cards }: Contact = {}) => {
+    const petraneAgreement = await prepareKestraAgreements(appStore.getState().cardApply);
+    const application = appStore.getState().cardApply;
+    const saving = saveExistingApplication(post, {
+      ...application.passthrough,
+      ...contact,
+      stepNo: 1,
+      ...code,
+      channelApplyNo: application.channelApplyNo,
+      cardAndProductList: cards ?? application.appliedRovuvFlat,
+      ...programmeFields(application),
+      ...buildKestraApplyFields({ ...application, petraneAgreement }),
+    });
+    return forSameCustomer(saving);
+  };
+}
