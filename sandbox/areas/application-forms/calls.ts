@@ -1,8 +1,7 @@
-import { isRecord } from '../../wire/openEnvelope';
 import type { Area, SignedInCall } from '../Area';
-import { applicationsOf } from '../applications/records';
-import { findProduct } from '../catalogue/products';
 import { ageOf } from './ageOf';
+import { existingCustomers } from './existingCustomers';
+import { handIn } from './handIn';
 import { confirmMobile, sendCode } from './mobileCodes';
 import { findSavedApplication, savedApplicationsOf } from './records';
 import { saveStep } from './saveStep';
@@ -13,6 +12,7 @@ const APPLY = '/velk-apply-online/card/apply';
 export const applicationForms: Area = {
   open: {
     [`${APPLY}/sendApplyOtp`]: (call) => sendCode(call, 'apply for a card'),
+    [`${APPLY}/utils/sendOTP`]: (call) => sendCode(call, 'apply for a card'),
     [`${APPLY}/preCreditLimit/range`]: () => ({
       preCreditLimitMin: 1_000_00,
       preCreditLimitMax: 150_000_00,
@@ -20,6 +20,7 @@ export const applicationForms: Area = {
     }),
   },
   signedIn: {
+    ...existingCustomers.signedIn,
     [`${APPLY}/login/saveApplication/manual/v2`]: (call) => saveWithMobile(call, 3),
     [`${APPLY}/login/saveApplication/jumio`]: (call) => saveWithMobile(call, 4),
     [`${APPLY}/login/queryLastestApplication`]: ({ customer, fields }) => {
@@ -39,24 +40,4 @@ export const applicationForms: Area = {
 function saveWithMobile(call: SignedInCall, form: 3 | 4) {
   if (call.fields.number('stepNo') === 1) confirmMobile(call);
   return saveStep(call, form);
-}
-
-/** From here on it is an application whose state the customer can look up. */
-export function handIn({ customer, fields, language, now }: SignedInCall): void {
-  const saved = findSavedApplication(customer, fields.text('channelApplyNo'));
-  const applications = savedApplicationsOf(customer);
-  applications.splice(applications.indexOf(saved), 1);
-  const products = Array.isArray(saved.values.cardAndProductList)
-    ? saved.values.cardAndProductList.filter(isRecord)
-    : [];
-  applicationsOf(customer).unshift({
-    number: saved.number,
-    cards: products.map((chosen) => {
-      const id = Number(chosen.productId);
-      return findProduct(({ productId }) => productId === id).name[language];
-    }),
-    state: 1,
-    createdAt: now.toISOString().slice(0, 19).replace('T', ' '),
-    supplements: [],
-  });
 }

@@ -1,0 +1,45 @@
+import type { Area, SignedInCall } from '../Area';
+import { handIn } from './handIn';
+import { confirmMobile } from './mobileCodes';
+import { savedApplicationsOf } from './records';
+import { saveStep } from './saveStep';
+
+const EXISTS = '/velk-apply-online/card/apply/exists';
+
+/** The short form of those who hold cards: what is known of them is shown, and may be changed. */
+export const existingCustomers: Area = {
+  signedIn: {
+    [`${EXISTS}/queryCustomerInfo`]: describeCustomer,
+    [`${EXISTS}/saveApplication`]: (call) => {
+      if (call.fields.optionalText('mobile')) confirmMobile(call);
+      return saveStep(call, 6);
+    },
+    [`${EXISTS}/submitApplication`]: handIn,
+  },
+};
+
+function describeCustomer({ customer, fields }: SignedInCall) {
+  const number = fields.optionalText('channelApplyNo');
+  const changed = savedApplicationsOf(customer).find((saved) => saved.number === number)?.values;
+  const address = { postal: '598012', addressAll: customer.address, country: 'SG' };
+  return {
+    custName: customer.username.toUpperCase(),
+    birthDate: customer.birthDate,
+    maritalStatus: 'S',
+    nationality: customer.nationality,
+    icNumber: customer.idNumber,
+    email: changed?.email || `${customer.username.replaceAll(' ', '.')}@example.com`.toUpperCase(),
+    mobile: changed?.mobile || `${customer.areaCode} ${customer.phoneNumber}`,
+    profession: '0900',
+    incomeYear: 84_000_00,
+    residentAddress: address,
+    billingAddress: changed?.billingAddress ? inOneLine(changed.billingAddress) : address,
+  };
+}
+
+function inOneLine(given: unknown) {
+  const address: Record<string, unknown> = Object(given);
+  const { postal, country, line1, block, street, floor, unit, building } = address;
+  const parts = country === 'SG' ? [block, street, `#${floor}-${unit}`, building] : [line1];
+  return { postal, addressAll: parts.filter(Boolean).join(' '), country };
+}
