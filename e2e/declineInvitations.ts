@@ -33,8 +33,14 @@ export async function declineInvitations(page: Page): Promise<void> {
   }, JSON.stringify(guidesSeen));
 
   for (const { text, answer } of invitations) {
-    await page.addLocatorHandler(page.getByText(text), async () => {
-      await page.getByRole('button', { name: answer }).last().click();
+    const dialog = page
+      .locator('[aria-modal=true]')
+      .filter({ has: page.getByText(text) })
+      .last();
+    await page.addLocatorHandler(dialog, async () => {
+      const button = dialog.getByRole('button', { name: answer });
+      // One that is just making room for a payment to approve needs no answer.
+      await button.click({ timeout: 2000 }).catch(() => {});
     });
   }
 }
