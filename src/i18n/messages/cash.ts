@@ -104,6 +104,10 @@ export const cashMessages = {
     en: 'Are you sure you want to delete this payee?',
     zh: '您确定要删除此收款人吗？',
   },
+  payee_tip_content: {
+    en: "Scams that ask people to add an account or to transfer money are on the rise. Please double-check the recipient's details, and be wary of requests to move money that you didn't expect.\n\nIf you suspect a scam, call our hotline {hotline} at once.\n\nA new payee can only be used for Remitto after a cooling-off period of 12 hours.",
+    zh: '近期以添加账户或转账为由的诈骗有所增加。请仔细核对收款人信息，并警惕任何突如其来的转账要求。\n\n如怀疑遭遇诈骗，请立即致电客服热线 {hotline}。\n\n新增收款人须经过12小时冷静期后，才能用于Remitto。',
+  },
   payee_tip_title: { en: 'Important', zh: '重要提示' },
   remitto__sel_bank: { en: 'Please select a bank', zh: '请选择银行' },
   remitto_add_new: { en: 'Add a new payee', zh: '添加新收款人' },

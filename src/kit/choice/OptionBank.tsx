@@ -20,6 +20,8 @@ export type OptionBankProps = {
   /** Takes the place of the check mark. */
   trailing?: ReactNode;
   onPress?: () => void;
+  /** Says why a disabled one can't be chosen. */
+  onDisabledPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -32,6 +34,7 @@ export function OptionBank({
   disabled = false,
   trailing,
   onPress,
+  onDisabledPress,
   style,
 }: OptionBankProps) {
   const minHeight = cardNumber ? OPTION_BANK_ROW_HEIGHT_WITH_NUMBER : OPTION_BANK_ROW_HEIGHT;
@@ -39,8 +42,9 @@ export function OptionBank({
   return (
     <DimmingPressable
       aria-selected={selected}
-      disabled={disabled}
-      onPress={onPress}
+      aria-disabled={disabled}
+      disabled={disabled && !onDisabledPress}
+      onPress={disabled ? onDisabledPress : onPress}
       style={[optionRowStyles.row, { minHeight }, style]}
     >
       <View style={styles.bank}>

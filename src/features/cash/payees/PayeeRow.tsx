@@ -1,0 +1,94 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import ReanimatedSwipeable, {
+  type SwipeableMethods,
+} from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { colors } from '@/design/colors';
+import { DeleteIcon, WarningOutlineIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import { useLocalization } from '@/hooks';
+import { HStack, OptionBank, Pressable, Text, useDialog, useToast } from '@/kit';
+import { bankLogo, isUsable } from './payeeRules';
+
+type PayeeRowProps = {
+  payee: PayeeRecord;
+  isSelected: boolean;
+  onPress: () => void;
+  onDelete: () => void;
+};
+
+/** A payee to choose. Swiped to the left, it offers to delete itself. */
+export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { showDialog } = useDialog();
+  const swipe = useRef<SwipeableMethods>(null);
+  const close = () => swipe.current?.close();
+
+  const confirmDeletion = () =>
+    showDialog({
+      content: t('payee_delete_content'),
+      confirmText: t('common_delete'),
+      onOk: () => {
+        close();
+        onDelete();
+      },
+      onCancel: close,
+    });
+
+  return (
+    <ReanimatedSwipeable
+      ref={swipe}
+      friction={1}
+      overshootRight={false}
+      renderRightActions={() => (
+        <Pressable
+          accessibilityLabel={`${t('common_delete')} ${payee.accountName ?? ''}`}
+          onPress={confirmDeletion}
+          style={styles.delete}
+        >
+          <DeleteIcon width={24} color="icon-on-primary" />
+        </Pressable>
+      )}
+      containerStyle={styles.row}
+    >
+      <View style={styles.face}>
+        <OptionBank
+          bankName={payee.accountName ?? ''}
+          cardNumber={payee.displayBankAccount}
+          logo={{ uri: bankLogo(payee.bicCode) }}
+          selected={isSelected}
+          disabled={!isUsable(payee)}
+          trailing={isUsable(payee) ? undefined : <Unavailable />}
+          onPress={onPress}
+          onDisabledPress={() => toast.show({ title: t('payee_cooling_toast') })}
+        />
+      </View>
+    </ReanimatedSwipeable>
+  );
+}
+
+function Unavailable() {
+  const { t } = useLocalization();
+  return (
+    <HStack style={styles.unavailable}>
+      <WarningOutlineIcon width={16} color="icon-warning" />
+      <Text variant="body-sm" color="text-sec">
+        {t('common_unavailable')}
+      </Text>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { borderRadius: radius.xs },
+  face: { paddingHorizontal: 8, backgroundColor: colors.background.white },
+  delete: {
+    width: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.status.error,
+  },
+  unavailable: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,137 @@
+import { type ReactNode, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { HStack, SearchBar, Skeleton, SkeletonText, useToast, VStack } from '@/kit';
+import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { deletePayee } from '../api';
+import { PayeeRow } from './PayeeRow';
+import { isUsable, selectMatchItem } from './payeeRules';
+
+type SearchListProps = {
+  /** Stands above the search field. */
+  header?: ReactNode;
+  variant?: 'sheet';
+  hideUnavailable?: boolean;
+  selectedId?: PayeeRecord['id'];
+  /** Gets a payee to whom money can be sent. */
+  onclick: (payee: PayeeRecord) => void;
+};
+
+/** The customer's payees, to search, to choose from and to delete. */
+export function SearchList({
+  header,
+  variant,
+  hideUnavailable = false,
+  selectedId,
+  onclick,
+}: SearchListProps) {
+  const { t } = useLocalization();
+  const { refreshData } = useRefreshOperations();
+  const payees = useAppSelector(({ payee }) => payee.payeeList);
+  const [keyword, setKeyword] = useState('');
+  const remove = useDeletion();
+  const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('payeeList'), {
+    on: 'mount',
+  });
+
+  const found = selectMatchItem(payees, keyword);
+  const shown = hideUnavailable ? found.filter(isUsable) : found;
+
+  const renderEmpty = () => {
+    if (isLoading) return <PayeesLoading />;
+    // Nobody knows whether there are payees.
+    if (hasFailed && payees.length === 0) return <LoadFailedPage onRetry={refresh} />;
+    return <NoPayees isSearching={keyword.trim() !== ''} />;
+  };
+
+  return (
+    <FlatList
+      data={isLoading ? [] : shown}
+      keyExtractor={({ id }) => String(id)}
+      keyboardShouldPersistTaps="handled"
+      renderItem={({ item }) => (
+        <PayeeRow
+          payee={item}
+          isSelected={item.id === selectedId}
+          onPress={() => onclick(item)}
+          onDelete={() => void remove(item)}
+        />
+      )}
+      ListHeaderComponent={
+        <VStack style={styles.header}>
+          {header}
+          <SearchBar
+            value={keyword}
+            onChangeText={setKeyword}
+            placeholder={t('remitto_search')}
+            surface={variant === 'sheet' ? 'on-sheet' : 'on-white'}
+          />
+        </VStack>
+      }
+      ListEmptyComponent={renderEmpty()}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+/** Gives the function that deletes a payee and then loads the others again. */
+function useDeletion() {
+  const { post } = useRequestToast();
+  const { refreshData } = useRefreshOperations();
+  const toast = useToast();
+
+  return async (payee: PayeeRecord) => {
+    const loading = toast.show({ isLoading: true, duration: null });
+    try {
+      await deletePayee(post, payee);
+      await refreshData('payeeList');
+    } catch {
+      // The request has told the customer.
+    } finally {
+      toast.close(loading);
+    }
+  };
+}
+
+function PayeesLoading() {
+  return (
+    <VStack style={styles.loading}>
+      {[1, 2, 3].map((row) => (
+        <HStack key={row} style={styles.loadingRow}>
+          <Skeleton style={styles.loadingLogo} />
+          <SkeletonText lines={2} style={styles.loadingText} />
+        </HStack>
+      ))}
+    </VStack>
+  );
+}
+
+function NoPayees({ isSearching }: { isSearching: boolean }) {
+  return isSearching ? (
+    <EmptyStatusBlock
+      size="sm"
+      intlKey="remitto_payee_no_match_title"
+      subtitleKey="remitto_payee_no_match_desc"
+    />
+  ) : (
+    <EmptyStatusBlock
+      size="sm"
+      intlKey="remitto_payee_empty_title"
+      subtitleKey="remitto_payee_empty_desc"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  header: { gap: 16, paddingTop: 16, paddingBottom: 8 },
+  loading: { gap: 24, paddingVertical: 16 },
+  loadingRow: { alignItems: 'center', gap: 12 },
+  loadingLogo: { width: 32, height: 32 },
+  loadingText: { flex: 1 },
+});
