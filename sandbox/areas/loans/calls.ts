@@ -1,37 +1,46 @@
+import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
+import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
-import { daysFrom } from '../../world/dates';
-import { customerRecords } from '../../world/records';
-import type { Area } from '../Area';
+import { daysFrom, timeOf } from '../../world/dates';
+import type { Area, SignedInCall } from '../Area';
+import { cardsOf, findCardById } from '../cards/records';
+import { isApproved, type Loan, loanOffer, loansOf } from './records';
 
-const loansOf = customerRecords(() => ({ isApplied: false }));
-
-/** A loan by its order, in cents. The cards' demo data have a line of its present term. */
-const loanPlan = {
-  orderNumber: 'FD2600000031',
-  fee: 30_00,
-  terms: 12,
-  settledTerms: 3,
-  termAmount: 160_00,
-  termFee: 2_50,
-};
-
-/** Asked for by the issuer's web pages, through the application. */
+/** Cash loans. They are applied for in the issuer's web page, through the application. */
 export const loans: Area = {
   signedIn: {
-    '/velk-service-transaction/fundra/private/v1/history/billChildList': ({ fields, now }) => {
-      if (fields.text('orderId') !== loanPlan.orderNumber) {
-        throw new Refusal(10022230, { en: 'The loan does not exist.', zh: '该贷款不存在。' });
-      }
-      const { fee, terms, settledTerms, termAmount, termFee } = loanPlan;
-      const dueOn = (term: number) => daysFrom(now, (term - settledTerms - 1) * 30 + 10);
+    '/velk-service-transaction/fundra/private/v1/center/document': ({ language, origin }) =>
+      describeProducts(origin).map(({ texts, ...product }) => ({ ...product, ...texts[language] })),
+    '/velk-service-transaction/fundra/private/v1/transaction/record': (call) => {
+      const { customer, fields } = call;
+      const size = fields.number('pageSize');
+      const start = (fields.number('pageNum') - 1) * size;
+      const all = loansOf(customer);
       return {
-        fee: { amount: toMajor(fee), settled: true, postDate: dueOn(1) },
+        cashRecords: all.slice(start, start + size).map((loan) => ({
+          applyNo: loan.id,
+          cardNo: maskNumber(findCardById(customer, loan.cardId).number),
+          applyCash: toMajor(loan.amount),
+          stageCount: loan.terms,
+          applyTime: timeOf(loan.appliedAt),
+          status: isApproved(loan, call.now) ? 2 : 1,
+        })),
+        total: all.length,
+      };
+    },
+    '/velk-service-transaction/fundra/private/v1/transaction/recordDetail': (call) =>
+      describeLoan(findLoan(call, 'applyNo'), call),
+    '/velk-service-transaction/fundra/private/v1/history/billChildList': (call) => {
+      const { fee, terms, settledTerms, termInterest, ...loan } = findLoan(call, 'orderId');
+      const dueOn = (term: number) => daysFrom(call.now, (term - settledTerms - 1) * 30 + 10);
+      return {
+        fee: { amount: toMajor(fee), settled: settledTerms > 0, postDate: dueOn(1) },
         totalTerm: terms,
         termPlans: Array.from({ length: terms }, (_, index) => ({
           term: index + 1,
-          termAmount: toMajor(termAmount),
-          feeAmount: toMajor(termFee),
+          termAmount: toMajor(Math.round(loan.amount / terms)),
+          feeAmount: toMajor(termInterest),
           settled: index < settledTerms,
           postDate: dueOn(index + 1),
         })),
@@ -39,15 +48,136 @@ export const loans: Area = {
     },
     '/velk-service-transaction/fundra/private/v1/loan/apply': (call) =>
       call.world.challenges.guard(call, () => {
-        const loan = loansOf(call.customer);
-        if (loan.isApplied) {
+        const known = loansOf(call.customer);
+        if (known.some((loan) => !isApproved(loan, call.now))) {
           throw new Refusal(10022220, {
             en: 'The application was already submitted.',
             zh: '申请已提交。',
           });
         }
-        loan.isApplied = true;
+        known.unshift(newLoan(call));
         return { applied: true };
       }),
   },
 };
+
+function newLoan({ customer, fields, now }: SignedInCall): Loan {
+  const amount = fields.major('amount');
+  const card = cardsOf(customer).find(({ blockFlag, currency }) => {
+    return blockFlag === 1 && currency === 'SGD';
+  });
+  if (!card || amount <= 0 || amount > loanOffer.most) {
+    throw new Refusal(10022221, {
+      en: 'This loan is not offered to you.',
+      zh: '暂时无法向您提供该贷款。',
+    });
+  }
+  return {
+    id: `FD26000001${String(loansOf(customer).length).padStart(2, '0')}`,
+    cardId: card.id,
+    amount,
+    terms: fields.number('tenor'),
+    settledTerms: 0,
+    fee: loanOffer.fee,
+    termInterest: Math.round(amount * loanOffer.monthlyRate),
+    appliedAt: now,
+    account: {
+      holder: customer.username,
+      bank: 'Merlin Bank',
+      number: fields.optionalText('bankAccount') ?? '0045671182',
+    },
+  };
+}
+
+function findLoan({ customer, fields }: SignedInCall, idName: string): Loan {
+  const loan = loansOf(customer).find(({ id }) => id === fields.text(idName));
+  if (loan) return loan;
+  throw new Refusal(10022230, { en: 'The loan does not exist.', zh: '该贷款不存在。' });
+}
+
+function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
+  const { amount, terms, fee, termInterest, account } = loan;
+  const card = findCardById(customer, loan.cardId);
+  const monthly = Math.round(amount / terms) + termInterest;
+  return {
+    status: isApproved(loan, now) ? 2 : 1,
+    cardInfo: {
+      cardIcon: card.image,
+      cardName: card.productName,
+      cardNo: `**** ${card.number.slice(-4)}`,
+    },
+    loanCash: toMajor(amount),
+    currency: card.currency,
+    stageCount: terms,
+    applyTime: timeOf(loan.appliedAt),
+    rate: Math.round(((termInterest * 12) / amount) * 10_000) / 100,
+    firstRefund: toMajor(monthly + fee),
+    monthRefund: toMajor(monthly),
+    totalRefund: toMajor(monthly * terms + fee),
+    serviceCash: toMajor(fee),
+    payeeAccountInfo: {
+      userName: account.holder,
+      bankName: account.bank,
+      bankNo: maskNumber(account.number),
+    },
+  };
+}
+
+function describeProducts(origin: string) {
+  return [
+    {
+      type: 'fundra',
+      boolAllow: true,
+      imageUrl: '/entries/cash.svg',
+      url: `${siteAddress(origin)}/loan`,
+      maxLoanCash: toMajor(loanOffer.most),
+      texts: {
+        en: {
+          title: 'Fundra',
+          message: 'Turn your credit limit into cash and pay it back month by month.',
+          buttonText: 'Apply for Fundra',
+          sellingPoints: [
+            { label: 'Low cost', text: 'interest from 0.39% a month' },
+            { label: 'Your pace', text: '6, 12 or 24 instalments on your card' },
+            { text: 'An answer within 12 hours' },
+          ],
+        },
+        zh: {
+          title: 'Fundra',
+          message: '将信用额度转为现金，按月轻松偿还。',
+          buttonText: '申请Fundra',
+          sellingPoints: [
+            { label: '费用低', text: '月利率低至0.39%' },
+            { label: '期数灵活', text: '可分6、12或24期，计入您的卡片账单' },
+            { text: '12小时内回复' },
+          ],
+        },
+      },
+    },
+    {
+      type: 'remitto',
+      boolAllow: true,
+      imageUrl: '/entries/transfer.svg',
+      texts: {
+        en: {
+          title: 'Remitto',
+          message: 'Send money from your credit card to any bank account in Singapore.',
+          buttonText: 'Transfer now',
+          sellingPoints: [
+            { label: 'Fast', text: 'the money arrives within 15 minutes' },
+            { label: 'One fee', text: '3% of the amount' },
+          ],
+        },
+        zh: {
+          title: 'Remitto',
+          message: '从您的信用卡转账至新加坡任何银行账户。',
+          buttonText: '立即转账',
+          sellingPoints: [
+            { label: '到账快', text: '15分钟内到账' },
+            { label: '单一费用', text: '转账金额的3%' },
+          ],
+        },
+      },
+    },
+  ];
+}

@@ -39,6 +39,20 @@ export function frontSettings(origin: string) {
       paynow: { min: 1, max: 200_000 },
       fomopay: { min: 1, max: 200_000 },
     },
+    fundraApplyStatusNotice: {
+      submitted: {
+        en: 'We are reviewing your application and will answer within 12 hours.',
+        zh: '我们正在审核您的申请，将在12小时内回复。',
+      },
+      approved: {
+        en: 'Your loan is approved. The money is on its way to your bank account.',
+        zh: '您的贷款已获批，款项正汇往您的银行账户。',
+      },
+      approvedDisclaimer: {
+        en: 'The figures are those of the day on which you applied. Your statements have the final ones.',
+        zh: '以上数字以申请当日为准，最终金额请以账单为准。',
+      },
+    },
     unionPayCVMQuota: toMajor(UNPROVEN_LIMIT),
     benefitsRules: `${siteAddress(origin)}/benefits`,
     billInstallAmountMin: toMajor(LEAST_BILL_AMOUNT),

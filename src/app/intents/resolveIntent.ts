@@ -29,6 +29,8 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   ResultPage: [],
   TessaryTransactionBill: [],
   ApplePayResultPage: [],
+  // They say that a card was linked or activated for a product.
+  CashCentre: [],
   // It names the phone that gets the code, and what is split.
   PartivoPage: [],
 };

@@ -5,6 +5,7 @@ import { applicationFormRoutes } from '@/features/apply/routes';
 import { kycRoutesList } from '@/features/card-binding/routes';
 import { cardServicingRoutes } from '@/features/card-servicing/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
+import { remittoRouteList } from '@/features/cash/routes';
 import { cardApplyRoutes, scanCodeRoute } from '@/features/catalogue/routes';
 import { instalmentRouteList } from '@/features/instalments/routes';
 import { merchantLocatorRouteList } from '@/features/merchant-locator/routes';
@@ -51,6 +52,7 @@ export const protectedRoutes = [
   ...rewardRoutes,
   ...merchantLocatorRouteList,
   ...repaymentRoutes,
+  ...remittoRouteList,
   ...virtualRouteList,
   ...receiveRoutes,
   ...cardApplyRoutes,

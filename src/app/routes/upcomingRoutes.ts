@@ -8,11 +8,6 @@ import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
  * line to the feature's `routes.ts`.
  */
 type UpcomingRoutes = {
-  /** `resumeAt` is when a customer comes back who had to link a card for a product. */
-  CashCentre:
-    | { resumeAt: number; resumeProduct?: string; resumeAfterActivation?: boolean }
-    | undefined;
-  AddPayee: undefined;
   CashProgram: undefined;
   /** `needCertification`: the transfer needs a document that supports it. */
   CashProgramConfirm: {
@@ -27,10 +22,8 @@ type UpcomingRoutes = {
   CashRecords: undefined;
   CashRecordDetail: { applyNo: string };
   MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
-  Remitto: undefined;
   /** `backRoute`: where its header leads back to, past the screens in between. */
   RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
-  RemittoGuide: undefined;
   RemittoTransaction: undefined;
   /** It leads to the account, or back to where its terms were wanted. */
   TessaryAgree: { currency?: Currency; backType?: 'back' } | undefined;

@@ -11,6 +11,7 @@ import {
 } from '@/engine/http/readers';
 import { amount, amountInThousandths } from '@/engine/http/wireAmounts';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import type { PagedListPage } from '@/services/requests/pagedList';
 import type { Post } from '@/services/requests/post';
 
 const LOANS = '/velk-service-transaction/fundra/private/v1';
@@ -43,6 +44,17 @@ export type CashHubProduct = Read<typeof cashHubProduct>;
 /** Without a list the customer is offered nothing. */
 export async function fetchProducts(post: Post): Promise<CashHubProduct[]> {
   return post(`${LOANS}/center/document`).then(listOf(cashHubProduct));
+}
+
+/** Submitted, being processed, waiting for documents. */
+const UNDER_REVIEW: readonly (number | undefined)[] = [0, 1, 3];
+
+const cardApplications = listOf(record({ channelApplyState: number }));
+
+export async function isCardUnderReview(post: Post): Promise<boolean> {
+  const path = '/velk-apply-online/card/apply/login/queryUserApplications';
+  const applications = await post(path).then(answerOf(cardApplications));
+  return applications.some(({ channelApplyState }) => UNDER_REVIEW.includes(channelApplyState));
 }
 
 /** What a payee's account is described by; members that don't apply are absent. */
@@ -114,4 +126,62 @@ export function fetchOrders(post: Post, query: OrderQuery) {
 
 export function fetchOrder(post: Post, uniteOrderNo: string): Promise<TransferOrder> {
   return post(`${ORDERS}/detail4App`, { uniteOrderNo }).then(answerOf(transferOrder));
+}
+
+/** 1 submitted, 2 approved; the others have no name. */
+const status = number;
+
+const loanApplication = record({
+  applyNo: required(text),
+  title: text,
+  cardNo: text,
+  /** In Singapore dollars. */
+  applyCash: amount,
+  /** In months. */
+  stageCount: number,
+  applyTime: text,
+  status,
+});
+
+export type LoanApplication = Read<typeof loanApplication>;
+
+const loanApplicationPage = record({
+  cashRecords: listOf((item) => item ?? null),
+  total: number,
+});
+
+/** Pages are numbered from 1. */
+export async function fetchApplications(
+  post: Post,
+  pageNum: number,
+  pageSize: number,
+): Promise<PagedListPage<LoanApplication>> {
+  const path = `${LOANS}/transaction/record`;
+  const page = await post(path, { pageNum, pageSize }).then(answerOf(loanApplicationPage));
+  const records = listOf(loanApplication)(page.cashRecords);
+  return { records, total: page.total, received: page.cashRecords.length };
+}
+
+const loanDetails = record({
+  status,
+  cardInfo: record({ cardIcon: text, cardName: text, cardNo: text }),
+  loanCash: amount,
+  /** Of all its amounts; Singapore dollars when empty. */
+  currency: text,
+  stageCount: number,
+  applyTime: text,
+  /** In percent a year. */
+  rate: number,
+  firstRefund: amount,
+  monthRefund: amount,
+  totalRefund: amount,
+  /** Charged once. */
+  serviceCash: amount,
+  payeeAccountInfo: record({ userName: text, bankName: text, bankNo: text }),
+});
+
+export type LoanDetails = Read<typeof loanDetails>;
+
+export function fetchApplication(post: Post, applyNo: string): Promise<LoanDetails> {
+  return post(`${LOANS}/transaction/recordDetail`, { applyNo }).then(answerOf(loanDetails));
 }

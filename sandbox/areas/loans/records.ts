@@ -1,0 +1,29 @@
+import { customerRecords } from '../../world/records';
+import { graceLoans } from './demoData';
+
+/** A cash loan that is paid back with a card, in equal terms. Amounts are in cents. */
+export type Loan = {
+  id: string;
+  cardId: number;
+  amount: number;
+  terms: number;
+  settledTerms: number;
+  /** Charged once, with the first term. */
+  fee: number;
+  termInterest: number;
+  appliedAt: Date;
+  /** Where the money goes. */
+  account: { holder: string; bank: string; number: string };
+};
+
+/** The newest first. */
+export const loansOf = customerRecords((): Loan[] => [], { grace: graceLoans });
+
+const REVIEW_HOURS = 12;
+
+export function isApproved({ appliedAt }: Loan, now: Date): boolean {
+  return now.getTime() - appliedAt.getTime() >= REVIEW_HOURS * 3_600_000;
+}
+
+/** What is offered. */
+export const loanOffer = { most: 20_000_00, fee: 30_00, monthlyRate: 0.0039 };

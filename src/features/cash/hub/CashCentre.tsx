@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
+import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
+import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Container, HeaderButton } from '@/kit';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
+import type { Post } from '@/services/requests/post';
+import { trackFundraApplication } from '@/tracking/trackFundraApplication';
+import { type CashHubProduct, fetchProducts } from '../api';
+import { setHubProducts } from '../hubProducts';
+import { HubDialog } from './HubDialog';
+import { hubLayout } from './hubRules';
+import { ProductCard } from './ProductCard';
+import { useCardGate } from './useCardGate';
+import { useEnterProduct } from './useEnterProduct';
+
+/** Has its own result page after an activation. */
+const ACCOUNT_CARD = 4;
+
+/** The ways to get cash that the customer is offered. */
+export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>) {
+  const { post } = useRequestToast();
+  const { activeCardFun } = usePaySettingFun();
+  const products = useLoad(() => loadProducts(post), { on: 'mount' });
+  const [wanted, setWanted] = useState<CashHubProduct>();
+  const [isSendingCode, setSendingCode] = useState(false);
+  const enter = useEnterProduct();
+  const gate = useCardGate(enter);
+  useRecordsButton(navigation);
+  useResumption({ navigation, route }, products.data, wanted, (product, isActivated) =>
+    isActivated ? enter(product) : void gate.pass(product),
+  );
+
+  const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
+    await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
+    if (card.productType !== ACCOUNT_CARD && wanted && navigation.isFocused()) enter(wanted);
+  });
+
+  const choose = (product: CashHubProduct) => {
+    if (product.type === 'fundra') {
+      trackFundraApplication('cashHubClickFundraEntry', { entry: 'fundra' });
+    }
+    setWanted(product);
+    void gate.pass(product);
+  };
+
+  const { cardToActivate } = gate;
+  return (
+    <>
+      <LoadedPage load={products}>
+        {(shown) =>
+          shown.length > 0 ? (
+            <Container scroll contentContainerStyle={styles.page}>
+              {shown.map((product) => (
+                <ProductCard key={product.type} product={product} onPress={() => choose(product)} />
+              ))}
+            </Container>
+          ) : (
+            <EmptyStatusPage
+              intlKey="cash_centre_empty_title"
+              subtitleKey="cash_centre_empty_desc"
+            />
+          )
+        }
+      </LoadedPage>
+      <HubDialog
+        gap={gate.gap}
+        product={wanted?.type}
+        onClose={gate.closeGap}
+        onActivate={() => setSendingCode(true)}
+      />
+      {cardToActivate && (
+        <OTPInputCard
+          cardNo={cardToActivate.cardNo}
+          startOTP={isSendingCode}
+          setStartOTP={setSendingCode}
+          onOk={() => void activate(cardToActivate)}
+        />
+      )}
+    </>
+  );
+}
+
+/** Gives what the customer is offered, and has it remembered and counted. */
+async function loadProducts(post: Post): Promise<CashHubProduct[]> {
+  try {
+    const products = (await fetchProducts(post)).filter(({ boolAllow }) => boolAllow !== false);
+    const layout = hubLayout(products);
+    setHubProducts(products.map(({ type }) => type));
+    trackFundraApplication('cashHubContentRenderResult', {
+      result: 'success',
+      render_state: layout,
+    });
+    trackFundraApplication('cashHubPageView', { page_state: 'ready', product_layout: layout });
+    return products;
+  } catch (failure) {
+    const code = (failure as { code?: unknown } | undefined)?.code ?? 'network';
+    trackFundraApplication('cashHubContentRenderResult', {
+      result: 'failure',
+      error_code: String(code),
+    });
+    throw failure;
+  }
+}
+
+function useRecordsButton(navigation: RouteScreenProps<'CashCentre'>['navigation']): void {
+  const { t } = useLocalization();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <HeaderButton
+          side="right"
+          label={t('cash_centre_records')}
+          color="text-link"
+          onPress={() => navigation.navigate('CashRecords')}
+        />
+      ),
+    });
+  }, [navigation, t]);
+}
+
+/**
+ * Goes on with a product once a customer comes back who had to link a card for it: when the products
+ * are there, and once for each coming back.
+ */
+function useResumption(
+  { navigation, route }: Pick<RouteScreenProps<'CashCentre'>, 'navigation' | 'route'>,
+  products: readonly CashHubProduct[] | undefined,
+  wanted: CashHubProduct | undefined,
+  goOn: (product: CashHubProduct, isActivated: boolean) => void,
+): void {
+  const { resumeAt, resumeProduct, resumeAfterActivation = false } = route.params ?? {};
+  const target = products?.find(({ type }) => type === resumeProduct) ?? wanted;
+
+  const resume = useEffectEvent((product: CashHubProduct) => {
+    navigation.setParams({
+      resumeAt: undefined,
+      resumeProduct: undefined,
+      resumeAfterActivation: undefined,
+    });
+    goOn(product, resumeAfterActivation);
+  });
+  useEffect(() => {
+    if (resumeAt && target) resume(target);
+  }, [resumeAt, target]);
+}
+
+const styles = StyleSheet.create({ page: { gap: 12, paddingTop: 16, paddingBottom: 16 } });

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useToast } from '@/kit';
+import { type CashHubProduct, isCardUnderReview } from '../api';
+import { judgeCards } from './cardGate';
+import type { HubGap } from './HubDialog';
+
+/** Lets customers with a usable card through to a product, and finds out what others are missing. */
+export function useCardGate(enter: (product: CashHubProduct) => void) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const [gap, setGap] = useState<HubGap>();
+  const [cardToActivate, setCardToActivate] = useState<CreditCardRecord>();
+
+  const { submit: pass } = useSubmit(async (product: CashHubProduct) => {
+    const verdict = judgeCards(appStore.getState().creditCard.creditCardList);
+    switch (verdict.kind) {
+      case 'passed':
+        return enter(product);
+      case 'unusable':
+        return toast.show({ title: t('cash_centre_no_usable_card') });
+      case 'inactive':
+        setCardToActivate(verdict.card);
+        return setGap('inactive');
+      case 'noCards': {
+        // Whoever has applied finds out by the way to a card too.
+        const isUnderReview = await isCardUnderReview(post).catch(() => false);
+        return setGap(isUnderReview ? 'reviewing' : 'nocard');
+      }
+    }
+  });
+
+  return { pass, gap, closeGap: () => setGap(undefined), cardToActivate };
+}

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { ChevronRightIcon } from '@/design/icons/genericIcons';
+import { radius } from '@/design/spacing';
+import { useLocalization } from '@/hooks';
+import { Divider, HStack, Pressable, Text } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { TextTime } from '@/kit/display/TextTime';
+import type { LoanApplication } from '../api';
+import { fundraStatusView, STATUS_COLOR } from './fundraStatus';
+
+type FundraItemProps = { application: LoanApplication; onPress: () => void };
+
+/** A loan that was applied for. */
+export function FundraItem({ application, onPress }: FundraItemProps) {
+  const { t } = useLocalization();
+  const { title, cardNo, applyCash, stageCount, applyTime } = application;
+  const status = fundraStatusView(application.status);
+  return (
+    <Pressable onPress={onPress} style={styles.card}>
+      <HStack style={styles.row}>
+        <Text variant="subtitle-md" numberOfLines={1} style={styles.title}>
+          {title || t('cash_records_fundra_apply')}
+        </Text>
+        {cardNo ? (
+          <Text variant="body-sm" color="text-sec">
+            {t('cash_records_card_no', { no: cardNo.slice(-4) })}
+          </Text>
+        ) : null}
+      </HStack>
+      <Row label={t('cash_records_apply_amount')}>
+        <KnownAmount value={applyCash} currency="SGD" variant="subtitle-sm" />
+      </Row>
+      <Row label={t('cash_records_repayment_terms')}>
+        <Text variant="subtitle-sm">
+          {stageCount === undefined
+            ? '-'
+            : t('cash_records_terms_months', { n: String(stageCount) })}
+        </Text>
+      </Row>
+      <Divider />
+      <HStack style={styles.row}>
+        <TextTime
+          value={applyTime}
+          format="YYYY-MM-DD"
+          leftText={t('cash_records_apply_time')}
+          variant="body-sm"
+          color="text-sec"
+        />
+        <HStack style={styles.status}>
+          {status && (
+            <Text variant="subtitle-sm" color={STATUS_COLOR[status.tone]}>
+              {t(status.label)}
+            </Text>
+          )}
+          <ChevronRightIcon width={16} color="icon-secondary" />
+        </HStack>
+      </HStack>
+    </Pressable>
+  );
+}
+
+function Row({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <HStack style={styles.row}>
+      <Text variant="body-md" color="text-sec">
+        {label}
+      </Text>
+      <View>{children}</View>
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: radius.xxs,
+    backgroundColor: colors.background.white,
+  },
+  row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  title: { flexShrink: 1 },
+  status: { alignItems: 'center', gap: 4 },
+});
