@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useLocalization } from '@/hooks';
@@ -64,16 +65,21 @@ function CashHubIntroduction({ rect, onClose }: CashHubIntroductionProps) {
 
 type CentredButtonProps = { centre: number; top: number; onPress: () => void; children: string };
 
-/** Keeps clear of the window's edges; it appears once its width is known. */
+/** Keeps clear of the window's edges; it appears once its size is known. */
 function CentredButton({ centre, top, onPress, children }: CentredButtonProps) {
   const window = useWindowDimensions();
-  const [width, setWidth] = useState<number>();
-  const rightmost = window.width - HOME_GUTTER - (width ?? 0);
-  const left = Math.max(HOME_GUTTER, Math.min(centre - (width ?? 0) / 2, rightmost));
+  const { bottom } = useSafeAreaInsets();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const { width, height } = size ?? { width: 0, height: 0 };
+  const rightmost = window.width - HOME_GUTTER - width;
+  const place = {
+    left: Math.max(HOME_GUTTER, Math.min(centre - width / 2, rightmost)),
+    top: Math.min(top, window.height - bottom - 8 - height),
+  };
   return (
     <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.button, { top, left }, width === undefined && styles.unseen]}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={[styles.button, place, !size && styles.unseen]}
     >
       <Button variant="primary" size="lg" onPress={onPress}>
         {children}
