@@ -1,5 +1,6 @@
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import type { RouteName } from '@/engine/navigation/routeParams';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
@@ -25,10 +26,10 @@ type UpcomingRoutes = {
   /** `backRoute`: where its header leads back to, past the screens in between. */
   RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
   RemittoTransaction: undefined;
-  /** It leads to the account, or back to where its terms were wanted. */
-  TessaryAgree: { currency?: Currency; backType?: 'back' } | undefined;
-  TessaryDigitalAssets: undefined;
-  TessaryIndex: undefined;
+  STAVEL: { title?: string } | undefined;
+  /** A top-up of the account, or the repayment of a card. */
+  TessaryDigitalAssets: { channelNo: 3 | 7; creditCard?: CreditCardRecord } | undefined;
+  TessaryToken: { title?: string } | undefined;
 };
 
 declare global {

@@ -1,9 +1,61 @@
-import { answerOf } from '@/engine/http/readers';
+import { answerOf, listOf, record } from '@/engine/http/readers';
+import { tradeChannel } from '@/engine/store/records/accountRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
 import { vaTransaction } from './offers/transactions';
 
+const VIRTUAL_ACCOUNT = '/velk-virtual-account';
+
 /** The transaction that an order of the card gateway has become. */
 export function fetchGatewayOrder(post: Post, orderNo: string) {
-  const path = '/velk-virtual-account/virtualAccount/fomoPay/query';
+  const path = `${VIRTUAL_ACCOUNT}/virtualAccount/fomoPay/query`;
   return post(path, { orderNo }, { params: { orderNo } }).then(answerOf(vaTransaction));
+}
+
+export type TransactionQuery = {
+  currency: Currency;
+  /** From 1. */
+  pageNum: number;
+  pageSize: number;
+  /** Days as "YYYY-MM-DD", both empty for any time. */
+  startTime?: string;
+  endTime?: string;
+  queries?: readonly TransactionFilter[];
+};
+
+export type TransactionFilter = 'PENDING' | 'LOMARY' | 'ORMINT';
+
+const transactionPage = record({ data: listOf(vaTransaction) });
+
+/** A page of the movements on the account of a currency, the newest first. */
+export async function fetchTransactions(post: Post, query: TransactionQuery) {
+  const path = `${VIRTUAL_ACCOUNT}/v3/virtualAccount/transactions`;
+  const params = { pageNum: query.pageNum };
+  return (await post(path, query, { params }).then(answerOf(transactionPage))).data;
+}
+
+/** The terms that customers agree to, as the server numbers them. */
+export const AGREEMENT = { account: 1, bankTopUp: 2, tokenTopUp: 3 } as const;
+
+/** Agreeing to the account's own terms opens the account of the currency. */
+export function saveAgreements(post: Post, agreements: readonly number[], currency: Currency) {
+  const path = `${VIRTUAL_ACCOUNT}/userAgreement/saveUserAgreement`;
+  return post(path, { agreements, currency });
+}
+
+/** The card then spends the account's balance on top of its own limit. */
+export function linkCreditCard(post: Post, cardNumber: string, currency: Currency) {
+  const path = `${VIRTUAL_ACCOUNT}/v3/virtualAccount/bindCreditCard`;
+  return post(path, { cardNumber, currency });
+}
+
+const topUpChannels = listOf(tradeChannel);
+
+/** How PayNow stands now, for top-ups; nothing when the server doesn't know it. */
+export async function fetchPayNowChannel(post: Post) {
+  const path = `${VIRTUAL_ACCOUNT}/tradeChannel/queryTradeChannel`;
+  const [channel] = await post(path, { channelType: 2, channelNo: 2 }).then(
+    answerOf(topUpChannels),
+  );
+  return channel;
 }

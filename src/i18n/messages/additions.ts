@@ -15,6 +15,7 @@ export const additionalMessages = {
   common_clear_search: { en: 'Clear search', zh: '清除搜索内容' },
   common_clear_text: { en: 'Clear text', zh: '清除内容' },
   common_copy: { en: 'Copy', zh: '复制' },
+  common_help: { en: 'Help', zh: '帮助' },
   common_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   common_remove_item: { en: 'Remove {name}', zh: '移除{name}' },
   common_share: { en: 'Share', zh: '分享' },

@@ -11,10 +11,12 @@ type TabbedPagesProps = {
   activeIndex: number;
   /** By a tap on a tab or by a swipe. */
   onChange: (index: number, way: 'tap' | 'swipe') => void;
+  /** Tabs of another look; the labels are then for nobody to see. */
+  renderTabs?: (select: (index: number) => void) => ReactNode;
 };
 
 /** Pages side by side under their tabs. The bar of the tabs goes along with a swipe. */
-export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) {
+export function TabbedPages({ pages, activeIndex, onChange, renderTabs }: TabbedPagesProps) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const position = useSharedValue(activeIndex);
   const pager = useRef<ScrollView>(null);
@@ -28,6 +30,8 @@ export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) 
   }, [activeIndex, width]);
 
   useEffect(() => () => clearTimeout(settling.current), []);
+
+  const select = (index: number) => onChange(index, 'tap');
 
   /** Pages of another width, or new ones, lie elsewhere. */
   const showRestingPage = () =>
@@ -47,14 +51,18 @@ export function TabbedPages({ pages, activeIndex, onChange }: TabbedPagesProps) 
 
   return (
     <View style={styles.fill}>
-      <TabGroup
-        type="equal"
-        tabs={pages.map(({ label }) => label)}
-        activeIndex={activeIndex}
-        onTabPress={(index) => onChange(index, 'tap')}
-        scrollX={position}
-        style={styles.tabs}
-      />
+      {renderTabs ? (
+        renderTabs(select)
+      ) : (
+        <TabGroup
+          type="equal"
+          tabs={pages.map(({ label }) => label)}
+          activeIndex={activeIndex}
+          onTabPress={select}
+          scrollX={position}
+          style={styles.tabs}
+        />
+      )}
       <ScrollView
         ref={pager}
         horizontal

@@ -4,8 +4,8 @@ import { Box, Container, Divider, HStack, ListItem, Notification, Text } from '@
 import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { type BillRow, billChannelLabel, billDirection, billRows } from '../billRows';
 import { LimitText } from '../components/LimitText';
+import { type BillRow, billChannelLabel, billDirection, billRows } from '../history/billRows';
 import {
   isInTokens,
   isRepayment,

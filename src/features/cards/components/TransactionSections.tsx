@@ -1,13 +1,7 @@
-import { type ReactElement, useState } from 'react';
-import {
-  type RefreshControlProps,
-  SectionList,
-  StyleSheet,
-  View,
-  type ViewToken,
-} from 'react-native';
+import type { ReactElement } from 'react';
+import { type RefreshControlProps, SectionList, StyleSheet, View } from 'react-native';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
-import { useLatest } from '@/hooks';
+import { useLastInSight } from '@/hooks';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
@@ -37,7 +31,7 @@ export function TransactionSections({
   hidden = false,
 }: TransactionSectionsProps) {
   const days = hidden ? noDays : formatData(pages.list);
-  const followLines = useLastLineInSight(days, pages.loadMore);
+  const followLines = useLastInSight(days.at(-1)?.data.at(-1), pages.loadMore);
   return (
     <SectionList
       sections={days}
@@ -67,21 +61,6 @@ export function TransactionSections({
       style={styles.list}
     />
   );
-}
-
-/**
- * A slow phone may draw the last lines only when it has scrolled to its end already: then the list
- * doesn't tell that its end is reached.
- */
-function useLastLineInSight(days: Day[], onSight: () => void) {
-  const getLastLine = useLatest(days.at(-1)?.data.at(-1));
-  const getAction = useLatest(onSight);
-  // The list takes no other function later on.
-  const [follow] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const lastLine = getLastLine();
-    if (lastLine && viewableItems.some(({ item }) => item === lastLine)) getAction()();
-  });
-  return follow;
 }
 
 const styles = StyleSheet.create({

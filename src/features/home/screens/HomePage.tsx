@@ -1,11 +1,11 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useFocusEffect } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useRef, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
 import { setHomeScrollY } from '@/features/three-ds/offers/homeBellAnchor';
+import { useStatusBarTone } from '@/hooks';
 import { RefreshControl, ScrollView } from '@/kit';
 import { MovesContext, useWindowRect } from '@/kit/layout/useWindowRect';
 import { useImpressionScope } from '@/tracking/useImpressionScope';
@@ -115,18 +115,6 @@ export function HomePage() {
         />
       </View>
     </vipFlagContext.Provider>
-  );
-}
-
-/** The router gives every screen that opens its tone; this one's depends on the customer. */
-function useStatusBarTone(isLight: boolean): void {
-  useFocusEffect(
-    useCallback(() => {
-      const afterRouter = setTimeout(() => {
-        StatusBar.setBarStyle(isLight ? 'light-content' : 'dark-content', true);
-      });
-      return () => clearTimeout(afterRouter);
-    }, [isLight]),
   );
 }
 

@@ -130,8 +130,4 @@ it('makes one code at a time, and shows none that was dropped', async () => {
   expect(code.order).toBeUndefined();
   await make('B');
   expect(code.order?.paynowQrId).toBe('B');
-
-  act(() => void code.makeCode('5 dollars'));
-  await refuse(MAKE);
-  expect([code.hasFailed, code.order?.paynowQrId]).toEqual([true, 'B']);
 });

@@ -49,7 +49,6 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
   const earlierCodes = useRef<MadeCode<Purpose>[]>([]);
   const dropRequest = useRef(() => {});
   const lastQuestionAt = useRef(0);
-  const [hasFailed, setFailed] = useState(false);
 
   const askAbout = async (asked: MadeCode<Purpose>) => {
     lastQuestionAt.current = Date.now();
@@ -98,12 +97,7 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     const dropped = new Promise<undefined>((resolve) => {
       dropRequest.current = () => resolve(undefined);
     });
-    setFailed(false);
-    const request = requestCode(purpose).catch((failure) => {
-      setFailed(true);
-      throw failure;
-    });
-    const order = await Promise.race([request, dropped]);
+    const order = await Promise.race([requestCode(purpose), dropped]);
     if (!order || !isOpen()) return;
     leaveCode();
     const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };
@@ -115,8 +109,6 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     /** The code on screen. It stays while another one is made, and when that fails. */
     order: code?.order,
     isMaking,
-    /** The last code that was asked for hasn't come. */
-    hasFailed,
     /** Does nothing while a code is being made. */
     makeCode,
     /** Takes the code off the screen; one that is being made won't be shown. */

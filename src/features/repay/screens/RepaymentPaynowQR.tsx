@@ -5,12 +5,12 @@ import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { PayNowPicture } from '@/features/receive/offers/PayNowPicture';
+import { PayNowWaiting } from '@/features/receive/offers/PayNowWaiting';
 import { fetchCodePayment, requestCardCode } from '@/features/receive/offers/payNowCardCalls';
 import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
 import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
-import { Box, Center, Container, Spinner, Text, useDialog, useToast, VStack } from '@/kit';
-import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
+import { Box, Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { CardBox } from '../components/CardBox';
@@ -56,21 +56,7 @@ function PayingByCode({ card, amount, navigation }: PayingByCodeProps) {
             </Text>
           </VStack>
         )}
-        {!order && (
-          <Center style={styles.waiting}>
-            {isMaking ? (
-              <Spinner />
-            ) : (
-              <EmptyStatusBlock
-                type="no-network"
-                size="sm"
-                intlKey="common_load_failed"
-                subtitleKey="common_load_failed_desc"
-                action={{ label: t('common_retry'), onPress: refresh }}
-              />
-            )}
-          </Center>
-        )}
+        {!order && <PayNowWaiting isMaking={isMaking} onRetry={refresh} />}
       </Box>
     </Container>
   );
@@ -137,5 +123,4 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 16, paddingBottom: 24 },
   box: { alignItems: 'center', gap: 8, paddingVertical: 16 },
   code: { alignItems: 'center', gap: 16, marginTop: 8 },
-  waiting: { height: 380 },
 });

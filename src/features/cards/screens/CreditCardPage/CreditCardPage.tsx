@@ -5,7 +5,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
-import { useLocalization } from '@/hooks';
+import { useDarkHeader, useLocalization } from '@/hooks';
 import {
   Box,
   HeaderButton,
@@ -17,7 +17,6 @@ import {
 } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { useDarkHeader } from '../../components/useDarkHeader';
 import { CurrencySwitchTab } from '../../offers/CurrencySwitchTab';
 import { useOpenCard } from '../../offers/useOpenCard';
 import { Card } from './Card';

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { ArrowCircleRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useDarkHeader, useLoad, useRequestToast } from '@/hooks';
 import { Box, Container, Image, Text, VStack } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage, LoadFailedPage } from '@/kit/display/LoadedPage';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchSolvaneServices, type SolvaneService } from '../../api';
-import { useDarkHeader } from '../../components/useDarkHeader';
 import { useOpenService } from './useOpenService';
 
 const NIGHT = '#0F0E1C';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect } from 'react';
 import { colors } from '@/design/colors';
-import { HeaderBackButton } from '@/kit';
+import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
 
 type DarkHeader = {
   backgroundColor: string;

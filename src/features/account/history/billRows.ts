@@ -1,5 +1,5 @@
 import type { MessageKey } from '@/i18n/locales';
-import { CHANNEL, channelLabel, isRepayment, type VaTransaction } from './offers/transactions';
+import { CHANNEL, channelLabel, isRepayment, type VaTransaction } from '../offers/transactions';
 
 /** What a row of the bill holds: a text as it is, a text of ours, or a time. */
 export type BillRow = { label: MessageKey } & (
@@ -38,6 +38,18 @@ function transactionType(transaction: VaTransaction): MessageKey {
   return 'va_topup';
 }
 
+/** The row of the channel names it shortly. Repayments have no such row. */
+const channelNames: Readonly<Record<string, MessageKey>> = {
+  [CHANNEL.bankTransfer]: 'receive_bank_transfer',
+  [CHANNEL.payNow]: 'common_paynow',
+  [CHANNEL.cardGateway]: 'common_fomo',
+  [CHANNEL.token]: 'repayment_token',
+  [CHANNEL.betweenAccounts]: 'va_to_va',
+  [CHANNEL.overseasTransfer]: 'recharge_overseas',
+  [CHANNEL.walletToken]: 'repayment_token',
+  [CHANNEL.cryptoGateway]: 'va_triplea',
+};
+
 const WITHOUT_POSTING_TIME: readonly (string | undefined)[] = [
   CHANNEL.bankTransfer,
   CHANNEL.automaticRepayment,
@@ -50,13 +62,14 @@ const WITHOUT_POSTING_TIME: readonly (string | undefined)[] = [
 export function billRows(transaction: VaTransaction): BillRow[] {
   const { transactionChannel: channel, transfereeName, turnOutPartyName } = transaction;
   const { thirdPartyOrderID, postingTime } = transaction;
+  const channelName = channelNames[channel ?? ''];
   const isOf = (...channels: string[]) => channel !== undefined && channels.includes(channel);
   const rows: [isShown: boolean, row: BillRow][] = [
     [true, { label: 'virtual_transactions_transaction_id', text: transaction.orderNumber }],
     [isRepayment(transaction), { label: 'repayment_account', text: transaction.cardNumber }],
     [
-      !isRepayment(transaction) && channelLabel(channel) !== undefined,
-      { label: 'virtual_transactions_transaction_channel', message: billChannelLabel(transaction) },
+      channelName !== undefined,
+      { label: 'virtual_transactions_transaction_channel', message: channelName },
     ],
     [
       true,

@@ -1,5 +1,5 @@
+import type { VaTransaction } from '../offers/transactions';
 import { billDirection, billRows } from './billRows';
-import type { VaTransaction } from './offers/transactions';
 
 const labelsOf = (transaction: VaTransaction) =>
   billRows(transaction).map((row) => {
@@ -57,7 +57,7 @@ it.each<[string, VaTransaction, string | undefined, string[]]>([
     undefined,
     [
       'virtual_transactions_transaction_id: -',
-      'virtual_transactions_transaction_channel: va_token_topup',
+      'virtual_transactions_transaction_channel: repayment_token',
       'virtual_transactions_transaction_type: va_topup',
       'virtual_transactions_transaction_account: T',
       'virtual_transactions_transaction_time: 2026-01-01',

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
+import { kPagepad } from '@/kit';
+import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
+import { TextTime } from '@/kit/display/TextTime';
+import { joinNew } from '@/services/requests/pagedList';
+import { fetchTransactions, type TransactionQuery } from '../api';
+import type { VaTransaction } from '../offers/transactions';
+import { groupByMonth } from './groupByMonth';
+import { TransactionRow } from './TransactionRow';
+
+const PAGE_SIZE = 10;
+
+const withFurther = joinNew<VaTransaction>(({ orderNumber }) => orderNumber);
+
+type TransactionMonthsProps = {
+  query: Omit<TransactionQuery, 'pageNum' | 'pageSize'>;
+  onLoading: (isLoading: boolean) => void;
+};
+
+/** The movements that one query finds, by month. Another query needs another list, by its key. */
+export function TransactionMonths({ query, onLoading }: TransactionMonthsProps) {
+  const { post } = useRequestToast();
+  const pages = usePagedList({
+    pageSize: PAGE_SIZE,
+    stopsAtFailure: true,
+    merge: withFurther,
+    fetchPage: async (pageNum, pageSize) => ({
+      records: await fetchTransactions(post, { ...query, pageNum, pageSize }),
+    }),
+  });
+  const followRows = useLastInSight(pages.list.at(-1), pages.loadMore);
+
+  const isLoading = pages.loading || pages.loadingMore;
+  const tellLoading = useEffectEvent(onLoading);
+  useEffect(() => tellLoading(isLoading), [isLoading]);
+
+  return (
+    <SectionList
+      sections={groupByMonth(pages.list)}
+      keyExtractor={({ orderNumber }, index) => orderNumber ?? String(index)}
+      renderSectionHeader={({ section }) => (
+        <TextTime
+          value={section.month && `${section.month}-01`}
+          format="MMM YYYY"
+          variant="subtitle-sm"
+          style={styles.month}
+        />
+      )}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          <TransactionRow item={item} />
+        </View>
+      )}
+      ListEmptyComponent={
+        <PagedListEmpty
+          pages={pages}
+          intlKey="cash_records_empty_title"
+          subtitleKey="cash_records_empty_desc"
+        />
+      }
+      ListFooterComponent={<PagedListEnd pages={pages} intlKey="fee_waiver_no_bill" />}
+      onEndReached={pages.loadMore}
+      onViewableItemsChanged={followRows}
+      stickySectionHeadersEnabled={false}
+      contentContainerStyle={styles.content}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingHorizontal: kPagepad, paddingBottom: 24 },
+  month: { paddingTop: 12, paddingBottom: 8 },
+  row: { paddingBottom: 10 },
+});

@@ -1,0 +1,33 @@
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useCopy, useLocalization } from '@/hooks';
+import { BalanceCard } from './BalanceCard';
+
+/** The balance card of the current currency. */
+export function AccountBalance() {
+  const { t } = useLocalization();
+  const copy = useCopy();
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const limit = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
+  const basic = useAppSelector(({ user }) => user.VACardInfo[currency]);
+  const hasAgreed = useAppSelector(({ user }) => !user.unAgreementTessary);
+  const level = useAppSelector(({ mgm }) => mgm.mgmData?.currentLevel?.level);
+  const levelImages = useAppConfig((config) => config.mGMLevelImgs);
+  const badge = currency === 'SGD' ? levelImages.find((one) => one.level === level) : undefined;
+
+  return (
+    <BalanceCard
+      accountNumber={limit?.virtualAccount && hasAgreed ? basic?.cardNumber : undefined}
+      onCopy={copy}
+      levelImage={badge?.image}
+      availableBalance={limit && (limit.availableBalance ?? 0)}
+      balance={limit && (limit.balance ?? 0)}
+      withholdAmount={basic?.tenRovuvFlag ? (limit?.withholdAmount ?? 0) : undefined}
+      labels={{
+        available: t('home_available_balance'),
+        total: t('tessary_total'),
+        withhold: t('tessary_withhold'),
+      }}
+    />
+  );
+}

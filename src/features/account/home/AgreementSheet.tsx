@@ -1,0 +1,112 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { UserAgreement } from '@/engine/store/records/accountRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
+import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import type { Translate } from '@/i18n/translate';
+import { BottomSheet, Text, VStack } from '@/kit';
+import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { AGREEMENT, saveAgreements } from '../api';
+import { ENTRY, type EntryKind, missingAgreements } from './useEntryGate';
+
+type AgreementSheetProps = {
+  /** The entry that waits for consent. */
+  kind: EntryKind | undefined;
+  onClose: () => void;
+  onAccepted: (kind: EntryKind) => void;
+};
+
+const boxTypes: Readonly<Record<number, 'vault' | 'accout' | 'token'>> = {
+  [AGREEMENT.account]: 'vault',
+  [AGREEMENT.bankTopUp]: 'accout',
+  [AGREEMENT.tokenTopUp]: 'token',
+};
+
+/** Asks for the consents that a top-up still lacks. Another screen in front takes the ticks back. */
+export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { refreshData, refreshVACard } = useRefreshOperations();
+  const isFocused = useIsFocused();
+  const agreements = useAppSelector(({ user }) => user.userAgreementList);
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const [ticked, setTicked] = useState<readonly number[]>([]);
+  const boxes = useRef(new Map<number, ShakeHandle | null>());
+  const missing = missingAgreements(agreements, kind);
+
+  const tick = (type: number) => (isTicked: boolean) =>
+    setTicked((types) => [...types.filter((one) => one !== type), ...(isTicked ? [type] : [])]);
+
+  const { isBusy, submit } = useSubmit(async (entry: EntryKind) => {
+    const wanted = [AGREEMENT.account, entry].filter((type) => ticked.includes(type));
+    try {
+      await saveAgreements(post, wanted, currency);
+    } finally {
+      onClose();
+    }
+    refreshData('userAgreement').catch(() => {});
+    refreshData('tradeChannel').catch(() => {});
+    refreshVACard().catch(() => {});
+    onAccepted(entry);
+  });
+
+  const confirm = () => {
+    const types = missing.map(({ agreementType }) => agreementType).sort();
+    const forgotten = types.find((type) => !ticked.includes(type));
+    if (forgotten !== undefined) boxes.current.get(forgotten)?.shake();
+    else if (kind) void submit(kind);
+  };
+
+  return (
+    <BottomSheet
+      isOpen={kind !== undefined && isFocused}
+      onClose={onClose}
+      title={kind && productTitle(kind, currency, t)}
+      footer={{ kind: 'button', label: t('common_confirm'), loading: isBusy, onPress: confirm }}
+    >
+      <VStack style={styles.content}>
+        {missing.map((agreement) => (
+          <Text key={agreement.agreementType} variant="body-md" color="text-sec">
+            {explain(agreement, currency, t)}
+          </Text>
+        ))}
+        {missing.map(({ agreementType }) => (
+          <AgreementCheckbox
+            key={agreementType}
+            type={boxTypes[agreementType]}
+            shakeAnimationRef={(box) => void boxes.current.set(agreementType, box)}
+            onChange={tick(agreementType)}
+          />
+        ))}
+      </VStack>
+    </BottomSheet>
+  );
+}
+
+function productTitle(type: number, currency: string, t: Translate): string {
+  if (type === AGREEMENT.account) return t('tessary_title');
+  if (type === ENTRY.digital) return t('ormint_title');
+  return t(currency === 'SGD' ? 'lomary_title' : 'lomary_title_usd');
+}
+
+/** New terms are introduced by their product, changed ones only named. */
+function explain({ agreementType, expirationFlag }: UserAgreement, currency: string, t: Translate) {
+  if (expirationFlag === '0') {
+    return t('tessary_first', { name: productTitle(agreementType, currency, t) });
+  }
+  if (expirationFlag !== '2') return '';
+  switch (agreementType) {
+    case AGREEMENT.account:
+      return t('tessary_tips');
+    case AGREEMENT.bankTopUp:
+      return t(currency === 'SGD' ? 'tessary_tips_accout' : 'tessary_tips_accout_usd');
+    default:
+      return t('tessary_tips_token') + t('tessary_tips_token_next');
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+});

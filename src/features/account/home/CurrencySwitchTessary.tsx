@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { radius } from '@/design/spacing';
+import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { Currency } from '@/engine/store/records/currency';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { HStack, Text } from '@/kit';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+
+type CurrencySwitchTessaryProps = { onCurrencyChange: (currency: Currency) => void };
+
+/** Switches between the accounts of customers who hold both currencies, or opens the other one. */
+export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessaryProps) {
+  const language = useMessageLanguage();
+  const options = useAppSelector(({ global }) => global.currencyOptions);
+  const selected = useAppSelector(({ global }) => global.defaultCurrency);
+  const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
+  if (!isOffered) return null;
+
+  const choose = (currency: Currency) => {
+    if (currency === selected) return;
+    if (!appStore.getState().user.isUserOpenVA[currency]) {
+      routePush('TessaryAgree', { currency, backType: 'back' });
+      return;
+    }
+    appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
+    onCurrencyChange(currency);
+  };
+
+  return (
+    <HStack style={styles.row}>
+      {options.map((option, index) => {
+        const isSelected = option.ocurrency === selected;
+        return (
+          <DimmingPressable
+            key={option.ocurrency}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            hitSlop={8}
+            onPress={() => choose(option.ocurrency)}
+            style={[styles.pill, isSelected && styles.selected, index > 0 && styles.apart]}
+          >
+            <Text
+              variant={isSelected ? 'heading-xs' : 'body-md'}
+              color={isSelected ? 'text-link' : '#ffffff60'}
+            >
+              {option[language]}
+            </Text>
+          </DimmingPressable>
+        );
+      })}
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'stretch', justifyContent: 'center', height: 36 },
+  pill: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 75,
+    borderRadius: radius.full,
+    backgroundColor: '#ffffff40',
+  },
+  selected: { backgroundColor: '#ffffff' },
+  apart: { marginLeft: '30%' },
+});

@@ -1,0 +1,82 @@
+import type { Ref } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useLocalization } from '@/hooks';
+import { Text, useDialog, useToast, VStack } from '@/kit';
+import { type DigitalTopUp, digitalTopUpOf } from './digitalTopUp';
+import { RepaymentRow, TopUpRow } from './featureRows';
+import { ENTRY, type EntryKind } from './useEntryGate';
+
+type FeaturesProps = {
+  goToRoute: (kind: EntryKind, gateways?: DigitalTopUp) => void;
+  /** The guide draws the rows again where they are. */
+  topUpRowRef: Ref<View>;
+  repaymentRowRef: Ref<View>;
+};
+
+/** What the customer can do with the account. */
+export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesProps) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { showDialog, closeDialog } = useDialog();
+  const account = useAppSelector(({ global, user }) => user.VACardInfo[global.defaultCurrency]);
+  const digital = digitalTopUpOf(account);
+  const linkedCardNumber = account?.creditCardNumber;
+
+  const refuse = () =>
+    showDialog({
+      content: t('card_unavailable_alert'),
+      confirmText: t('common_ok2'),
+      hideCancelText: true,
+      onOk: closeDialog,
+    });
+
+  const repay = () => {
+    if (appStore.getState().user.unAgreementTessary) {
+      routePush('TessaryAgree');
+      return;
+    }
+    appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
+    routePush('ChooseCardToPay');
+  };
+
+  const linkCard = () => {
+    if (linkedCardNumber) toast.show({ title: t('tessary_have_bound') });
+    else routePush('LinkCreditCard');
+  };
+
+  return (
+    <VStack style={styles.section}>
+      <Text variant="heading-xs">{t('tessary_features')}</Text>
+      <VStack style={styles.panel}>
+        <TopUpRow
+          ref={topUpRowRef}
+          isDigitalAllowed={digital.isAllowed}
+          onBank={() => goToRoute(ENTRY.bank)}
+          onDigital={() => (digital.isAllowed ? goToRoute(ENTRY.digital, digital) : refuse())}
+        />
+        <RepaymentRow
+          ref={repaymentRowRef}
+          linkedCardNumber={linkedCardNumber}
+          onRepay={repay}
+          onLink={linkCard}
+        />
+      </VStack>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  panel: {
+    gap: 8,
+    padding: 8,
+    borderRadius: radius.s,
+    backgroundColor: colors.background.white,
+  },
+});

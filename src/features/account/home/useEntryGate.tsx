@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { UserAgreement } from '@/engine/store/records/accountRecords';
+import { useLocalization, useRefreshOperations } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { useDialog } from '@/kit';
+import { AGREEMENT } from '../api';
+import { LimitText } from '../components/LimitText';
+import type { DigitalTopUp } from './digitalTopUp';
+
+/** The two ways to top up the account, by the terms that each of them needs beside the account's own. */
+export const ENTRY = { bank: AGREEMENT.bankTopUp, digital: AGREEMENT.tokenTopUp } as const;
+
+export type EntryKind = (typeof ENTRY)[keyof typeof ENTRY];
+
+type Gateways = Pick<DigitalTopUp, 'tripleATopup' | 'fomoPayTopup'>;
+
+const UNDER_MAINTENANCE = 0;
+
+/** The terms that an entry still waits for, in the server's order. */
+export function missingAgreements(
+  agreements: readonly UserAgreement[],
+  kind: EntryKind | undefined,
+): UserAgreement[] {
+  const isNeeded = ({ agreementType }: UserAgreement) =>
+    agreementType === AGREEMENT.account || agreementType === kind;
+  return agreements.filter((agreement) => isNeeded(agreement) && agreement.expirationFlag !== '1');
+}
+
+/**
+ * Lets customers in to the top-ups of the account: not over its limit, and not without the terms. The
+ * sheets that this leads to are the page's.
+ */
+export function useEntryGate() {
+  const { refreshData } = useRefreshOperations();
+  const tellLimit = useLimitDialog();
+  const [sheetKind, setSheetKind] = useState<EntryKind>();
+  const [isMethodSheetOpen, setMethodSheetOpen] = useState(false);
+  const [gateways, setGateways] = useState<Gateways>({ tripleATopup: true, fomoPayTopup: true });
+
+  const enter = (kind: EntryKind) => {
+    if (kind === ENTRY.bank) routeNavigate('ReceivePage');
+    else setMethodSheetOpen(true);
+  };
+
+  const goToRoute = (kind: EntryKind, isAccepted: boolean, allowed?: Gateways) => {
+    if (allowed) setGateways(allowed);
+    const { user, global, repayment } = appStore.getState();
+    if (user.VACardInfo[global.defaultCurrency]?.vaLimitExceededFlag) {
+      tellLimit();
+      return;
+    }
+    if (isAccepted) {
+      enter(kind);
+      return;
+    }
+    const isUnderMaintenance = repayment.tradeChannelList.some(
+      ({ maintenanceType }) => maintenanceType === UNDER_MAINTENANCE,
+    );
+    if (isUnderMaintenance) refreshData('tradeChannel').catch(() => {});
+    if (missingAgreements(user.userAgreementList, kind).length > 0) setSheetKind(kind);
+    else enter(kind);
+  };
+
+  return {
+    goToRoute,
+    /** The entry whose terms are asked for. */
+    sheetKind,
+    closeSheet: () => setSheetKind(undefined),
+    methodSheetProps: {
+      ...gateways,
+      isOpen: isMethodSheetOpen,
+      onClose: () => setMethodSheetOpen(false),
+    },
+  };
+}
+
+function useLimitDialog(): () => void {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const reminder = useAppConfig((config) => config.vaLimitExceededReminder);
+  const { showDialog, closeDialog } = useDialog();
+  return () =>
+    showDialog({
+      title: reminder[`popupTitle${language.toUpperCase()}`],
+      content: <LimitText part="popupContent" lineHeight={20} textAlign="center" />,
+      confirmText: t('common_ok3'),
+      hideCancelText: true,
+      onOk: closeDialog,
+    });
+}

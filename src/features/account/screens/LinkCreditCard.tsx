@@ -1,0 +1,132 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import {
+  Box,
+  Button,
+  Center,
+  Container,
+  HStack,
+  RightArrow,
+  Text,
+  useDialog,
+  useToast,
+} from '@/kit';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { linkCreditCard } from '../api';
+import { LinkPicture } from '../home/featurePictures';
+
+const isLinkable = ({ canLinkVA, cardBlockFlag }: CreditCardRecord) =>
+  canLinkVA === 1 && Number(cardBlockFlag) === CARD_BLOCK_FLAG.NORMAL;
+
+/** Lets a card spend the balance of the account too. */
+export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
+  const { t } = useLocalization();
+  const { refreshData } = useRefreshOperations();
+  const confirmLink = useLinkDialog(route.key);
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList).filter(
+    (card) => card.currency === currency && isLinkable(card),
+  );
+  // What is known already shows meanwhile.
+  const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('creditCardList'), {
+    on: 'mount',
+  });
+
+  const renderEmpty = () => {
+    if (isLoading) return <LoadingSkeleton lines={6} />;
+    return hasFailed ? <LoadFailedPage onRetry={refresh} /> : <EmptyStatusPage type="no-card" />;
+  };
+
+  return (
+    <Container style={styles.page} gutter={false}>
+      <FlatList
+        data={cards}
+        keyExtractor={({ customerCardInfoId }) => String(customerCardInfoId)}
+        renderItem={({ item }) => (
+          <Box card style={styles.card}>
+            <HStack style={styles.row}>
+              <CardListHeader card={item} style={styles.fill} />
+              <Button
+                variant="primary"
+                size="sm"
+                rightIcon={<RightArrow width={12} color="icon-on-primary" />}
+                onPress={() => confirmLink(item)}
+              >
+                {t('link_card_link')}
+              </Button>
+            </HStack>
+          </Box>
+        )}
+        ListHeaderComponent={
+          <Box card style={styles.card}>
+            <HStack style={styles.row}>
+              <Text variant="body-md" style={styles.fill}>
+                {t('virtual_choose_credit_tips')}
+              </Text>
+              <Center style={styles.picture}>
+                <LinkPicture />
+              </Center>
+            </HStack>
+          </Box>
+        }
+        ListEmptyComponent={renderEmpty()}
+        contentContainerStyle={styles.list}
+      />
+    </Container>
+  );
+}
+
+/** Asks before a card is linked: it can't be undone here. */
+function useLinkDialog(screenKey: string) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { showDialog } = useDialog();
+  const toast = useToast();
+  const { refreshVACard } = useRefreshOperations();
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+
+  const link = async (card: CreditCardRecord) => {
+    await linkCreditCard(post, card.cardNo, currency);
+    refreshVACard().catch(() => {});
+    markCardChanged(card);
+    leaveScreen(screenKey);
+    toast.show({ description: t('link_card_success') });
+  };
+
+  return (card: CreditCardRecord) =>
+    showDialog({
+      title: t('va_link_confirm'),
+      content: (
+        <>
+          <Text variant="heading-md" textAlign="center">
+            {card.dispalyCardNo2}
+          </Text>
+          <Text variant="body-md" color="text-sec" textAlign="center">
+            {t('va_apply_now_tips')}
+          </Text>
+        </>
+      ),
+      showCloseButton: true,
+      buttonLayout: 'column',
+      cancelVariant: 'text',
+      // The request tells of its failure, and the dialog closes then too.
+      onOk: () => link(card).catch(() => {}),
+    });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { gap: 12, padding: 16 },
+  card: { paddingVertical: 16 },
+  row: { alignItems: 'center', gap: 12 },
+  fill: { flex: 1 },
+  picture: { width: 57, height: 57 },
+});

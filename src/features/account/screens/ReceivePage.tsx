@@ -1,0 +1,126 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import type { TradeChannel } from '@/engine/store/records/accountRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { PayNowMaintenance } from '@/features/receive/offers/PayNowMaintenance';
+import { PayNowMark } from '@/features/receive/offers/PayNowMark';
+import { useDarkHeader, useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { SkeletonText, TabGroup, Text } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import type { TabLabel } from '@/kit/display/Tab';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchPayNowChannel } from '../api';
+import { BankTransferGuide } from '../offers/BankTransferGuide';
+import { ReceivePaynowInput } from '../top-up/ReceivePaynowInput';
+import { ReceivePaynowQR } from '../top-up/ReceivePaynowQR';
+import { useTopUpCode } from '../top-up/useTopUpCode';
+
+type Way = 'paynow' | 'bankTransfer' | 'overTransfer';
+
+const OFFERED = 1;
+const UNDER_MAINTENANCE = 0;
+
+/** Tops up the account of the current currency by PayNow or from a bank account. */
+export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
+  const hidesLocal = useAppSelector(({ global }) => global.usdHideLocalTransfer);
+  const [chosen, setChosen] = useState<Way>();
+  /** Of the code on screen; without one the amount is still to be entered. */
+  const [amount, setAmount] = useState<number>();
+  const code = useTopUpCode(navigation);
+  const load = useLoad(() => fetchPayNowChannel(post), { on: 'mount' });
+  const payNow = load.data?.status === OFFERED && !hidesPayNow ? load.data : undefined;
+
+  const ways: { way: Way; label: TabLabel }[] = [
+    ...(payNow
+      ? [{ way: 'paynow' as const, label: { logo: <PayNowLabel channel={payNow} /> } }]
+      : []),
+    ...(hidesLocal ? [] : [{ way: 'bankTransfer' as const, label: t('receive_local_transfer') }]),
+    { way: 'overTransfer', label: t('receive_over_transfer') },
+  ];
+  const shown = ways.find(({ way }) => way === chosen)?.way ?? ways[0]?.way;
+
+  const enterAmount = () => {
+    code.dropCode();
+    setAmount(undefined);
+  };
+  const makeCode = (sum: number) => {
+    setAmount(sum);
+    void code.makeCode(sum);
+  };
+
+  useDarkHeader({
+    backgroundColor: colors.brand.blue,
+    onBack: amount === undefined ? undefined : enterAmount,
+  });
+  useLayoutEffect(() => {
+    const title = currency === 'SGD' ? 'reseive_lomary_topup' : 'reseive_lomary_topup_usd';
+    navigation.setOptions({ title: t(title) });
+  }, [navigation, currency, t]);
+
+  return (
+    <LoadedPage load={load} placeholder={<SkeletonText lines={3} style={styles.placeholder} />}>
+      {() => (
+        <View style={styles.page}>
+          <TabGroup
+            tabs={ways.map(({ label }) => label)}
+            activeIndex={ways.findIndex(({ way }) => way === shown)}
+            onTabPress={(index) => {
+              enterAmount();
+              setChosen(ways[index]?.way);
+            }}
+            style={styles.tabs}
+          />
+          {shown === 'bankTransfer' && <BankTransferGuide kind="local" />}
+          {shown === 'overTransfer' && <BankTransferGuide kind="overseas" />}
+          {shown === 'paynow' && (
+            <PayNowMaintenance channel={payNow}>
+              {amount === undefined ? (
+                <ReceivePaynowInput setAmount={makeCode} maintenance={payNow} />
+              ) : (
+                <ReceivePaynowQR
+                  code={{ ...code, refresh: () => void code.makeCode(amount) }}
+                  amount={amount}
+                  onEdit={enterAmount}
+                />
+              )}
+            </PayNowMaintenance>
+          )}
+        </View>
+      )}
+    </LoadedPage>
+  );
+}
+
+function PayNowLabel({ channel }: { channel: TradeChannel }) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.label}>
+      {channel.maintenanceType === UNDER_MAINTENANCE && (
+        <View style={styles.badge}>
+          <Text variant="caption-sm-500" color="text-on-primary">
+            {t('receive_system_mantenance')}
+          </Text>
+        </View>
+      )}
+      <PayNowMark />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  placeholder: { margin: 16 },
+  tabs: { backgroundColor: colors.background.white },
+  label: { alignItems: 'center' },
+  badge: {
+    paddingHorizontal: 6,
+    borderRadius: radius.full,
+    backgroundColor: colors.status.error,
+  },
+});

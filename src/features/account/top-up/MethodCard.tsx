@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { useLocalization } from '@/hooks';
+import { ChevronRightIcon, Divider, HStack, Notification, Text, VStack } from '@/kit';
+import { TextTime } from '@/kit/display/TextTime';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+
+type MethodRow = { key: string; icon: ReactNode; label: string; onPress: () => void };
+
+type MethodCardProps = {
+  header: ReactNode;
+  /** Makes the whole card a way to go; otherwise its rows are. */
+  onPress?: () => void;
+  rows?: readonly MethodRow[];
+  /** The card can't be used until then. */
+  maintenanceEndDate?: string;
+  notice?: ReactNode;
+};
+
+/** One way to top up, or several of a kind. */
+export function MethodCard({
+  header,
+  onPress,
+  rows = [],
+  maintenanceEndDate,
+  notice,
+}: MethodCardProps) {
+  const { t } = useLocalization();
+  const isClosed = Boolean(maintenanceEndDate);
+  const chevron = (
+    <ChevronRightIcon width={16} color={isClosed ? 'icon-secondary' : 'icon-default'} />
+  );
+
+  return (
+    <DimmingPressable
+      accessibilityRole={onPress ? 'button' : undefined}
+      disabled={!onPress || isClosed}
+      onPress={onPress}
+      style={styles.card}
+    >
+      {notice}
+      {isClosed && (
+        <Notification
+          type="warning"
+          message={
+            <TextTime
+              value={maintenanceEndDate}
+              showTime
+              variant="body-md"
+              color="text-warning"
+              leftText={`${t('repayment_maintenance')} `}
+            />
+          }
+        />
+      )}
+      <HStack style={styles.line}>
+        <View style={styles.fill}>{header}</View>
+        {onPress && chevron}
+      </HStack>
+      {rows.length > 0 && <Divider />}
+      {rows.map((row) => (
+        <DimmingPressable
+          key={row.key}
+          disabled={isClosed}
+          hitSlop={6}
+          onPress={row.onPress}
+          style={styles.row}
+        >
+          {row.icon}
+          <Text
+            variant="subtitle-md"
+            color={isClosed ? 'text-sec' : 'text-default'}
+            numberOfLines={1}
+            style={styles.fill}
+          >
+            {row.label}
+          </Text>
+          {chevron}
+        </DimmingPressable>
+      ))}
+    </DimmingPressable>
+  );
+}
+
+type CardHeaderProps = { mark?: ReactNode; title: string; note?: string; help?: ReactNode };
+
+export function CardHeader({ mark, title, note, help }: CardHeaderProps) {
+  return (
+    <VStack style={styles.header}>
+      {mark}
+      <HStack style={styles.title}>
+        <Text variant="heading-xs">{title}</Text>
+        {help}
+      </HStack>
+      {note && (
+        <Text variant="caption-md-400" color="text-ter">
+          {note}
+        </Text>
+      )}
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: radius.s,
+    backgroundColor: colors.background.white,
+  },
+  line: { alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 24 },
+  header: { gap: 4 },
+  title: { alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { appStore } from '@/engine/store/appStore';
+import type { TradeChannel } from '@/engine/store/records/accountRecords';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
+import { useAmountLimits } from '@/features/receive/offers/useAmountLimits';
+import { FormPriceInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { Box, kPagepad, Text } from '@/kit';
+
+const IN_SERVICE = 1;
+
+type ReceivePaynowInputProps = {
+  setAmount: (amount: number) => void;
+  maintenance: TradeChannel | undefined;
+};
+
+/** Takes the amount of a top-up by PayNow. */
+export function ReceivePaynowInput({ setAmount, maintenance }: ReceivePaynowInputProps) {
+  const { t } = useLocalization();
+  const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.Lomary);
+  const checkInput = useAmountLimits(useAppConfig(({ priceLimit }) => priceLimit.paynow));
+  const closeKeypad = () => {
+    appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
+  };
+
+  return (
+    <Pressable accessible={false} onPress={closeKeypad} style={styles.page}>
+      <TransactionDelay />
+      <Box card style={styles.box}>
+        <Text variant="subtitle-md">{t('reseive_top_up_amount')}</Text>
+        <FormPriceInput
+          recommendPrice={quickAmounts}
+          placeholder={t('receive_input_placeholder')}
+          checkInput={checkInput}
+          autoFocus={maintenance?.maintenanceType === IN_SERVICE}
+          onConfirm={(amount) => {
+            if (amount !== 0) setAmount(amount);
+          }}
+        />
+      </Box>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: kPagepad, paddingVertical: 16 },
+  box: { gap: 8 },
+});

@@ -1,0 +1,69 @@
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import {
+  fetchTopUpPayment,
+  requestAccountCode,
+} from '@/features/receive/offers/payNowAccountCalls';
+import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
+import { useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+
+export type TopUpCode = {
+  order: { paynowQrId: string } | undefined;
+  isMaking: boolean;
+  refresh: () => void;
+};
+
+/** The code of a top-up of the current currency's account, until it is paid. */
+export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['navigation']) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const { post } = useRequestToast();
+  const toast = useToast();
+
+  const leave = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else routeNavigate('TabBar', { screen: 'Home' });
+  };
+
+  return usePayNowCode<number>({
+    requestCode: (amount) => {
+      const { user, global } = appStore.getState();
+      const accountNumber = user.VACardInfo[global.defaultCurrency]?.cardNumber;
+      const loading = toast.show({ isLoading: true });
+      return requestAccountCode(post, accountNumber, amount).finally(() => toast.close(loading));
+    },
+    fetchPayment: (id) => fetchTopUpPayment(post, id),
+    onPaid: (order, amount, payment) => {
+      const { paynowQrId, repaymentDisplayCardNo, qrRequestTime } = { ...order, ...payment };
+      navigation.replace('ResultPage', {
+        status: 'success',
+        title: t('reseive_payment_success'),
+        price: amount,
+        desc: [
+          { label: t('pay_details_no'), value: paynowQrId, showCopy: true },
+          { label: t('beneficiary_account'), value: repaymentDisplayCardNo },
+          {
+            label: t('transaction_time'),
+            value: writeDate(qrRequestTime, 'DD MMM YYYY HH:mm:ss', language),
+          },
+        ],
+        btnText: t('common_confirm'),
+        btnFun: leave,
+      });
+    },
+    onFailed: () =>
+      navigation.replace('ResultPage', {
+        status: 'error',
+        title: t('reseive_payment_failed'),
+        desc: t('reseive_payment_failed_desc'),
+        btnText: t('common_back'),
+        btnFun: leave,
+      }),
+    afterFailure: 'stop',
+    isShared: true,
+  });
+}
