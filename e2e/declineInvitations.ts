@@ -7,6 +7,8 @@ const guidesSeen = {
     homeNewFeatrueGuideFlag: 1,
     homeCurrencyGuideFlag: 2,
     homeCashHubGuideFlag: 1,
+    tessaryFirstOpenGuideFlag: false,
+    tessaryCurrencyGuideFlag: 2,
   }),
   _persist: JSON.stringify({ version: 6, rehydrated: true }),
 };

@@ -31,7 +31,7 @@ export const tessaryMessages = {
   },
   tessary_guid3: { en: 'What you can do with your Tessary', zh: '专用账户的用途' },
   tessary_have_bound: { en: 'You have bound your VELK card.', zh: '您已绑定Velk卡。' },
-  tessary_increase_spend_limit: { en: 'Increase your spend limit', zh: '提高消费额度' },
+  tessary_increase_spend_limit: { en: 'Raise your limit', zh: '提高消费额度' },
   tessary_increased: { en: 'Higher Spend Limit', zh: '更高的消费额度' },
   tessary_increased_tips: {
     en: "Link a card to your Tessary and spend the account's balance on top of the card's own limit.",
