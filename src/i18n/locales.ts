@@ -11,6 +11,7 @@ import { deviceMessages } from './messages/device';
 import { formsMessages } from './messages/forms';
 import { homeMessages } from './messages/home';
 import { instalmentsMessages } from './messages/instalments';
+import { myInfoMessages } from './messages/myInfo';
 import { notificationsMessages } from './messages/notifications';
 import { payMessages } from './messages/pay';
 import { paymentPasswordMessages } from './messages/paymentPassword';
@@ -44,6 +45,7 @@ const messages = {
   ...receiveMessages,
   ...tessaryMessages,
   ...applyMessages,
+  ...myInfoMessages,
   ...catalogueMessages,
   ...rewardsMessages,
   ...cashMessages,

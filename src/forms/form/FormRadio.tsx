@@ -12,7 +12,7 @@ type RadioValue = string | number | boolean;
 
 export interface FormRadioProps<Values extends FieldValues, Value extends RadioValue>
   extends Omit<FormFieldProps<Values, Value>, 'placeholder'> {
-  options: readonly { value: Value; label: string }[];
+  options: readonly { value: Value; label: string; isDisabled?: boolean }[];
   vertical?: boolean;
   /** Stands before the radio buttons. */
   children?: ReactNode;
@@ -49,7 +49,12 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
         {children}
         <View style={vertical ? styles.column : styles.rows}>
           {options.map((option) => (
-            <Radio key={String(option.value)} value={option.value} labelStyle={styles.label}>
+            <Radio
+              key={String(option.value)}
+              value={option.value}
+              isDisabled={option.isDisabled}
+              labelStyle={styles.label}
+            >
               {option.label}
             </Radio>
           ))}

@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
-import { FormCheckbox, FormDatePicker, FormInput, FormMultiSelect, FormSelect } from '@/forms/form';
+import { FormCheckbox, FormDatePicker, FormInput, FormSelect } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { FormCard, FormCardBody, FormCardHeader, HStack, Text, VStack } from '@/kit';
 import { readOccupation } from '../occupation/occupationRecord';
+import { FundsFields } from './FundsFields';
 import type { OccupationValues } from './occupationStep';
 
 export type ApplyOtherFormProps = {
@@ -35,7 +36,6 @@ export function ApplyOtherForm({
 }: ApplyOtherFormProps) {
   const { t } = useLocalization();
   const saved = readOccupation(info);
-  const severalPicks = { suffix: t('apply_form_multiple_select') };
 
   return (
     <VStack style={styles.step}>
@@ -115,38 +115,7 @@ export function ApplyOtherForm({
             keyboardType="numeric"
             maxLength={LONGEST_INCOME}
           />
-          <FormSelect
-            control={control}
-            name="purposeOfAccountList"
-            label={t('apply_form_account_purpose')}
-            defaultValue={saved.purposeOfAccountList}
-            dictType="PURPOSE_OF_ACCOUNT_LIST"
-            isArrayValue
-          />
-          <FormMultiSelect
-            control={control}
-            name="sourceOfFundsList"
-            label={t('apply_form_fund_source', severalPicks)}
-            placeholder={t('apply_form_please_select')}
-            defaultValue={saved.sourceOfFundsList}
-            dictType="SOURCE_OF_FUNDS_LIST"
-          />
-          <FormSelect
-            control={control}
-            name="sourceOfFundsCountryList"
-            label={t('apply_form_fund_source_country')}
-            defaultValue={saved.sourceOfFundsCountryList}
-            dictType="SOURCE_OF_FUNDS_COUNTRY_LIST"
-            isArrayValue
-          />
-          <FormMultiSelect
-            control={control}
-            name="sourceOfWealthList"
-            label={t('apply_form_wealth_source', severalPicks)}
-            placeholder={t('apply_form_please_select')}
-            defaultValue={saved.sourceOfWealthList}
-            dictType="SOURCE_OF_WEALTH_LIST"
-          />
+          <FundsFields control={control} saved={saved} />
           {!isSingapo && !isHundred && (
             <FormDatePicker
               control={control}

@@ -18,6 +18,8 @@ export type DeclarationConsentSectionProps = {
   watch: (name: 'usaTaxResident') => ConsentValues['usaTaxResident'];
   /** The application is for a lite card. */
   isHundred: boolean;
+  /** The application was filled in from the national register, which takes a consent too. */
+  isFromRegister?: boolean;
   /** A card with the partner's membership is applied for. */
   showMarlowFlag: boolean;
   /** The card of the partner with an agreement of its own is applied for. */
@@ -35,6 +37,7 @@ export function DeclarationConsentSection({
   control,
   watch,
   isHundred,
+  isFromRegister = false,
   showMarlowFlag,
   showHarbrook,
   harbrookAgreement,
@@ -59,7 +62,7 @@ export function DeclarationConsentSection({
         )}
         <FormCheckbox control={control} name="pdpaFlag" defaultValue="N" alignTop>
           <Required>
-            <TermsText isHundred={isHundred} />
+            <TermsText isHundred={isHundred} isFromRegister={isFromRegister} />
           </Required>
         </FormCheckbox>
         <FormCheckbox control={control} name="usaTaxResident" defaultValue="Y" reverse alignTop>
@@ -85,15 +88,18 @@ export function DeclarationConsentSection({
   );
 }
 
-function TermsText({ isHundred }: { isHundred: boolean }) {
+type TermsTextProps = Record<'isHundred' | 'isFromRegister', boolean>;
+
+function TermsText({ isHundred, isFromRegister }: TermsTextProps) {
   const { t } = useLocalization();
   const and = t('apply_form_velk_and');
+  const accountTerms = isHundred ? [and, '{accountTerms}'] : [];
+  const cardTerms = [and, '{cardTerms}'];
   const pieces = [
+    ...(isFromRegister ? [t('apply_form_authorization_text')] : []),
     t('apply_form_authorization_text2'),
     '{declaration}',
-    ...(isHundred ? [and, '{accountTerms}'] : []),
-    and,
-    '{cardTerms}',
+    ...(isFromRegister ? [...cardTerms, ...accountTerms] : [...accountTerms, ...cardTerms]),
     t('apply_form_application'),
   ];
   return (

@@ -6,7 +6,8 @@ import { FormCard, FormCardBody, FormCardHeader, HStack, Link, ListItem, Text } 
 export type ReviewRow = { label: string; value: ReactNode };
 
 type ReviewCardProps = {
-  title: string;
+  /** Without one the rows stand alone. */
+  title?: string;
   /** Leads back to the step in which this was entered. */
   onEdit?: () => void;
   rows?: readonly ReviewRow[];
@@ -19,18 +20,20 @@ export function ReviewCard({ title, onEdit, rows = [], children }: ReviewCardPro
   const { t } = useLocalization();
   return (
     <FormCard>
-      <FormCardHeader>
-        <HStack style={styles.header}>
-          <Text variant="heading-xxs" style={styles.title}>
-            {title}
-          </Text>
-          {onEdit && (
-            <Link onPress={onEdit} textStyle={styles.edit}>
-              {t('apply_form_declaration_edit')}
-            </Link>
-          )}
-        </HStack>
-      </FormCardHeader>
+      {title && (
+        <FormCardHeader>
+          <HStack style={styles.header}>
+            <Text variant="heading-xxs" style={styles.title}>
+              {title}
+            </Text>
+            {onEdit && (
+              <Link onPress={onEdit} textStyle={styles.edit}>
+                {t('apply_form_declaration_edit')}
+              </Link>
+            )}
+          </HStack>
+        </FormCardHeader>
+      )}
       <FormCardBody style={styles.body}>
         {rows.map(({ label, value }) => (
           <ListItem key={label} label={label} value={value} />

@@ -16,7 +16,7 @@ type Lookup = { isFound: false } | ({ isFound: true; postal: string } & FoundAdd
  */
 export function usePostalLookup<Values extends FieldValues>(
   addressType: AddressType,
-  form: UseFormReturn<Values>,
+  form: Pick<UseFormReturn<Values>, 'getValues' | 'setValue' | 'watch'>,
   savedPostal: string | undefined,
 ) {
   // Every form names the parts of an address alike.

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
 import { appStore } from '@/engine/store/appStore';
@@ -22,7 +21,8 @@ import { useSaveApplication } from '../flow/useSaveApplication';
 import { useStepDraft } from '../flow/useStepDraft';
 import { CardPreviews } from './CardPreviews';
 import { cardNameOf, LONGEST_CARD_NAME } from './cardName';
-import { type LimitRange, mainProduct, useLimitRange } from './useLimitRange';
+import { limitWithin, mainProduct, useLimitRange } from './useLimitRange';
+import { useLimitsShown } from './useLimitsShown';
 
 type CardValues = {
   determineLimitFlag?: 'Y' | 'N';
@@ -36,8 +36,6 @@ type CardPersonalStepProps = StepProps & {
   /** How the name is written on the cards. */
   previewLook?: Omit<Parameters<typeof CardPreviews>[0], 'name'>;
 };
-
-const USUAL_LIMIT = 1000;
 
 /** Lets the applicant choose a limit and the name on the card. */
 export function CardPersonalStep({
@@ -57,7 +55,7 @@ export function CardPersonalStep({
     resolver: ruleFun(t, isPartnerCard),
   });
   const markSaved = useStepDraft(setCardDraftDataFun, () => cardFields(getValues(), isFixedLimit));
-  useModuleView(isFixedLimit ? undefined : range.data);
+  useLimitsShown(isFixedLimit ? undefined : range.data);
 
   const trackNext = (isValid: boolean) => {
     if (isFixedLimit) {
@@ -105,7 +103,7 @@ export function CardPersonalStep({
                     control={control}
                     name="preCreditLimit"
                     limitData={limits}
-                    defaultValue={limitWithin(limits, draftLimit(flow))}
+                    defaultValue={limitWithin(limits, draftLimit(flow) / 100)}
                   />
                 )}
               </LoadedPage>
@@ -146,9 +144,6 @@ export function CardPersonalStep({
 const draftLimit = (flow: ApplicationFlow) =>
   Number(flow.draftOf(appStore.getState().cardApply)?.preCreditLimit ?? 0);
 
-const limitWithin = ({ preCreditLimitMin, preCreditLimitMax }: LimitRange, cents: number) =>
-  Math.min(Math.max(cents / 100 || USUAL_LIMIT, preCreditLimitMin), preCreditLimitMax);
-
 function cardFields(values: CardValues, isFixedLimit: boolean) {
   const isLeftToIssuer = isFixedLimit || values.determineLimitFlag === 'Y';
   return {
@@ -168,22 +163,6 @@ function ruleFun(t: Translate, isPartnerCard: boolean) {
             .matches(/^[A-Za-z ]+$/, t('rule_alphabets_spaces')),
     }),
   );
-}
-
-/** Reports once that limits are offered, and which. */
-function useModuleView(limits: LimitRange | undefined): void {
-  const isOffered = limits !== undefined;
-  const report = useEffectEvent(() =>
-    trackCardApplication('creditLimitModuleView', {
-      form_step: 'card_personalization',
-      is_visible: true,
-      min_limit: limits?.preCreditLimitMin,
-      max_limit: limits?.preCreditLimitMax,
-    }),
-  );
-  useEffect(() => {
-    if (isOffered) report();
-  }, [isOffered]);
 }
 
 const styles = StyleSheet.create({ step: { gap: 16 }, hidden: { display: 'none' } });

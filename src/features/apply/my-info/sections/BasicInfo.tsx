@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { FormDatePicker, FormInput, FormPhoneSearchInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { FormCard, FormCardBody, FormCardHeader } from '@/kit';
+import type { MyInfoRecord, SectionProps } from '../myInfoValues';
+import { ReadOnlyList } from './ReadOnlyList';
+
+type BasicInfoProps = SectionProps & {
+  /** What the register gave can't be changed. */
+  orgMyInfoData: MyInfoRecord | undefined;
+};
+
+/** Shows who the applicant is, and asks for what the register doesn't know. */
+export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps) {
+  const { t } = useLocalization();
+  // Who holds this card's account is known by the number.
+  const isKnownByMobile = useAppSelector(({ cardApply }) =>
+    Boolean(cardApply.appliedRovuv[0]?.imtokenFlag),
+  );
+  const { passport, passportExpiryDate, mobile, email } = myInfoData;
+  return (
+    <FormCard>
+      <FormCardHeader>{t('apply_form_personal_info')}</FormCardHeader>
+      <FormCardBody>
+        <View style={styles.particulars}>
+          <ReadOnlyList myInfoData={myInfoData} firstPage />
+        </View>
+        {myInfoData.isAlien !== '1' && (
+          <>
+            <FormInput
+              control={control}
+              name="passport"
+              label={t('apply_form_passport_num')}
+              defaultValue={passport}
+              maxLength={25}
+              isDisabled={Boolean(passport)}
+            />
+            <FormDatePicker
+              control={control}
+              name="passportExpiryDate"
+              label={t('apply_form_passport_expiry_date')}
+              defaultValue={passportExpiryDate}
+              isDisabled={Boolean(passport)}
+            />
+          </>
+        )}
+        <FormPhoneSearchInput
+          control={control}
+          name="mobile"
+          label={t('apply_form_mobile_phone')}
+          defaultValue={mobile}
+          isDisabled={isKnownByMobile || Boolean(orgMyInfoData?.mobile)}
+        />
+        <FormInput
+          control={control}
+          name="email"
+          label={t('apply_form_email')}
+          defaultValue={email}
+          maxLength={40}
+          keyboardType="email-address"
+          autoCapitalize="characters"
+        />
+      </FormCardBody>
+    </FormCard>
+  );
+}
+
+const styles = StyleSheet.create({ particulars: { marginVertical: -12 } });

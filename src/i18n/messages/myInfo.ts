@@ -1,0 +1,47 @@
+import type { Messages } from '../message';
+
+/** What the application form shows of the national register, and what it asks for besides. */
+export const myInfoMessages = {
+  another_mailing_address: { en: 'Another Mailing Address', zh: '其他邮寄地址' },
+  apply_form_alias_name: { en: 'Alias', zh: '别名' },
+  apply_form_amount: { en: 'Amount', zh: '金额' },
+  apply_form_assessable_income: { en: 'Assessable Income', zh: '应评税收入' },
+  apply_form_authorization_text: {
+    en: 'I authorise Velk to obtain my personal data from Myinfo and to use it for this application.',
+    zh: '本人授权Velk从Myinfo获取本人的个人资料，并用于本次申请。',
+  },
+  apply_form_consumer_advisory: { en: 'Consumer Advisory', zh: '消费者须知' },
+  apply_form_contribution_onth: { en: 'For Month', zh: '所属月份' },
+  apply_form_cpf_contribution: { en: 'CPF Contribution History', zh: '公积金(CPF)缴纳记录' },
+  apply_form_credit_bureau: { en: 'Credit Bureau (Singapore)', zh: 'Credit Bureau (Singapore)' },
+  apply_form_date: { en: 'Date', zh: '日期' },
+  apply_form_dp_credit_bureau: { en: 'DP Credit Bureau', zh: 'DP Credit Bureau' },
+  apply_form_employer_name: { en: 'Employer Name', zh: '雇主名称' },
+  apply_form_employment_details: { en: 'Employment Details', zh: '工作信息' },
+  apply_form_emplyer: { en: 'Employer', zh: '雇主' },
+  apply_form_explain: {
+    en: 'Within 30 days of being told whether your application is approved, you can get a free credit report from the credit bureau that we consulted.',
+    zh: '在收到申请结果后30天内，您可向我们查询过的征信机构免费索取一份信用报告。',
+  },
+  apply_form_home_phone: { en: 'Home Phone', zh: '住宅电话' },
+  apply_form_home_phone_optional: { en: 'Home Phone (Optional)', zh: '住宅电话（选填）' },
+  apply_form_job_title: { en: 'Job Title', zh: '职位' },
+  apply_form_or: { en: 'or', zh: '或' },
+  apply_form_personal_info: { en: 'Personal Information', zh: '个人信息' },
+  apply_form_proOwnStatus: { en: 'Private Property Ownership', zh: '私人住宅持有情况' },
+  apply_form_race: { en: 'Race', zh: '种族' },
+  apply_form_residence_details: { en: 'Residence Details', zh: '居住信息' },
+  apply_form_residential_status: { en: 'Residential Status', zh: '居住身份' },
+  apply_form_self_employed: { en: 'Self-Employed', zh: '自雇人士' },
+  apply_form_singapore_address: { en: 'Same as Residential Address', zh: '与居住地址相同' },
+  apply_form_your_country: { en: 'Country of Birth', zh: '出生国家' },
+  apply_guide_occupation: { en: 'Occupation', zh: '职业' },
+  apply_guide_work_department: { en: 'Employment Sector', zh: '所属行业' },
+  apply_guide_work_maturity_time: { en: 'Work Pass Expiry Date', zh: '工作准证有效期' },
+  apply_guide_work_status: { en: 'Work Pass Status', zh: '工作准证状态' },
+  apply_guide_work_type: { en: 'Work Pass Type', zh: '工作准证类型' },
+  controled_form_home_phonePlaceholder: {
+    en: 'Enter your home phone no.',
+    zh: '请输入您的住宅电话',
+  },
+} satisfies Messages;
