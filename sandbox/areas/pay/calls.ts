@@ -6,7 +6,7 @@ import type { Area, SignedInCall } from '../Area';
 import { accountsOf } from '../account/records';
 import { type Card, cardsOf, findCardById, findCardByReference } from '../cards/records';
 import { provePayment } from '../payment-password/proofs';
-import { networkOrdersOf, type PayableCode, payableCodes } from './records';
+import { makePersonalCode, networkOrdersOf, type PayableCode, payableCodes } from './records';
 import { type Payer, settle, UNPROVEN_LIMIT } from './settle';
 
 /** From this many cents on, a payment by one of the issuer's own codes asks for a text message. */
@@ -19,6 +19,17 @@ const confirmationsOf = customerRecords(() => new Map<string, string>());
 /** Paying whoever shows a code. */
 export const pay: Area = {
   signedIn: {
+    '/velk-service-user/receipt/qrcode/create/personal': ({ world, customer, fields }) => {
+      const currency = fields.currency('currency');
+      if (!accountsOf(customer)[currency]) {
+        throw new Refusal(10050140, {
+          en: 'You have no Tessary to receive payments on.',
+          zh: '您没有可收款的专用账户。',
+        });
+      }
+      const price = fields.number('fixedAmountFlag') ? fields.number('amount') : undefined;
+      return { qrcodeCode: makePersonalCode(world, customer, { currency, price }).text };
+    },
     '/velk-service-user/receipt/qrcode/message/get': (call) =>
       describeCode(call, findCode(call, call.fields.text('qrcodeCode'))),
     '/velk-service-user/remitto/transaction/qrc/card/check': ({ customer, fields }) => {

@@ -1,4 +1,4 @@
-import type { Currency } from '../../world/Customer';
+import type { Currency, Customer } from '../../world/Customer';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
 import { merchantCodes } from './demoData';
@@ -22,9 +22,32 @@ export type PayableCode = {
   months?: number;
 };
 
-/** Every code that can be paid: those of the merchants, and one for each cardholder. */
-export function payableCodes({ customers }: World): PayableCode[] {
-  const personal = customers
+/** The codes that cardholders had made in the application, the newest first. */
+const madeCodesOf = recordsOf((_world: World): PayableCode[] => []);
+
+type PersonalOrder = Pick<PayableCode, 'currency' | 'price'>;
+
+/** Has a cardholder's code for a currency, and for an amount if there is one. It is made only once. */
+export function makePersonalCode(world: World, payee: Customer, order: PersonalOrder): PayableCode {
+  const { currency, price } = order;
+  const text = `VELK-PERSON-${payee.userId}-${currency}${price ? `-${price}` : ''}`;
+  const codes = madeCodesOf(world);
+  const known = codes.find((code) => code.text === text);
+  if (known) return known;
+  const made = {
+    text,
+    payType: 2,
+    payee: payee.username,
+    payeeId: payee.userId,
+    ...order,
+  } as const;
+  codes.unshift(made);
+  return made;
+}
+
+/** Every code that can be paid: those of the merchants, and those of the cardholders. */
+export function payableCodes(world: World): PayableCode[] {
+  const personal = world.customers
     .filter(({ verified }) => verified)
     .map(
       ({ userId, username }): PayableCode => ({
@@ -35,7 +58,7 @@ export function payableCodes({ customers }: World): PayableCode[] {
         currency: 'SGD' satisfies Currency,
       }),
     );
-  return [...merchantCodes, ...personal];
+  return [...merchantCodes, ...madeCodesOf(world), ...personal];
 }
 
 export type ReceivedPayment = {

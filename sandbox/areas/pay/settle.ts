@@ -71,10 +71,11 @@ function objectTo(
 /** A cardholder with an account finds the money there. */
 function credit(world: SignedInCall['world'], { code, amount }: Payment, payer: string): void {
   const payee = world.customers.find(({ userId }) => userId === code.payeeId);
-  if (!payee || !accountsOf(payee).SGD) return;
+  const currency: Currency = code.currency === 'USD' ? 'USD' : 'SGD';
+  if (!payee || !accountsOf(payee)[currency]) return;
   const parties = { turnOutPartyName: payer, transfereeName: payee.username };
   const details = { transactionCode: 'VAM02', ...parties };
-  bookOnAccount(payee, 'SGD', amount, { channel: '6', details });
+  bookOnAccount(payee, currency, amount, { channel: '6', details });
 }
 
 function payerNumber(payer: Payer): string {

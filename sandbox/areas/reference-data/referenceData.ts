@@ -43,10 +43,10 @@ export const areaCodes = [
   { areaCode: '+1', descEn: 'United States', descZh: '美国' },
 ];
 
-/** Channel 5 is closed, so that the application has one to leave out. */
-export const tradeChannels = [1, 2, 3, 4, 5, 6, 7].map((channelNo) => ({
+/** The last channel is closed, so that the application has one to leave out. */
+export const tradeChannels = [1, 2, 3, 4, 5, 6, 7, 8].map((channelNo) => ({
   channelNo,
-  status: channelNo === 5 ? 0 : 1,
+  status: channelNo === 8 ? 0 : 1,
   maintenanceType: 1,
 }));
 

@@ -13,6 +13,7 @@ import { messageRoutes } from '@/features/messages/routes';
 import { paymentWebviewRoutes, payRouteList, payStackRoute } from '@/features/pay/routes';
 import { phoneWalletRoutes } from '@/features/phone-wallet/routes';
 import { profileRoutes } from '@/features/profile/routes';
+import { personalCodeRoutes } from '@/features/receive/routes';
 import { referralRoutes } from '@/features/referral/routes';
 import { repaymentRoutes } from '@/features/repay/routes';
 import { rewardRoutes } from '@/features/rewards/routes';
@@ -55,6 +56,7 @@ export const protectedRoutes = [
   ...remittoRouteList,
   ...virtualRouteList,
   ...receiveRoutes,
+  ...personalCodeRoutes,
   ...cardApplyRoutes,
   ...applicationFormRoutes,
 ] satisfies RouteEntry[];

@@ -41,6 +41,7 @@ export const additionalMessages = {
     en: "We couldn't confirm whether this payment went through. Please check your transactions before you pay again.",
     zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
   },
+  receive_maintenance_times: { en: '{start} to {end}', zh: '{start} 至 {end}' },
   repayment_account_unclear: {
     en: "We couldn't confirm whether this repayment went through. Please check your available balance before you pay again.",
     zh: '暂时无法确认这笔还款是否成功。再次付款前，请先核对可用余额。',

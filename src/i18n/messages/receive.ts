@@ -17,6 +17,7 @@ export const receiveMessages = {
     en: 'Please come back later or choose another way.',
     zh: '请稍后再试，或选择其他方式。',
   },
+  receive_account: { en: 'Receiving Account', zh: '收款账户' },
   receive_amount: { en: 'Amount', zh: '金额' },
   receive_bank_transfer: { en: 'Bank Transfer', zh: '银行转账' },
   receive_enabled: {
@@ -29,6 +30,7 @@ export const receiveMessages = {
     en: 'If you modify the PayNow amount in your mobile banking app, the top-up will be credited in 1-2 working days.',
     zh: '如果您在手机银行App中修改PayNow金额，充值将在1-2个工作日内到账。',
   },
+  receive_out_amount: { en: 'Balance Due', zh: '应还金额' },
   receive_over_transfer: { en: 'Overseas Transfer', zh: '海外转账' },
   receive_paynow_edit_amount: { en: 'Edit Amount', zh: '修改金额' },
   receive_paynow_note: {
@@ -52,10 +54,25 @@ export const receiveMessages = {
     en: 'You need to agree to the Tessary agreement\n to use this feature',
     zh: '您需要同意专用账户协议\n才能使用此功能',
   },
+  receive_tessaryaccount_agreementTxt: {
+    en: 'You need to agree to the Lomary agreement\n to use this feature',
+    zh: '您需要同意 Lomary 协议\n才能使用此功能',
+  },
+  receive_tessarytoken_agreementTxt: {
+    en: 'You need to agree to the Ormint agreement\n to use this feature',
+    zh: '您需要同意 Ormint 协议\n才能使用此功能',
+  },
+  receive_tips: {
+    en: 'Choose where your money arrives, and how it is sent to you.',
+    zh: '请选择收款账户和收款方式。',
+  },
+  receive_velk_clear_amount: { en: 'Clear Amount', zh: '清除金额' },
+  receive_velk_set_amount: { en: 'Set Amount', zh: '设置金额' },
   receive_velk_tips1: {
     en: 'This QR code is only for payments made with the Velk Rovuv app.',
     zh: '此二维码仅供 Velk Rovuv App 付款使用。',
   },
+  receive_velk_view_tran: { en: 'View Transactions', zh: '查看交易记录' },
   recharge_overseas: { en: 'Overseas Bank Transfer', zh: '海外银行转账' },
   replace_wallet_address: { en: 'Replace', zh: '替换' },
   reseive_by_payNow: { en: 'Top-up by PayNow', zh: '通过PayNow充值' },
@@ -92,4 +109,5 @@ export const receiveMessages = {
     zh: '您输入的钱包地址已被使用，请确认地址是否正确。',
   },
   stavelSetSuccess: { en: 'set success', zh: '设置成功' },
+  velkpay_down_qr: { en: 'Download QR', zh: '下载二维码' },
 } satisfies Messages;

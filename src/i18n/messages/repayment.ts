@@ -34,6 +34,7 @@ export const repaymentMessages = {
   repayment_beneficiary_bank_address: { en: 'Beneficiary Bank Address', zh: '收款银行地址' },
   repayment_billed_unbilled: { en: 'Billed + Unbilled (Posted)', zh: '已出账 + 未出账（已入账）' },
   repayment_card_bill_info: { en: 'Card Bill Info', zh: '信用卡账单信息' },
+  repayment_choose_receive: { en: 'Choose Receiving Account', zh: '选择收款账户' },
   repayment_choose_repay_method: { en: 'Choose Payment Method', zh: '选择还款方式' },
   repayment_credited_operated_fomo_pay: { en: 'Operated by FOMO Pay', zh: '由 FOMO Pay 提供服务' },
   repayment_credited_real_time: { en: 'Credited Instantly', zh: '实时到账' },

@@ -19,6 +19,7 @@ export const routesMessages = {
   routeName_loading: { en: 'Loading', zh: '加载中' },
   routeName_pay: { en: 'Pay', zh: '付款' },
   routeName_profile: { en: 'Profile', zh: '我的' },
+  routeName_receive: { en: 'Receive', zh: '收款' },
   routeName_resetPassword: { en: 'Set Password', zh: '设置密码' },
   routeName_stavel: { en: 'Stavel (Ethereum) Top-Up', zh: 'Stavel (Ethereum) 充值' },
   routeName_tessary: { en: 'Tessary', zh: '专用账户' },

@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { Button, CloseLineIcon, kPagepad, Pressable, ScrollView, Text, VStack } from '@/kit';
+import { Button, kPagepad, ScrollView, Text, VStack } from '@/kit';
+import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
 import type { QRData } from '../offers/qrData';
 import { payeeKind } from '../payeeKind';
@@ -15,12 +15,10 @@ const FIXED = 1;
 const OPEN = 0;
 const LEAST = 0.01;
 const HIGHEST = 1_000_000;
-const BAR_HEIGHT = 50;
 
 /** Who is paid, and how much. */
 export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }) {
   const { t } = useLocalization();
-  const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { accountName, currency, amount, fixedAmountFlag } = QRData;
   const { isUpi, forbidPayToMerchant } = flow;
@@ -28,16 +26,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
 
   return (
     <View style={styles.page}>
-      <Pressable
-        accessibilityLabel={t('common_close')}
-        onPress={routeHome}
-        style={[styles.bar, { paddingTop: top, height: top + BAR_HEIGHT }]}
-      >
-        <CloseLineIcon width={24} color="icon-on-primary" />
-        <Text variant="heading-sm" color="text-on-primary" textAlign="center" style={styles.title}>
-          {t('routeName_pay')}
-        </Text>
-      </Pressable>
+      <CloseBar title={t('routeName_pay')} onClose={routeHome} />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <VStack style={styles.payee}>
           <Text variant="body-md" color="text-on-primary">
@@ -81,9 +70,6 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.brand.blue },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: kPagepad },
-  // As far from the right edge as the icon reaches in from the left one.
-  title: { flex: 1, marginRight: 24 },
   content: { flexGrow: 1 },
   payee: { gap: 4, paddingHorizontal: kPagepad, paddingVertical: 20 },
   card: {

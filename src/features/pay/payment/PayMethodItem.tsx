@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
-import { useAppSelector } from '@/engine/store/useAppSelector';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { AccountName } from '@/features/account/offers/AccountName';
 import { useLocalization } from '@/hooks';
 import {
   CardBlockIcon,
@@ -71,20 +70,6 @@ export function PayMethodItem(props: PayMethodItemProps) {
   );
 }
 
-function AccountName({ currency }: Pick<PayMethod, 'currency'>) {
-  const language = useAppSelector(({ localization }) => localization.lang);
-  const options = useAppSelector(({ global }) => global.currencyOptions);
-  const name = options.find(({ ocurrency }) => ocurrency === currency)?.[language];
-  return (
-    <HStack style={styles.name}>
-      <View style={styles.mark}>
-        <TessaryIcon type="tessary" />
-      </View>
-      <Text variant="subtitle-sm">{`- ${name ?? currency}`}</Text>
-    </HStack>
-  );
-}
-
 function CardName({ title, vaBinding }: PayMethod) {
   return (
     <HStack style={styles.name}>
@@ -106,7 +91,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   name: { alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
-  // The word stands in the middle of a wider picture.
-  mark: { marginHorizontal: -8 },
   link: { alignItems: 'center', gap: 2 },
 });

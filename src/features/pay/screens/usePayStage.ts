@@ -4,13 +4,13 @@ import { navigationRef, routeHome, routeNavigate } from '@/engine/navigation/nav
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
+import { cardOrAccount } from '@/features/account/offers/cardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { QRData } from '../offers/qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
-import { choosePayer } from './choosePayer';
 
 export type PayStage =
   /** Another screen is in front. */
@@ -62,7 +62,7 @@ export function usePayStage() {
   };
 
   const open = () => {
-    switch (choosePayer(appStore.getState())) {
+    switch (cardOrAccount(appStore.getState())) {
       case 'none':
         routeHome();
         toast.show({ id: 'tab_card_active', title: t('card_activate_have') });

@@ -108,6 +108,8 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
   return {
     /** The code on screen. It stays while another one is made, and when that fails. */
     order: code?.order,
+    /** What the code on screen was made for. */
+    purpose: code?.purpose,
     isMaking,
     /** Does nothing while a code is being made. */
     makeCode,

@@ -4,11 +4,17 @@ import { cacheFiles } from '@/platform/fileSystem';
 import { requestGalleryPermission, saveImageToGallery } from '@/platform/gallery';
 
 /** Saves the picture at an address to the phone's gallery, under a name of this kind and the time. */
-export function useSavePicture(kind: string) {
+export const useSavePicture = (kind: string) =>
+  useSaveFile((address: string) => cacheFiles.download(address, `${kind}_${Date.now()}.png`));
+
+/** Saves a picture to the phone's gallery; `makeFile` gives the local address of its file. */
+export function useSaveFile<Source extends unknown[]>(
+  makeFile: (...source: Source) => Promise<string>,
+) {
   const { t } = useLocalization();
   const toast = useToast();
 
-  const save = async (address: string): Promise<string | undefined> => {
+  const save = async (source: Source): Promise<string | undefined> => {
     const isAllowed = await requestGalleryPermission({
       title: t('common_permission_needed'),
       message: t('common_permission_photograph'),
@@ -17,7 +23,7 @@ export function useSavePicture(kind: string) {
     });
     if (!isAllowed) return undefined;
     try {
-      await saveImageToGallery(await cacheFiles.download(address, `${kind}_${Date.now()}.png`));
+      await saveImageToGallery(await makeFile(...source));
       return t('repayment_finished_down');
     } catch (failure) {
       console.error('[picture] not saved', failure);
@@ -25,9 +31,9 @@ export function useSavePicture(kind: string) {
     }
   };
 
-  return useSubmit(async (address: string) => {
+  return useSubmit(async (...source: Source) => {
     const loading = toast.show({ isLoading: true, duration: null });
-    const outcome = await save(address).finally(() => toast.close(loading));
+    const outcome = await save(source).finally(() => toast.close(loading));
     if (outcome) toast.show({ title: outcome });
   });
 }

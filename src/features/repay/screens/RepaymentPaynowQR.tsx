@@ -1,12 +1,12 @@
-import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
+import { routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { PayNowPicture } from '@/features/receive/offers/PayNowPicture';
 import { PayNowWaiting } from '@/features/receive/offers/PayNowWaiting';
 import { fetchCodePayment, requestCardCode } from '@/features/receive/offers/payNowCardCalls';
+import { payNowOutcome } from '@/features/receive/offers/payNowOutcome';
 import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
 import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
@@ -75,25 +75,9 @@ function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
     fetchPayment: (id) => fetchCodePayment(post, id),
     onPaid: () => {
       markCardChanged(card);
-      navigation.replace('ResultPage', {
-        status: 'success',
-        title: t('repayment_success'),
-        desc: t('repayment_success_tip'),
-        btnText: t('common_confirm'),
-        btnFun: () =>
-          navigationRef.dispatch(
-            CommonActions.reset({ routes: [{ name: 'TabBar', params: { screen: 'Home' } }] }),
-          ),
-      });
+      navigation.replace('ResultPage', payNowOutcome(t, 'paid'));
     },
-    onFailed: () =>
-      navigation.replace('ResultPage', {
-        status: 'error',
-        title: t('repayment_failed'),
-        desc: t('repayment_failed_tip'),
-        btnText: t('repayment_back'),
-        btnFun: routeHome,
-      }),
+    onFailed: () => navigation.replace('ResultPage', payNowOutcome(t, 'failed')),
     afterFailure: 'stop',
   });
 

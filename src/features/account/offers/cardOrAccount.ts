@@ -1,7 +1,10 @@
 import type { RootState } from '@/engine/store/rootReducer';
 
-/** Whether there is anything to pay with: cards, or else the Tessary account of the present currency. */
-export function choosePayer({
+/**
+ * Whether the customer has anything that money can come from or go to: cards, or else the Tessary
+ * account of the present currency, for which its terms may have to be accepted first.
+ */
+export function cardOrAccount({
   creditCard,
   user,
   global,

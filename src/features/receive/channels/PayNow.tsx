@@ -1,0 +1,162 @@
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { routeReplace } from '@/engine/navigation/navigationRef';
+import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Center, Container, Image, Link, Spinner, Text, VStack } from '@/kit';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { PayNowActions } from '../offers/PayNowActions';
+import { PayNowMaintenance } from '../offers/PayNowMaintenance';
+import { requestAccountCode } from '../offers/payNowAccountCalls';
+import { fetchCodePayment, requestCardCode } from '../offers/payNowCardCalls';
+import type { PayNowQrOrder } from '../offers/payNowCode';
+import { payNowOutcome } from '../offers/payNowOutcome';
+import { TransactionDelay } from '../offers/TransactionDelay';
+import { usePayNowCode } from '../offers/usePayNowCode';
+import type { Receiver } from '../receiving';
+import { ReceivingAmount } from './ReceivingAmount';
+import { CHANNEL, useTradeChannel } from './tradeChannels';
+import { TOP_UP_TERMS, useAccountTerms } from './useAccountTerms';
+import { useCodeSide } from './useCodeSide';
+import { useKeypadRoom } from './useKeypadRoom';
+
+type PayNowProps = Receiver & { isVaLimit: boolean };
+
+/**
+ * Receives money from any bank by a code for an amount. A code belongs to its receiver: the tab has
+ * another view for another one.
+ */
+export function PayNow({ isVaLimit, ...receiver }: PayNowProps) {
+  const { order, purpose: amount, isMaking, makeCode, dropCode } = useReceivingCode(receiver);
+  const letReceive = useAccountTerms(TOP_UP_TERMS.bank);
+  const { creditTabsFlag, selPayeeObj } = receiver;
+  const canReceive = creditTabsFlag || Boolean(selPayeeObj.cardNumber);
+  const receive = (sum: number) => {
+    if (canReceive) letReceive(receiver, () => void makeCode(sum));
+  };
+
+  return (
+    <VaLimitBlur isVisible={isVaLimit}>
+      <PayNowMaintenance channel={useTradeChannel(CHANNEL.payNow)}>
+        {order && amount ? (
+          <ShownCode
+            order={order}
+            amount={amount}
+            isReplaced={isMaking}
+            onEdit={dropCode}
+            onRefresh={() => receive(amount)}
+          />
+        ) : (
+          <AmountEntry isBusy={isMaking} onConfirm={receive} />
+        )}
+      </PayNowMaintenance>
+    </VaLimitBlur>
+  );
+}
+
+/** What a code is made for is its amount. */
+function useReceivingCode(receiver: Receiver) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  return usePayNowCode<number>({
+    isShared: true,
+    afterFailure: 'again',
+    requestCode: (amount) =>
+      receiver.creditTabsFlag
+        ? requestCardCode(post, receiver.selPayeeObj, amount)
+        : requestAccountCode(post, receiver.selPayeeObj.cardNumber ?? '', amount),
+    fetchPayment: (id) => fetchCodePayment(post, id),
+    onPaid: () => {
+      if (receiver.creditTabsFlag) markCardChanged(receiver.selPayeeObj);
+      routeReplace('ResultPage', payNowOutcome(t, 'paid'));
+    },
+    onFailed: () => routeReplace('ResultPage', payNowOutcome(t, 'failed')),
+  });
+}
+
+type AmountEntryProps = { isBusy: boolean; onConfirm: (amount: number) => void };
+
+function AmountEntry({ isBusy, onConfirm }: AmountEntryProps) {
+  const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.PayNow);
+  const limit = useAppConfig(({ priceLimit }) => priceLimit.paynow);
+  const page = useRef<ScrollView>(null);
+  const field = useRef<View>(null);
+  const paddingBottom = useKeypadRoom(page, field);
+  return (
+    <Container scroll scrollRef={page} contentContainerStyle={[styles.entry, { paddingBottom }]}>
+      <TransactionDelay />
+      <View ref={field} aria-busy={isBusy} style={[styles.amount, isBusy && styles.busy]}>
+        <ReceivingAmount quickAmounts={quickAmounts} limit={limit} onConfirm={onConfirm} />
+      </View>
+      {isBusy && <Spinner />}
+    </Container>
+  );
+}
+
+type ShownCodeProps = {
+  order: PayNowQrOrder;
+  amount: number;
+  /** Another code is on its way: nobody should pay this one any more. */
+  isReplaced: boolean;
+  onEdit: () => void;
+  onRefresh: () => void;
+};
+
+/** Between the blocks, above the first and below the last one. */
+const GAPS = 3 * 16 + 2 * 12;
+
+function ShownCode({ order, amount, isReplaced, onEdit, onRefresh }: ShownCodeProps) {
+  const { t } = useLocalization();
+  const { side, isMeasured, onAreaLayout, onBlockLayout } = useCodeSide(GAPS, [
+    'notice',
+    'amount',
+    'actions',
+  ]);
+  return (
+    <Container scroll scrollProps={{ onLayout: onAreaLayout }} contentContainerStyle={styles.code}>
+      <View onLayout={onBlockLayout('notice')} style={styles.wide}>
+        <TransactionDelay />
+      </View>
+      <VStack onLayout={onBlockLayout('amount')} style={styles.head}>
+        <TextAmount value={amount} variant="heading-xxl" />
+        <Link onPress={onEdit} textStyle={styles.link}>
+          {t('receive_paynow_edit_amount')}
+        </Link>
+        <Text variant="body-sm" color="text-sec" textAlign="center">
+          {t('receive_paynow_note')}
+        </Text>
+      </VStack>
+      <Center style={[{ width: side, height: side }, !isMeasured && styles.unmeasured]}>
+        {isReplaced ? (
+          <Spinner />
+        ) : (
+          <Image source={{ uri: order.imageUrl }} alt={t('common_paynow')} style={frameOf(side)} />
+        )}
+      </Center>
+      <View onLayout={onBlockLayout('actions')}>
+        <PayNowActions order={order} onRefresh={onRefresh} />
+      </View>
+    </Container>
+  );
+}
+
+/** The picture has a white border of its own, which may reach into the room around it. */
+const CODE_SHARE = 0.875;
+
+function frameOf(side: number) {
+  const length = side / CODE_SHARE;
+  return { width: length, height: length };
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: 12, paddingTop: 16 },
+  amount: { gap: 8 },
+  busy: { opacity: 0.5, pointerEvents: 'none' },
+  code: { alignItems: 'center', gap: 16, paddingVertical: 12 },
+  wide: { alignSelf: 'stretch' },
+  head: { alignItems: 'center', gap: 8 },
+  link: { fontSize: 14 },
+  unmeasured: { opacity: 0 },
+});

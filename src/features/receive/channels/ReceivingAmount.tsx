@@ -1,0 +1,31 @@
+import type { AmountLimit, QuickAmounts } from '@/engine/configuration/appConfig';
+import { FormPriceInput } from '@/forms/form';
+import { useLocalization } from '@/hooks';
+import { Text } from '@/kit';
+import { useAmountLimits } from '../offers/useAmountLimits';
+
+type ReceivingAmountProps = {
+  quickAmounts: QuickAmounts | undefined;
+  limit: AmountLimit | undefined;
+  /** In major units, never 0. */
+  onConfirm: (amount: number) => void;
+};
+
+/** Takes the amount that a code is made for. */
+export function ReceivingAmount({ quickAmounts, limit, onConfirm }: ReceivingAmountProps) {
+  const { t } = useLocalization();
+  return (
+    <>
+      <Text variant="heading-xs">{t('receive_paynow_receiving')}</Text>
+      <FormPriceInput
+        autoFocus={false}
+        placeholder={t('receive_paynow_receiving_input')}
+        recommendPrice={quickAmounts}
+        checkInput={useAmountLimits(limit)}
+        onConfirm={(amount) => {
+          if (amount !== 0) onConfirm(amount);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,139 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
+import { RecordIcon } from '@/design/icons/applicationIcons';
+import { radius, shadow } from '@/design/spacing';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { receiveSlice } from '@/engine/store/slices/receiveSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
+import { useLocalization } from '@/hooks';
+import { Center, Container, HStack, Image, Link, ListItem, Spinner, Text, VStack } from '@/kit';
+import { QrCode } from '@/kit/display/QrCode';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { takeViewPicture } from '@/platform/viewPicture';
+import { useSaveFile } from '../offers/useSavePicture';
+import { CodeMaintenance } from './CodeMaintenance';
+import { CHANNEL, useTradeChannel } from './tradeChannels';
+import { useCodeSide } from './useCodeSide';
+import { usePersonalCode } from './usePersonalCode';
+
+/** The account has exceeded its limit. */
+type VELKPayProps = { isVaLimit: boolean };
+
+/** Shows the code by which other cardholders pay into the account with this application. */
+export function VELKPay({ isVaLimit }: VELKPayProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.fill}>
+      <VaLimitBlur isVisible={isVaLimit}>
+        <CodeMaintenance channel={useTradeChannel(CHANNEL.personalCode)}>
+          <PersonalCode />
+        </CodeMaintenance>
+      </VaLimitBlur>
+      <View style={styles.bar}>
+        <ListItem
+          icon={<RecordIcon />}
+          label={t('receive_velk_view_tran')}
+          emphasis="left"
+          trailing="chevron"
+          onPress={() => routeNavigate('TessaryTransaction')}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The column's margins, the amount (counted also where there is none), two gaps and the card's padding. */
+const GAPS = 20 + 40 + 32 + 32;
+
+function PersonalCode() {
+  const { t } = useLocalization();
+  const dispatch = useAppDispatch();
+  const { amount, currency, code, isRefused, tryAgain } = usePersonalCode();
+  const { side, isMeasured, onAreaLayout, onBlockLayout } = useCodeSide(GAPS, ['actions']);
+  const card = useRef<View>(null);
+  const { submit: save } = useSaveFile(() => takeViewPicture(card, `velkpay_${Date.now()}`));
+
+  return (
+    <Container
+      scroll
+      scrollProps={{ onLayout: onAreaLayout }}
+      contentContainerStyle={styles.column}
+    >
+      {amount !== 0 && <TextAmount value={amount} currency={currency} variant="heading-xxl" />}
+      <View ref={card} collapsable={false} style={[styles.card, !isMeasured && styles.unmeasured]}>
+        {code ? (
+          <QrCode value={code} size={side} logo={<Logo side={Math.round(side * LOGO_SHARE)} />} />
+        ) : (
+          <Center style={[styles.placeholder, { width: side, height: side }]}>
+            {isRefused ? (
+              <>
+                <Text variant="body-md" color="text-sec" textAlign="center">
+                  {t('common_load_failed')}
+                </Text>
+                <Link onPress={tryAgain}>{t('common_retry')}</Link>
+              </>
+            ) : (
+              <Spinner />
+            )}
+          </Center>
+        )}
+      </View>
+      <VStack onLayout={onBlockLayout('actions')} style={styles.actions}>
+        <Text variant="body-sm" color="text-sec" textAlign="center">
+          {t('receive_velk_tips1')}
+        </Text>
+        <HStack style={styles.links}>
+          {amount === 0 ? (
+            <Link onPress={() => routeNavigate('SetAmount')} textStyle={styles.link}>
+              {t('receive_velk_set_amount')}
+            </Link>
+          ) : (
+            <Link
+              onPress={() => dispatch(receiveSlice.actions.setVelkPayAmount(0))}
+              textStyle={styles.link}
+            >
+              {t('receive_velk_clear_amount')}
+            </Link>
+          )}
+          <View style={styles.divider} />
+          <Link isDisabled={!code} onPress={() => save()} textStyle={styles.link}>
+            {t('velkpay_down_qr')}
+          </Link>
+        </HStack>
+      </VStack>
+    </Container>
+  );
+}
+
+const LOGO_SHARE = 0.2;
+const LOGO_CORNER = 0.24;
+
+function Logo({ side }: { side: number }) {
+  const style = { width: side, height: side, borderRadius: side * LOGO_CORNER };
+  return <Image source={require('../../../../assets/icon.png')} alt="" style={style} />;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { alignItems: 'center', gap: 16, paddingVertical: 10 },
+  card: {
+    padding: 16,
+    borderRadius: radius.s,
+    backgroundColor: colors.background.white,
+    boxShadow: shadow.md,
+  },
+  unmeasured: { opacity: 0 },
+  placeholder: { gap: 12 },
+  actions: { alignItems: 'center', gap: 12 },
+  links: { alignItems: 'center', gap: 20 },
+  divider: { width: 1, height: 14, backgroundColor: colors.borderDivider.strong },
+  link: { fontSize: 14 },
+  bar: {
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.borderDivider.default,
+    backgroundColor: colors.background.white,
+  },
+});

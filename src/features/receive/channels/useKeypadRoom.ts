@@ -1,0 +1,36 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type ScrollView, useWindowDimensions, type View } from 'react-native';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+
+/** The page has its new height by then. */
+const SETTLING_MS = 100;
+const ABOVE_KEYPAD = 20;
+
+/**
+ * Keeps an amount field in sight above the keypad that opens over the page. Gives the room that the
+ * page needs at its end meanwhile.
+ */
+export function useKeypadRoom(
+  page: RefObject<ScrollView | null>,
+  field: RefObject<View | null>,
+): number {
+  const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
+  const keypadHeight = useAppSelector(({ global }) => global.customKeyboardHeight);
+  const { height } = useWindowDimensions();
+
+  const showField = useEffectEvent(() => {
+    field.current?.measureInWindow((_x, y, _width, fieldHeight) => {
+      const hidden = y + fieldHeight - (height - (keypadHeight || height / 2));
+      if (hidden > 0) page.current?.scrollTo({ y: hidden + ABOVE_KEYPAD, animated: true });
+    });
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another height hides another part.
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const timer = setTimeout(showField, SETTLING_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen, keypadHeight, height]);
+
+  return isOpen ? height / 2 : 0;
+}

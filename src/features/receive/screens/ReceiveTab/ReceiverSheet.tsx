@@ -1,0 +1,211 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { AccountName } from '@/features/account/offers/AccountName';
+import { useLocalization } from '@/hooks';
+import {
+  BottomSheet,
+  ChevronRightIcon,
+  HStack,
+  Link,
+  Radio,
+  RadioGroup,
+  TessaryMark,
+  Text,
+  useDialog,
+} from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import {
+  type Receiving,
+  receiveOnAccount,
+  receiveOnCard,
+  receiverKey,
+  usableAccount,
+} from '../../receiving';
+
+type ReceiverSheetProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  receiving: Receiving;
+  onReceive: (next: Receiving) => void;
+  onAskForTerms: (currency: Currency) => void;
+};
+
+/** Everything that money can arrive on: the accounts, then the cards. */
+export function ReceiverSheet({
+  isOpen,
+  onClose,
+  receiving,
+  onReceive,
+  onAskForTerms,
+}: ReceiverSheetProps) {
+  const { t } = useLocalization();
+  const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
+  const accounts = useOfferedAccounts();
+  const leave = (go: () => void) => () => {
+    onClose();
+    go();
+  };
+
+  return (
+    <BottomSheet isOpen={isOpen} onClose={onClose} title={t('repayment_choose_receive')}>
+      <RadioGroup value={receiverKey(receiving.receiver)} style={styles.rows}>
+        {accounts.map((currency) => (
+          <AccountRow
+            key={currency}
+            currency={currency}
+            onReceive={(next) => leave(() => onReceive(next))()}
+            onAskForTerms={leave(() => onAskForTerms(currency))}
+            onEnable={leave(() => routeNavigate('TessaryAgree', { currency, backType: 'back' }))}
+          />
+        ))}
+        {cards.map((card) => (
+          <CardRow
+            key={card.customerCardInfoId}
+            card={card}
+            onPress={leave(() => onReceive(receiveOnCard(card, receiving.position)))}
+            onActivate={leave(() => routeNavigate('Credit'))}
+          />
+        ))}
+      </RadioGroup>
+    </BottomSheet>
+  );
+}
+
+/** Customers of both currencies are offered the account that they haven't opened yet, too. */
+function useOfferedAccounts(): Currency[] {
+  const options = useAppSelector(({ global }) => global.currencyOptions);
+  const isMultiCurrency = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
+  const accounts = useAppSelector(({ user }) => user.VACardInfo);
+  return options
+    .map(({ ocurrency }) => ocurrency)
+    .filter((currency) => isMultiCurrency || accounts[currency]?.accountId);
+}
+
+type AccountRowProps = {
+  currency: Currency;
+  onReceive: (next: Receiving) => void;
+  onAskForTerms: () => void;
+  onEnable: () => void;
+};
+
+function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRowProps) {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const isUsable = useAppSelector(
+    ({ user }) => !user.unAgreementTessary && user.isUserOpenVA[currency],
+  );
+  const account = useAppSelector(({ user }) => usableAccount({ user }, currency));
+
+  const choose = () => {
+    if (!isUsable) {
+      showDialog({ content: t('receive_tessary_agreementTxt'), onOk: onAskForTerms });
+    } else if (account?.accountId) {
+      onReceive(receiveOnAccount(account));
+    }
+  };
+
+  return (
+    <Row
+      onPress={choose}
+      end={
+        isUsable ? (
+          <Radio value={currency} isReadOnly />
+        ) : (
+          <WayOut label={t('common_enable')} onPress={onEnable} />
+        )
+      }
+    >
+      <AccountName currency={currency} />
+      {!isUsable && (
+        <Text variant="caption-md-400" color="text-sec">
+          {t('receive_tessary_agreementTxt')}
+        </Text>
+      )}
+    </Row>
+  );
+}
+
+const TO_ACTIVATE = 1;
+
+type CardRowProps = { card: CreditCardRecord; onPress: () => void; onActivate: () => void };
+
+function CardRow({ card, onPress, onActivate }: CardRowProps) {
+  const { t } = useLocalization();
+  const isUsable = card.cardActivateFlag !== TO_ACTIVATE;
+  return (
+    <Row
+      onPress={isUsable ? onPress : undefined}
+      end={
+        isUsable ? (
+          <Radio value={card.cardNo} isReadOnly />
+        ) : (
+          <WayOut label={t('card_to_activate')} onPress={onActivate} />
+        )
+      }
+    >
+      <CardName card={card} />
+      <HStack style={styles.due}>
+        <Text variant="body-sm" color="text-sec">
+          {t('receive_out_amount')}
+        </Text>
+        <KnownAmount
+          value={card.statementDueAmount}
+          currency={card.currency}
+          variant="body-sm"
+          color="text-sec"
+        />
+      </HStack>
+    </Row>
+  );
+}
+
+/** A card by its product and the end of its number. */
+export function CardName({ card }: { card: CreditCardRecord }) {
+  const { cardProductName, dispalyCardNo = card.dispalyCardNo2, vaBinding } = card;
+  return (
+    <HStack style={styles.name}>
+      <Text variant="subtitle-sm" numberOfLines={1} style={styles.shrinking}>
+        {`${cardProductName}(${dispalyCardNo.slice(-4)})`}
+      </Text>
+      {vaBinding ? <TessaryMark width={20} /> : null}
+    </HStack>
+  );
+}
+
+type RowProps = { onPress?: () => void; end: ReactNode; children: ReactNode };
+
+function Row({ onPress, end, children }: RowProps) {
+  return (
+    <HStack style={styles.row}>
+      <DimmingPressable disabled={!onPress} onPress={onPress} style={styles.texts}>
+        {children}
+      </DimmingPressable>
+      {end}
+    </HStack>
+  );
+}
+
+/** Where something can be made usable. */
+function WayOut({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <HStack style={styles.link}>
+      <Link onPress={onPress}>{label}</Link>
+      <ChevronRightIcon width={16} color="icon-brand" />
+    </HStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: 16, paddingBottom: 16 },
+  row: { alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 8 },
+  texts: { flex: 1, gap: 4 },
+  due: { gap: 6 },
+  name: { alignItems: 'center', gap: 6 },
+  shrinking: { flexShrink: 1 },
+  link: { alignItems: 'center', gap: 2 },
+});

@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { receiveSlice } from '@/engine/store/slices/receiveSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { Box, Container } from '@/kit';
+import { ReceivingAmount } from '../channels/ReceivingAmount';
+
+/** Fixes the amount that payers of the personal code send. */
+export function SetAmount() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.velkpay);
+  const limit = useAppConfig(({ priceLimit }) => priceLimit.velkpay);
+
+  return (
+    <Container scroll contentContainerStyle={styles.page}>
+      <Box card style={styles.panel}>
+        <ReceivingAmount
+          quickAmounts={quickAmounts}
+          limit={limit}
+          onConfirm={(amount) => {
+            dispatch(receiveSlice.actions.setVelkPayAmount(amount));
+            navigation.goBack();
+          }}
+        />
+      </Box>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 16 },
+  panel: { gap: 8 },
+});

@@ -1,0 +1,100 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { routeHome } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { Currency } from '@/engine/store/records/currency';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { cardOrAccount } from '@/features/account/offers/cardOrAccount';
+import { useLatest, useLoad, useLocalization, useRefreshOperations, useStaysOpen } from '@/hooks';
+import { useToast } from '@/kit';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import { beginReceiving, currencyOf, type Receiving } from './receiving';
+
+type Stage =
+  /** Another screen is in front: no way to receive stays open. */
+  | { kind: 'away' }
+  | { kind: 'receiving' }
+  /** The terms of the account are to be accepted, of one currency where the customer chose it. */
+  | { kind: 'agreement'; currency?: Currency };
+
+/**
+ * What the tab shows. Each visit begins anew, with the account of the present currency or else a card.
+ */
+export function useReceiving() {
+  const navigation = useNavigation();
+  const { t } = useLocalization();
+  const toast = useToast();
+  const loadMissing = useMissingRecords();
+  const [stage, setStage] = useState<Stage>({ kind: 'away' });
+  const [receiving, setReceiving] = useState<Receiving>();
+  const getReceiving = useLatest(receiving);
+
+  const receive = (next: Receiving) => {
+    appStore.dispatch(globalSlice.actions.setDefaultCurrency(currencyOf(next.receiver)));
+    setReceiving(next);
+  };
+
+  /** Without anything to receive on there is nothing to draw. */
+  const begin = () => {
+    const next = beginReceiving(appStore.getState(), getReceiving());
+    if (next) receive(next);
+    else setReceiving(undefined);
+    setStage({ kind: 'receiving' });
+  };
+
+  const enter = () => {
+    switch (cardOrAccount(appStore.getState())) {
+      case 'none':
+        routeHome();
+        toast.show({ id: 'tab_card_active', title: t('card_activate_have') });
+        return;
+      case 'agreement':
+        return setStage({ kind: 'agreement' });
+      case 'ready':
+        begin();
+    }
+  };
+
+  const load = useLoad(
+    async () => {
+      await loadMissing();
+      if (navigation.isFocused()) enter();
+    },
+    { on: 'focus' },
+  );
+  useFocusEffect(useCallback(() => () => setStage({ kind: 'away' }), []));
+
+  return {
+    stage,
+    receiving,
+    isLoading: load.isRunning,
+    retry: load.refresh,
+    receive,
+    begin,
+    askForTerms: (currency: Currency) => setStage({ kind: 'agreement', currency }),
+  };
+}
+
+/**
+ * The home tab keeps the customer's records fresh. Right after a sign-in, or when it has failed, some
+ * are missing: having none must not be taken for that.
+ */
+function useMissingRecords(): () => Promise<void> {
+  const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
+  const isOpen = useStaysOpen();
+
+  return async () => {
+    const { creditCard, repayment, user, global } = appStore.getState();
+    const { SGD, USD } = user.virtualAccountInfo;
+    const hasAccounts = SGD || USD;
+    const isOpened = user.isUserOpenVA[global.defaultCurrency];
+    const missing: (false | (() => Promise<unknown>))[] = [
+      creditCard.creditCardList.length === 0 && (() => refreshData('creditCardList')),
+      repayment.tradeChannelList.length === 0 && (() => refreshData('tradeChannel')),
+      user.userAgreementList.length === 0 && (() => refreshData('userAgreement')),
+      !hasAccounts && refreshVALimit,
+      (!hasAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && refreshVACard,
+    ];
+    await Promise.all(missing.map((refresh) => refresh && pastDuplicates(refresh, isOpen)));
+  };
+}
