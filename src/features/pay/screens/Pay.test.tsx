@@ -135,14 +135,15 @@ it('pays from the account once its terms are accepted, without a card', async ()
   const account = { sgd: { virtualAccount: 'V1', availableBalance: 80, currency: 'SGD' } };
   server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
   server.when('/accountLimitInfos', (call) => call.answer(account));
+  server.when('/accountBasicInfos', (call) => call.answer(account));
   await openScreen('PayStack', {
     QRData: { payType: 2, amount: 5, accountName: 'Mei', currency: 'SGD', fixedAmountFlag: 1 },
   });
   await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
   fireEvent.press(screen.getByRole('checkbox'));
   await press('Confirm');
+  server.when('/queryUserAgreement', (call) => call.answer([]));
   await answer('/saveUserAgreement');
-  await answer('/queryUserAgreement', []);
   await tapPay();
   await tapPay();
   screen.getByText('You are paying Mei');
