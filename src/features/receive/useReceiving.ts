@@ -55,6 +55,12 @@ export function useReceiving() {
     }
   };
 
+  /** Whoever chose an account and has opened it by that receives on it. */
+  const beginWith = (currency: Currency | undefined) => {
+    if (currency) appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
+    begin();
+  };
+
   const load = useLoad(
     async () => {
       await loadMissing();
@@ -70,7 +76,7 @@ export function useReceiving() {
     isLoading: load.isRunning,
     retry: load.refresh,
     receive,
-    begin,
+    beginWith,
     askForTerms: (currency: Currency) => setStage({ kind: 'agreement', currency }),
   };
 }

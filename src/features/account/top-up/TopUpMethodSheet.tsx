@@ -10,8 +10,8 @@ import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { configuredNotice } from '../configuredNotice';
 import { GatewayMark } from '../offers/GatewayMark';
 import { isWalletPermitted } from '../offers/isWalletPermitted';
+import { TokenMark } from '../offers/TokenMark';
 import { CardHeader, MethodCard } from './MethodCard';
-import { TokenMark } from './TokenMark';
 
 const CHANNEL = { fomoPay: 3, token: 4, wallet: 6, tripleA: 7 } as const;
 

@@ -24,7 +24,8 @@ export function ReceiveTab() {
   const { stage, receiving, receive } = tab;
 
   if (stage.kind === 'agreement') {
-    return <AccountTerms currency={stage.currency} onConfirm={tab.begin} />;
+    const { currency } = stage;
+    return <AccountTerms currency={currency} onConfirm={() => tab.beginWith(currency)} />;
   }
   if (!receiving) {
     return (
