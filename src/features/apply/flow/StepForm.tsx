@@ -135,5 +135,5 @@ function ProgressBar({ stage }: { stage: number }) {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingTop: 16, paddingBottom: 24 },
-  progress: { paddingHorizontal: 4, paddingTop: 12 },
+  progress: { paddingHorizontal: 4, paddingVertical: 12 },
 });

@@ -1,0 +1,187 @@
+import { deepEqual, equal } from 'node:assert/strict';
+import { savedApplicationsOf } from '../sandbox/areas/application-forms/records';
+import { applicationsOf } from '../sandbox/areas/applications/records';
+import { cardsOf } from '../sandbox/areas/cards/records';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+/** A picture that is large enough to be a document. */
+const paper = {
+  name: 'paper.png',
+  mimeType: 'image/png',
+  buffer: Buffer.alloc(20 * 1024, 7),
+};
+
+/** Picks an option in the sheet that a field opens. */
+async function choose({ page }: Phone, field: string, option: string): Promise<void> {
+  await page.getByRole('button', { name: field }).last().click();
+  await page.getByRole('button', { name: option, exact: true }).last().click();
+}
+
+async function chooseCountry({ page }: Phone, field: string, country: string): Promise<void> {
+  await page.getByRole('button', { name: field }).last().click();
+  await page.getByPlaceholder(`Please enter ${field}`).last().fill(country);
+  await page.getByRole('button', { name: country, exact: true }).last().click();
+}
+
+/** Fields that take several picks say no more than "Please select". */
+async function chooseSeveral({ page }: Phone, index: number, options: string[]): Promise<void> {
+  await page.getByText('Please select', { exact: true }).nth(index).click();
+  for (const name of options) await page.getByRole('checkbox', { name }).last().click();
+  await page.getByRole('button', { name: 'Confirm' }).last().click();
+}
+
+async function upload({ page }: Phone, button: string, method: string): Promise<void> {
+  await page.getByRole('button', { name: button }).click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: method }).click(),
+  ]);
+  await chooser.setFiles(paper);
+}
+
+async function chooseDate({ page }: Phone, field: string, date: string): Promise<void> {
+  await page.getByText(`Please choose ${field}`).click();
+  await page.locator('input[type=date]').fill(date);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+}
+
+/** Somebody without cards, who chooses the Velk Travel Card alone. */
+async function beginWithoutCards(phone: Phone, method: 'Apply manually' | 'Apply Now') {
+  cardsOf(phone.customer()).length = 0;
+  await phone.signIn();
+  await phone.tapText('Apply for Cards');
+  await phone.tapButton(method);
+  await phone.seeText('Featured');
+  await phone.tapButton('Apply Now');
+  await phone.tapButton('Confirm');
+}
+
+/** Has an address found by its postal code: 0 is the residential one, 1 the one for letters. */
+async function findAddress({ page }: Phone, index: number): Promise<void> {
+  const field = (name: string) => page.getByPlaceholder(`Please enter ${name}`).nth(index);
+  await field('Postal Code').fill('598012');
+  await page.getByRole('button', { name: 'Get address' }).nth(index).click();
+  await field('Floor Number').fill('4');
+  await field('Unit Number').fill('11');
+}
+
+async function fillInOccupation(phone: Phone): Promise<void> {
+  await phone.fillLabel('Employer', 'Sample Works');
+  await choose(phone, 'Please choose your industry', 'Professional');
+  await choose(phone, 'Please choose your occupation', 'CIVIL SERVANT');
+  await choose(phone, 'Job Seniority', 'Experienced');
+  await choose(phone, 'Please select Years', '3');
+  await choose(phone, 'Please select Months', '6');
+  await phone.fillLabel('Gross Annual Income', '84000.50');
+  await choose(phone, 'Purpose of Account', 'Travel');
+  await chooseSeveral(phone, 0, ['Salary']);
+  await choose(phone, 'Country of Funding Source', 'Singapore');
+  await chooseSeveral(phone, 0, ['Employment']);
+  await chooseDate(phone, 'Employment Pass Expiry Date', '2030-01-31');
+}
+
+async function fillInParticulars(phone: Phone): Promise<void> {
+  await phone.fillLabel('Full Name', 'Grace Tan');
+  await phone.tapText('Female');
+  await chooseDate(phone, 'Date of Birth', '1990-05-17');
+  await choose(phone, 'Marital Status', 'Single');
+  await chooseCountry(phone, 'Nationality', 'MALAYSIA');
+  await phone.fillLabel('Passport Number', 'A1234567');
+  await chooseDate(phone, 'Passport Expiry Date', '2031-02-28');
+  await choose(phone, 'Home Country ID Type', 'National ID');
+  await phone.fillLabel('Home Country ID Number', '900517-14-5000');
+  await phone.fillLabel('Email Address', 'grace@example.com');
+  await phone.tapButton('Next');
+}
+
+/** On the summary: without the box for taxes, a tax number would be asked for. */
+async function agreeAndSubmit({ page }: Phone, button: string): Promise<void> {
+  await page.getByRole('checkbox', { name: /I confirm I have read/ }).click();
+  await page.getByRole('checkbox', { name: /NOT a US tax resident/ }).click();
+  await page.getByRole('button', { name: button, exact: true }).click();
+}
+
+journey('A card is applied for by hand, to the end', async (phone) => {
+  const customer = phone.customer();
+  await beginWithoutCards(phone, 'Apply manually');
+  await fillInParticulars(phone);
+  await phone.seeText('Address Information');
+  await chooseCountry(phone, 'Country', 'SINGAPORE');
+  await upload(phone, 'Upload proof of address', 'Album');
+  await phone.page.getByPlaceholder('Please enter Postal Code').nth(1).waitFor();
+  await findAddress(phone, 0);
+  await findAddress(phone, 1);
+  await phone.tapButton('Next');
+
+  await fillInOccupation(phone);
+  await phone.tapButton('Next');
+
+  await phone.seeText('Proof of Income');
+  await phone.tapButton('Back');
+  equal(await phone.page.getByPlaceholder(/employer/i).inputValue(), 'SAMPLE WORKS');
+  await phone.tapButton('Next');
+  await phone.seeText('Proof of Income');
+  await phone.tapButton('Next');
+
+  await phone.seeText('Preferred Credit Limit');
+  await phone.tapText('Let Velk determine');
+  await phone.tapButton('Next');
+
+  await phone.seeText('Agreement');
+  const [saved] = savedApplicationsOf(customer);
+  deepEqual(pick(saved?.values, ['custName', 'incomeYear', 'preCreditLimit', 'passport']), {
+    custName: 'GRACE TAN',
+    incomeYear: '8400050',
+    preCreditLimit: 0,
+    passport: 'A1234567',
+  });
+  await agreeAndSubmit(phone, 'Submit');
+  await phone.waitForServer(() =>
+    applicationsOf(customer).find((one) => one.number === saved?.number),
+  );
+  await phone.seeText('Your application has been submitted');
+});
+
+journey('A passport is checked, and only the rest is asked for', async (phone) => {
+  const customer = phone.customer();
+  await beginWithoutCards(phone, 'Apply Now');
+  await phone.tapButton('Proceed with ID Verification');
+  await phone.tapButton('Verify');
+  await phone.fillLabel('Home Country ID Number', 'E900517');
+  await phone.fillLabel('Email Address', 'grace@example.com');
+  await phone.tapButton('Next');
+  await phone.seeText('Address Information');
+  deepEqual(
+    pick(savedApplicationsOf(customer)[0]?.values, ['custName', 'passport', 'nationality']),
+    {
+      custName: 'TAN JIA HUI',
+      passport: 'E12345678',
+      nationality: 'CHN',
+    },
+  );
+});
+
+journey('A cardholder applies for another card, and changes the e-mail for it', async (phone) => {
+  const customer = phone.customer();
+  await phone.signIn();
+  await phone.tapText('Scan to Apply');
+  await phone.tapText('Apply for Card');
+  await phone.seeText('Featured');
+  await phone.tapText('Velk Corvel Card');
+  const product = phone.page.frameLocator('iframe');
+  await product.getByRole('button', { name: 'Apply for this card' }).click();
+  await phone.tapButton('Confirm');
+  await phone.tapText('Edit');
+  await phone.fillLabel('Email Address', 'new@example.com');
+  await phone.tapButton('Next');
+  await phone.seeText('NEW@EXAMPLE.COM');
+  await phone.tapButton('Next');
+  await agreeAndSubmit(phone, 'Next');
+  await phone.seeText('Application has been successfully submitted');
+  deepEqual(applicationsOf(customer)[0]?.cards, ['Velk Corvel Card']);
+  await phone.tapButton('Back to Dashboard');
+});
+
+const pick = (values: Record<string, unknown> = {}, names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, values[name]]));
