@@ -137,10 +137,8 @@ journey('A card is applied for by hand, to the end', async (phone) => {
     passport: 'A1234567',
   });
   await agreeAndSubmit(phone, 'Submit');
-  await phone.waitForServer(() =>
-    applicationsOf(customer).find((one) => one.number === saved?.number),
-  );
   await phone.seeText('Your application has been submitted');
+  equal(applicationsOf(customer)[0]?.number, saved?.number);
 });
 
 journey('A passport is checked, and only the rest is asked for', async (phone) => {
