@@ -3,6 +3,7 @@ import { findCardById, referenceOf, usedOn } from '../sandbox/areas/cards/record
 import { type Gateway, openGatewayOrder } from '../sandbox/areas/gateways/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { payAtBank } from './payAtBank';
 
 const SOLVANE = 5001;
 
@@ -23,16 +24,6 @@ async function chooseAmount(phone: Phone, amount: string): Promise<void> {
   await phone.fillLabel('You can also enter other amount', amount);
   await phone.tapButton(/^Pay$/);
   await phone.seeText('Choose Payment Method');
-}
-
-/** Another bank's page, whose customer pays the newest code or lets it fail. */
-async function payAtBank(phone: Phone, button: string): Promise<void> {
-  const bank = await phone.page.context().newPage();
-  await bank.goto(phone.siteAddress('localhost', '/site/bank'));
-  await bank.getByRole('button', { name: button, exact: true }).first().click();
-  await bank.getByText('There is none.').waitFor();
-  await bank.close();
-  await phone.page.bringToFront();
 }
 
 journey('A card is repaid by PayNow from any bank', async (phone) => {

@@ -10,9 +10,9 @@ import {
   Box,
   Button,
   Center,
+  ChevronRightIcon,
   Container,
   HStack,
-  RightArrow,
   Text,
   useDialog,
   useToast,
@@ -57,7 +57,7 @@ export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
               <Button
                 variant="primary"
                 size="sm"
-                rightIcon={<RightArrow width={12} color="icon-on-primary" />}
+                rightIcon={<ChevronRightIcon width={12} color="icon-on-primary" />}
                 onPress={() => confirmLink(item)}
               >
                 {t('link_card_link')}

@@ -24,7 +24,8 @@ export function TessaryTransactionBill({ route }: RouteScreenProps<'TessaryTrans
   const state = stateLook(transaction);
 
   const valueIn = (row: BillRow) => {
-    if ('time' in row) return <TextTime value={row.time} showTime variant="subtitle-sm" />;
+    if ('time' in row)
+      return <TextTime value={row.time} showTime variant="subtitle-sm" textAlign="right" />;
     return 'text' in row ? row.text : t(row.message);
   };
 

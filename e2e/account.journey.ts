@@ -1,0 +1,57 @@
+import { accountsOf } from '../sandbox/areas/account/records';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+import { payAtBank } from './payAtBank';
+
+async function openAccount(phone: Phone): Promise<void> {
+  await phone.signIn();
+  await phone.page.getByRole('tab', { name: 'Tessary' }).click();
+  await phone.tapText('Enter');
+  await phone.seeText('8850010000231');
+}
+
+journey('The account is topped up by PayNow, and its history tells of it', async (phone) => {
+  await openAccount(phone);
+  const balance = accountsOf(phone.customer()).SGD?.balance ?? 0;
+  await phone.tapText('Bank Top-Up');
+  await phone.seeText('Top-Up Amount');
+  await phone.tapButton('Close');
+  await phone.tapText('S$ 50');
+  await phone.seeText('Download QR');
+  await payAtBank(phone, 'Pay');
+  await phone.seeText('Payment Successfully');
+  const paid = (accountsOf(phone.customer()).SGD?.balance ?? 0) - balance;
+  if (paid !== 50_00) throw new Error(`The account got ${paid} cents.`);
+
+  await phone.tapButton('Confirm');
+  await phone.seeText('5,250.75');
+  await phone.seeText('+50.00');
+  await phone.tapText('View all');
+  await phone.tapText('Pending');
+  await phone.seeText('All Available Transactions Loaded');
+  await phone.tapText('Pending');
+  await phone.tapText('+50.00');
+  await phone.seeText('Transaction Details');
+});
+
+journey('Terms are accepted before tokens top the account up', async (phone) => {
+  await openAccount(phone);
+  await phone.tapText('Digital Asset Top-Up');
+  await phone.seeText(/^The Ormint agreement has been changed/);
+  await phone.tapButton('Confirm');
+  // Beside the label, which is a link.
+  await phone.page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
+  await phone.tapButton('Confirm');
+  await phone.seeText('Choose Top-Up Method');
+});
+
+journey('A card is linked to the account', async (phone) => {
+  await openAccount(phone);
+  await phone.tapText('Link a Card');
+  await phone.seeText('Solvane Card');
+  await phone.tapButton('Link');
+  await phone.seeText('Link this card to your Tessary?');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Tessary linked successfully!');
+  await phone.seeText('Linked (1848)');
+});
