@@ -250,4 +250,32 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Automated Activation',
     nothing: 'Deactivated',
   },
+  {
+    opens: { route: 'TessaryIndex' },
+    calls: [
+      '/velk-virtual-account/v3/virtualAccount/transactions',
+      '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+      '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+      '/velk-virtual-account/userAgreement/queryUserAgreement',
+      '/velk-virtual-account/tradeChannel/queryTradeChannel',
+    ],
+    shows: 'View all',
+  },
+  {
+    opens: { route: 'TessaryTransaction' },
+    calls: ['/velk-virtual-account/v3/virtualAccount/transactions'],
+    shows: 'PayNow Top-Up',
+    nothing: 'No transactions found',
+  },
+  {
+    opens: { route: 'ReceivePage' },
+    calls: ['/velk-virtual-account/tradeChannel/queryTradeChannel'],
+    shows: 'Top-Up Amount',
+    nothing: 'Log in to your local bank app.',
+  },
+  {
+    opens: { route: 'LinkCreditCard' },
+    calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
+    shows: 'Solvane Card',
+  },
 ];

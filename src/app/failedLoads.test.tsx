@@ -287,6 +287,30 @@ const screens: LoadingScreen[] = [
     answer: { addressList: [{ address: '18 Lorong Kismis' }] },
     text: '18 Lorong Kismis',
   },
+  {
+    name: 'TessaryIndex',
+    path: '/virtualAccount/transactions',
+    answer: { data: [{ transactionChannel: '2', orderState: 1 }] },
+    text: 'PayNow Top-Up',
+  },
+  {
+    name: 'TessaryTransaction',
+    path: '/virtualAccount/transactions',
+    answer: { data: [{ transactionChannel: '2', orderState: 1 }] },
+    text: 'PayNow Top-Up',
+  },
+  {
+    name: 'ReceivePage',
+    path: '/queryTradeChannel',
+    answer: [{ channelNo: 2, status: 1, maintenanceType: 1 }],
+    text: 'Top-Up Amount',
+  },
+  {
+    name: 'LinkCreditCard',
+    path: '/queryList/v5',
+    answer: { cardList: [{ ...someCard, currency: 'SGD', canLinkVA: 1, cardBlockFlag: 1 }] },
+    text: 'Travel Card',
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(

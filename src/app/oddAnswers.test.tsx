@@ -265,6 +265,20 @@ const oddAnswers: OddAnswer[] = [
     answer: { foreignPosMagstripe: 'A', foreignPosMagstripeStartDate: 'n/a' },
     text: 'End time',
   },
+  {
+    kind: 'a state as a text, an amount as a text and no day',
+    name: 'TessaryTransaction',
+    path: '/virtualAccount/transactions',
+    answer: { data: [null, { orderState: '2', amount: '12.50', transactionDate: 'soon' }] },
+    text: '+12.50',
+  },
+  {
+    kind: 'a list without PayNow',
+    name: 'ReceivePage',
+    path: '/queryTradeChannel',
+    answer: [null],
+    text: 'Log in to your local bank app.',
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(

@@ -99,7 +99,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
       <SelectSheet
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
-        title={label}
+        title={label || placeholder}
         options={sheetOptions}
         value={current == null ? null : String(current)}
         onChange={(picked) => {
