@@ -14,6 +14,7 @@ import { FadeLayer } from './FadeLayer';
 import { InlineWindow } from './InlineWindow';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
+import { ToastProvider } from './ToastProvider';
 import { useOverlayHeldBack } from './useOverlayHeldBack';
 
 const ENTER_MS = 220;
@@ -44,12 +45,14 @@ export function AlertDialog({
 
   return (
     <Window isShown={isShown} exitMs={EXIT_MS} onBack={onClose}>
-      <FadeLayer isShown={isShown} enterMs={ENTER_MS} exitMs={EXIT_MS}>
-        <Scrim onPress={closeOnOverlayClick ? onClose : undefined} />
-        <View pointerEvents="box-none" style={styles.centre}>
-          <CloseContext value={onClose}>{children}</CloseContext>
-        </View>
-      </FadeLayer>
+      <ToastProvider>
+        <FadeLayer isShown={isShown} enterMs={ENTER_MS} exitMs={EXIT_MS}>
+          <Scrim onPress={closeOnOverlayClick ? onClose : undefined} />
+          <View pointerEvents="box-none" style={styles.centre}>
+            <CloseContext value={onClose}>{children}</CloseContext>
+          </View>
+        </FadeLayer>
+      </ToastProvider>
     </Window>
   );
 }

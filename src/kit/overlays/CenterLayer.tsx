@@ -5,6 +5,7 @@ import { FadeLayer } from './FadeLayer';
 import { InlineLayer } from './InlineLayer';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
+import { ToastProvider } from './ToastProvider';
 import { useOverlayHeldBack } from './useOverlayHeldBack';
 import { useWindowOpening } from './useWindowOpening';
 
@@ -59,9 +60,11 @@ function WindowLayer({
 
   return (
     <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>
-      <FadeLayer isShown={isShown} enterMs={FADE_MS} exitMs={FADE_MS}>
-        {children}
-      </FadeLayer>
+      <ToastProvider>
+        <FadeLayer isShown={isShown} enterMs={FADE_MS} exitMs={FADE_MS}>
+          {children}
+        </FadeLayer>
+      </ToastProvider>
     </OverlayWindow>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { OverlayWindowProps } from './OverlayWindow';
+import { WindowShown } from './ToastProvider';
 import { usePresence } from './usePresence';
 
 type InlineWindowProps = Pick<OverlayWindowProps, 'isShown' | 'exitMs' | 'children'>;
@@ -11,7 +12,7 @@ export function InlineWindow({ isShown, exitMs, children }: InlineWindowProps) {
 
   return (
     <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.layer}>
-      {children}
+      <WindowShown value={isShown}>{children}</WindowShown>
     </View>
   );
 }

@@ -3,6 +3,8 @@ import { Modal, Text } from 'react-native';
 import { Application } from '@/testing/Application';
 import { reportFun } from '@/tracking/reportFun';
 import { BottomSheet } from './BottomSheet';
+import { CenterModal } from './CenterModal';
+import { Dialog } from './Dialog';
 import { ToastProvider } from './ToastProvider';
 import { useToast } from './useToast';
 
@@ -31,27 +33,33 @@ test('outside every host nothing shows, and that is reported now and then', () =
 });
 
 let toast: ReturnType<typeof useToast>;
-function ScreenWithSheet({ isOpen }: { isOpen: boolean }) {
+const content = <Text>Password</Text>;
+const windows = {
+  sheet: (isOpen: boolean) => <BottomSheet isOpen={isOpen}>{content}</BottomSheet>,
+  dialog: (isOpen: boolean) => <Dialog isOpen={isOpen}>{content}</Dialog>,
+  card: (isOpen: boolean) => <CenterModal visible={isOpen}>{content}</CenterModal>,
+};
+type ScreenWithWindowProps = { kind: keyof typeof windows; isOpen: boolean };
+function ScreenWithWindow({ kind, isOpen }: ScreenWithWindowProps) {
   toast = useToast();
-  return (
-    <BottomSheet isOpen={isOpen}>
-      <Text>Password</Text>
-    </BottomSheet>
-  );
+  return windows[kind](isOpen);
 }
 
-test("a screen's toast comes up in the sheet that is open, and outlasts it", async () => {
-  jest.useFakeTimers();
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  const { rerender } = render(<ScreenWithSheet isOpen />, { wrapper: Application });
-  await pass(500);
-  act(() => void toast.show('Wrong password'));
-  const window = within(screen.UNSAFE_getByType(Modal));
-  expect(window.getByText('Wrong password')).toBeTruthy();
-  expect(screen.getAllByText('Wrong password')).toHaveLength(1);
+test.each(['sheet', 'dialog', 'card'] as const)(
+  "a screen's toast comes up in the %s that is open, and outlasts it",
+  async (kind) => {
+    jest.useFakeTimers();
+    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    const { rerender } = render(<ScreenWithWindow kind={kind} isOpen />, { wrapper: Application });
+    await pass(500);
+    act(() => void toast.show('Wrong password'));
+    const window = within(screen.UNSAFE_getByType(Modal));
+    expect(window.getByText('Wrong password')).toBeTruthy();
+    expect(screen.getAllByText('Wrong password')).toHaveLength(1);
 
-  rerender(<ScreenWithSheet isOpen={false} />);
-  await pass(0);
-  expect(window.queryByText('Wrong password')).toBeNull();
-  expect(screen.getByText('Wrong password')).toBeTruthy();
-});
+    rerender(<ScreenWithWindow kind={kind} isOpen={false} />);
+    await pass(0);
+    expect(window.queryByText('Wrong password')).toBeNull();
+    expect(screen.getByText('Wrong password')).toBeTruthy();
+  },
+);

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect } from 'react';
+import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
 import { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import type { createToastHost, Toast } from './createToastHost';
@@ -35,4 +35,15 @@ export function useToast(): Toast {
   });
 
   return host?.toast ?? silentToast;
+}
+
+const neverChanges = () => () => {};
+
+/** Whether a toast can be read now, for what would draw the customer's eyes away from it. */
+export function useIsToastShown(): boolean {
+  const host = useContext(ToastContext);
+  return useSyncExternalStore(
+    host?.subscribe ?? neverChanges,
+    () => host?.getState().kind === 'shown',
+  );
 }

@@ -19,6 +19,7 @@ import { HomeNewUserGuide } from './HomeNewUserGuide';
 import { HomeRecommendCardGuide } from './HomeRecommendCardGuide';
 import type { HomeGuideId, HomeGuideInputs } from './homeGuideSteps';
 import { NotificationDialog } from './NotificationDialog';
+import { PageScroll } from './useClearOfTabBar';
 import { useGuideStage } from './useGuideStage';
 import type { HomeGuides } from './useHomeGuides';
 
@@ -73,16 +74,26 @@ const guides: Partial<Record<HomeGuideId, (guide: Guide) => ReactNode>> = {
 const guideIds = Object.keys(guides) as HomeGuideId[];
 
 type HomeGuideLayerProps = HomeGuides &
-  Omit<Guide, 'open' | 'advance'> & { scrollToTop: (animated: boolean) => void };
+  Omit<Guide, 'open' | 'advance'> & { scrollTo: (y: number, animated: boolean) => void };
 
 /** Shows the step that is active. It makes room for the approval of a payment, and comes back. */
-export function HomeGuideLayer({ activeId, advance, scrollToTop, ...page }: HomeGuideLayerProps) {
+export function HomeGuideLayer({ activeId, advance, scrollTo, ...page }: HomeGuideLayerProps) {
   const isApproving = useSyncExternalStore(subscribeThreeDSActive, getThreeDSActive);
-  const isStageSet = useGuideStage(activeId, { ...page.home, scrollToTop });
+  const isStageSet = useGuideStage(activeId, { ...page.home, scrollTo });
   const shownId = isApproving || !isStageSet ? null : activeId;
-  return guideIds.map((id) => (
-    <PresentGuide key={id} id={id} open={id === shownId} advance={() => advance(id)} {...page} />
-  ));
+  return (
+    <PageScroll value={scrollTo}>
+      {guideIds.map((id) => (
+        <PresentGuide
+          key={id}
+          id={id}
+          open={id === shownId}
+          advance={() => advance(id)}
+          {...page}
+        />
+      ))}
+    </PageScroll>
+  );
 }
 
 function PresentGuide({ id, ...guide }: Guide & { id: HomeGuideId }) {

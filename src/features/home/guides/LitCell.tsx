@@ -5,10 +5,13 @@ import type { CellRect } from '../homeLayout';
 import { QuickEntryCell } from '../quick-entries/QuickEntryCell';
 import { useIsVip } from '../vipFlagContext';
 import { GuideStart } from './guidePictures';
+import { useClearOfTabBar } from './useClearOfTabBar';
 
 /** A shortcut drawn again where it lies, as if it shone through the dimmed page. */
-export function LitCell({ item, x, y, width, height }: CellRect) {
+export function LitCell(cell: CellRect) {
+  const { item, x, y, width, height } = cell;
   const isVip = useIsVip();
+  useClearOfTabBar(cell);
   return (
     <View
       style={[

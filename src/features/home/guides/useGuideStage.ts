@@ -9,24 +9,26 @@ const pointingGuides: readonly HomeGuideId[] = ['userGuide', 'featrueGuide', 'ca
 const GLIDE_MS = 1000;
 
 type Page = Pick<HomeLayoutStore, 'scrollY' | 'measureAgain'> & {
-  scrollToTop: (animated: boolean) => void;
+  scrollTo: (y: number, animated: boolean) => void;
 };
 
-/** Whether a guide may open: one that points at the page waits until it is at rest, and measured. */
+/**
+ * Whether a guide may open: one that points at the page waits until that has come to its top. What it
+ * points at is measured anew whenever the page moves.
+ */
 export function useGuideStage(
   activeId: HomeGuideId | null,
   { scrollY, measureAgain, ...page }: Page,
 ): boolean {
   const isPointing = activeId !== null && pointingGuides.includes(activeId);
   const [isSet, setIsSet] = useState(false);
-  const scrollToTop = useEffectEvent(page.scrollToTop);
+  const scrollToTop = useEffectEvent((animated: boolean) => page.scrollTo(0, animated));
 
   useEffect(() => {
     if (!isPointing) return undefined;
     const look = () => {
-      if (scrollY.get() > 0) return;
       measureAgain();
-      setIsSet(true);
+      if (scrollY.get() <= 0) setIsSet(true);
     };
     look();
     scrollToTop(true);

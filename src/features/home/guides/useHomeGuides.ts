@@ -6,6 +6,7 @@ import {
   subscribeThreeDSPushPrompt,
 } from '@/features/three-ds/offers/pushPrompt';
 import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
+import { useIsToastShown } from '@/kit/overlays/useToast';
 import {
   type HomeGuideId,
   type HomeGuideInputs,
@@ -21,7 +22,7 @@ export type HomeGuides = {
 
 /**
  * Has the home page ask one thing at a time: chooses the first step that is ready once the page can
- * take it, and keeps it until it is advanced, even while the page is covered.
+ * take it and no toast is being read, and keeps it until it is advanced, even while the page is covered.
  */
 export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
   const [inputs, setInputs] = useState(given);
@@ -32,7 +33,13 @@ export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
   const isApproving = useSyncExternalStore(subscribeThreeDSActive, getThreeDSActive);
   const isPushWanted = useSyncExternalStore(subscribeThreeDSPushPrompt, peekThreeDSPushPrompt);
 
-  const offerAgain = (id: HomeGuideId) => setEnded((ids) => ids.filter((other) => other !== id));
+  const isToastShown = useIsToastShown();
+
+  /** What a step shows has become another: it is decided anew, even if it is active. */
+  const offerAgain = (id: HomeGuideId) => {
+    setEnded((ids) => ids.filter((other) => other !== id));
+    setActiveId((current) => (current === id ? null : current));
+  };
 
   if (!shallowEqual(given, inputs)) {
     setInputs(given);
@@ -41,7 +48,12 @@ export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
   }
 
   const canAsk =
-    inputs.isFocused && inputs.isVipFlagChecked && !isPanelOpen && !isApproving && !activeId;
+    inputs.isFocused &&
+    inputs.isVipFlagChecked &&
+    !isPanelOpen &&
+    !isApproving &&
+    !isToastShown &&
+    !activeId;
 
   useEffect(() => {
     if (!canAsk) return undefined;

@@ -8,7 +8,7 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LinkText, type Replacement } from '@/forms/agreements/LinkText';
 import { useLocalization, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { AlertDialog, Button, Image, Text, ToastProvider, useToast } from '@/kit';
+import { AlertDialog, Button, Image, Text, useToast } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { InlineWindow } from '@/kit/overlays/InlineWindow';
 import { KestraTermsSheet, TERMS_SHEET_MS } from './KestraTermsSheet';
@@ -60,31 +60,29 @@ export function HomeKestraInviteDialog({
 
   return (
     <AlertDialog isOpen={!isLeaving} onClose={terms?.isOpen ? closeTerms : undefined}>
-      <ToastProvider>
-        <Invitation
-          detail={detail}
-          isCovered={terms?.isOpen === true}
-          onTermsPress={(kind, title) => {
-            const agreement = agreementOf(detail, kind);
-            if (agreement?.termsUrl || agreement?.content) {
-              setTerms({ title, agreement, isOpen: true });
-            }
-          }}
-          onClose={onCloseTap}
-          onApplied={(channelApplyNo) => leave(() => onApplied(channelApplyNo))}
-        />
-        <InlineWindow isShown={terms?.isOpen === true} exitMs={TERMS_SHEET_MS}>
-          {terms && (
-            <KestraTermsSheet
-              key={terms.agreement.agreementId}
-              {...terms}
-              onClose={closeTerms}
-              // The pop-up makes way for the page, and is as it was when the customer returns.
-              openTerms={(url) => routeNavigate('WebviewPage', { url })}
-            />
-          )}
-        </InlineWindow>
-      </ToastProvider>
+      <Invitation
+        detail={detail}
+        isCovered={terms?.isOpen === true}
+        onTermsPress={(kind, title) => {
+          const agreement = agreementOf(detail, kind);
+          if (agreement?.termsUrl || agreement?.content) {
+            setTerms({ title, agreement, isOpen: true });
+          }
+        }}
+        onClose={onCloseTap}
+        onApplied={(channelApplyNo) => leave(() => onApplied(channelApplyNo))}
+      />
+      <InlineWindow isShown={terms?.isOpen === true} exitMs={TERMS_SHEET_MS}>
+        {terms && (
+          <KestraTermsSheet
+            key={terms.agreement.agreementId}
+            {...terms}
+            onClose={closeTerms}
+            // The pop-up makes way for the page, and is as it was when the customer returns.
+            openTerms={(url) => routeNavigate('WebviewPage', { url })}
+          />
+        )}
+      </InlineWindow>
     </AlertDialog>
   );
 }

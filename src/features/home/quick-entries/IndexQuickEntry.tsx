@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { radius } from '@/design/spacing';
-import { CarouselIndicator, Pressable, Skeleton } from '@/kit';
+import { CarouselIndicator, Pressable, type ScrollView, Skeleton } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import type { CellRect } from '../homeLayout';
 import { PagedScroller } from '../PagedScroller';
@@ -28,17 +28,36 @@ type IndexQuickEntryProps = {
   tone: Tone;
   /** Where a shortcut lies in the window, by its `appPath`. */
   onCellLayout?: (appPath: string, rect: CellRect) => void;
+  /** The `appPath` of a shortcut whose page is to be in front. */
+  sought?: string;
+  /** Another page is in front: the shortcuts lie elsewhere. */
+  onPageTurned?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The grid of shortcuts that the server has set up. */
-export function IndexQuickEntry({ tone, onCellLayout, style }: IndexQuickEntryProps) {
+export function IndexQuickEntry({
+  tone,
+  onCellLayout,
+  sought,
+  onPageTurned,
+  style,
+}: IndexQuickEntryProps) {
   const { pages: list, loading } = useQuickEntries();
   const { width } = useWindowDimensions();
   const { pageWidth, columns, cellWidth } = quickEntryLayout(width);
   const openEntry = useQuickEntryActions();
   const [visiblePage, setVisiblePage] = useState(0);
   const pages = cutIntoPages(list.flat(), ROWS * columns);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+
+  const turnToSought = useEffectEvent(() => {
+    const page = pages.findIndex((entries) => entries.some(({ appPath }) => appPath === sought));
+    if (page >= 0) scroller.current?.scrollTo({ x: page * pageWidth, animated: false });
+  });
+  useEffect(() => {
+    if (sought) turnToSought();
+  }, [sought]);
 
   if (loading) {
     return (
@@ -50,7 +69,14 @@ export function IndexQuickEntry({ tone, onCellLayout, style }: IndexQuickEntryPr
 
   return (
     <View style={style}>
-      <PagedScroller pageWidth={pageWidth} onPageChange={setVisiblePage}>
+      <PagedScroller
+        ref={scroller}
+        pageWidth={pageWidth}
+        onPageChange={(page) => {
+          setVisiblePage(page);
+          onPageTurned?.();
+        }}
+      >
         {pages.map((entries, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
           <View key={page} style={styles.page}>

@@ -12,6 +12,7 @@ import { useImpressionScope } from '@/tracking/useImpressionScope';
 import { usePageView } from '@/tracking/usePageView';
 import { CardCampaignBanner, PremiumBanner } from '../banners/CampaignBanners';
 import { HomeGuideLayer } from '../guides/HomeGuideLayer';
+import { soughtEntry } from '../guides/soughtEntry';
 import { ThreeDSEnrollDialog } from '../guides/ThreeDSEnrollDialog';
 import { useBioLoginInvitation } from '../guides/useBioLoginInvitation';
 import { useHomeGuideInputs } from '../guides/useHomeGuideInputs';
@@ -47,7 +48,7 @@ export function HomePage() {
   const guides = useHomeGuides(guideInputs);
   const enrollment = useThreeDSEnrollment(() => guides.advance('threeDSEnroll'));
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
-  const scrollToTop = (animated: boolean) => scrollView.current?.scrollTo({ y: 0, animated });
+  const scrollTo = (y: number, animated: boolean) => scrollView.current?.scrollTo({ y, animated });
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
   useHomeStore(isVipFlagChecked);
@@ -93,7 +94,12 @@ export function HomePage() {
             <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
               <HomeEnrollTip scope={impressions} onEnable={enrollment.onEnrollTipPress} />
               <View {...quickEntries} collapsable={false}>
-                <IndexQuickEntry tone={isVip ? 'dark' : 'light'} onCellLayout={onCellLayout} />
+                <IndexQuickEntry
+                  tone={isVip ? 'dark' : 'light'}
+                  onCellLayout={onCellLayout}
+                  sought={soughtEntry(guides.activeId)}
+                  onPageTurned={home.measureAgain}
+                />
               </View>
               <PremiumBanner />
               <CardCampaignBanner />
@@ -106,7 +112,7 @@ export function HomePage() {
           {...guides}
           home={home}
           kestraInvite={guideInputs.kestraInvite}
-          scrollToTop={scrollToTop}
+          scrollTo={scrollTo}
         />
         <ThreeDSEnrollDialog
           isOpen={guides.activeId === 'threeDSEnroll'}

@@ -12,7 +12,6 @@ import {
   Input,
   KeyboardAvoidingView,
   Text,
-  ToastProvider,
   useToast,
 } from '@/kit';
 import { postQuietly } from '@/services/requests/postQuietly';
@@ -66,21 +65,19 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
     <AlertDialog isOpen={isAmendModel} onClose={closeDialog}>
       <KeyboardAvoidingView behavior="padding" style={styles.place}>
         <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.card}>
-          <ToastProvider>
-            <AlertDialogCloseButton />
-            <AccountForm
-              {...form}
-              programme={programme}
-              onChange={(change, breaksRule = false) =>
-                setForm((known) => ({
-                  ...known,
-                  account: { ...known.account, ...change },
-                  hasBrokenRule: known.hasBrokenRule || breaksRule,
-                }))
-              }
-              onDone={finish}
-            />
-          </ToastProvider>
+          <AlertDialogCloseButton />
+          <AccountForm
+            {...form}
+            programme={programme}
+            onChange={(change, breaksRule = false) =>
+              setForm((known) => ({
+                ...known,
+                account: { ...known.account, ...change },
+                hasBrokenRule: known.hasBrokenRule || breaksRule,
+              }))
+            }
+            onDone={finish}
+          />
         </Pressable>
       </KeyboardAvoidingView>
     </AlertDialog>

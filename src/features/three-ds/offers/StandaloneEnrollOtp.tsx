@@ -1,5 +1,6 @@
 import { FadeLayer } from '@/kit/overlays/FadeLayer';
 import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
+import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { useOverlayHeldBack } from '@/kit/overlays/useOverlayHeldBack';
 import { OtpLayer } from '../components/OtpLayer';
 import type { EnrollOtpLayer } from './useStandaloneEnroll';
@@ -13,7 +14,9 @@ export function StandaloneEnrollOtp({ layer }: { layer: EnrollOtpLayer | null })
 
   return (
     <OverlayWindow isShown={isShown} exitMs={0} onBack={layer?.onClose}>
-      <FadeLayer enterMs={FADE_MS}>{layer && <OtpLayer {...layer} />}</FadeLayer>
+      <ToastProvider>
+        <FadeLayer enterMs={FADE_MS}>{layer && <OtpLayer {...layer} />}</FadeLayer>
+      </ToastProvider>
     </OverlayWindow>
   );
 }

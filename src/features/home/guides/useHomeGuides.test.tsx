@@ -1,9 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import * as agreementUpdate from '@/engine/agreements/agreementUpdate';
 import { setDebugPanelOpen } from '@/engine/inspector/debugPanelOpen';
 import * as pushRegistration from '@/engine/push/pushRegistration';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { setThreeDSActive } from '@/features/three-ds/offers/sheetState';
+import { ToastProvider } from '@/kit/overlays/ToastProvider';
+import { useToast } from '@/kit/overlays/useToast';
 import type { HomeGuideInputs } from './homeGuideSteps';
 import { useHomeGuides } from './useHomeGuides';
 
@@ -44,10 +47,24 @@ beforeEach(() => {
   jest.spyOn(pushRegistration, 'isDevice').mockReturnValue(false);
 });
 
+let toast: ReturnType<typeof useToast>;
+function Toaster({ children }: { children: ReactNode }) {
+  toast = useToast();
+  return children;
+}
+const WithToasts = ({ children }: { children: ReactNode }) => (
+  <ToastProvider>
+    <Toaster>{children}</Toaster>
+  </ToastProvider>
+);
+
 /** The queue with what it has chosen, and a way to change what it goes by. */
 async function openQueue(changes: Partial<HomeGuideInputs> = {}) {
   let inputs = { ...newCustomer, ...changes };
-  const { result, rerender } = renderHook(useHomeGuides, { initialProps: inputs });
+  const { result, rerender } = renderHook(useHomeGuides, {
+    initialProps: inputs,
+    wrapper: WithToasts,
+  });
   await act(async () => {});
   return {
     activeId: () => result.current.activeId,
@@ -97,18 +114,27 @@ test('a step stays until it is advanced; then the walk begins at the top again',
   expect(queue.activeId()).toBe('threeDSEnroll');
 });
 
-test.each([
+test.each<[string, (isCovered: boolean) => void]>([
   ['an approval', setThreeDSActive],
   ["the developers' panel", setDebugPanelOpen],
+  ['a toast', (isShown) => (isShown ? toast.show('Agreed') : toast.closeAll())],
 ])('nothing is asked under %s', async (_, cover) => {
-  cover(true);
-  const queue = await openQueue();
+  const queue = await openQueue({ isFocused: false });
+  await act(async () => cover(true));
+  await queue.change({ isFocused: true });
   expect(queue.activeId()).toBeNull();
   await act(async () => cover(false));
   expect(queue.activeId()).toBe('userGuide');
   await act(async () => cover(true));
   expect(queue.activeId()).toBe('userGuide');
   await act(async () => cover(false));
+});
+
+test('an invitation that is no longer played makes way for the next', async () => {
+  const queue = await openQueue({ threeDSEnroll: true, threeDSEnrollMockKey: 'on' });
+  expect(queue.activeId()).toBe('threeDSEnroll');
+  await queue.change({ threeDSEnroll: false, threeDSEnrollMockKey: null });
+  expect(queue.activeId()).toBe('userGuide');
 });
 
 test('an answer that comes after the customer has left counts for nothing', async () => {
