@@ -64,6 +64,12 @@ const screens: LoadingScreen[] = [
     retry: 'Failed, please try again',
   },
   {
+    name: 'ApplyCardECM',
+    path: '/exists/queryCustomerInfo',
+    answer: { custName: 'GRACE TAN' },
+    text: 'GRACE TAN',
+  },
+  {
     name: 'DeviceMgt',
     path: '/device',
     answer: [{ deviceName: 'Pixel' }],

@@ -49,6 +49,13 @@ const oddAnswers: OddAnswer[] = [
     others: { '/accountLimitInfos': { SGD: null }, '/queryUserAgreement': [null] },
   },
   {
+    kind: 'no income, no address and a name that is a number',
+    name: 'ApplyCardECM',
+    path: '/exists/queryCustomerInfo',
+    answer: { custName: 7, incomeYear: null, residentAddress: 'x', birthDate: 'soon' },
+    text: 'soon',
+  },
+  {
     kind: 'amounts as texts and null notes',
     name: 'PayDetails',
     params: { txnId: 'UP1' },

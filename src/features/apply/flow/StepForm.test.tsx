@@ -1,0 +1,77 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+const { actions } = cardApplyProcessSlice;
+const { dispatch } = appStore;
+const SAVE = '/saveApplication/jumio';
+
+const product = (productId: number) => ({
+  productId,
+  channelCreditCardId: productId,
+  channelCardName: `Card ${productId}`,
+  productList: [{ productId }],
+});
+
+beforeEach(() => {
+  dispatch(actions.clearApplication());
+  dispatch(actions.clearApplayCardDraftData());
+  dispatch(actions.setAppliedRovuv([product(1), product(2)]));
+  dispatch(userSlice.actions.updateLoginStatus(true));
+  UserInfoService.getInstance().saveUserInfo({
+    userId: 7,
+    areaCode: '+65',
+    phoneNumber: btoa('91234567'),
+  });
+});
+
+/** On the first step, with what was saved the last time. */
+async function openForm(saved: object = {}) {
+  await openScreen('ApplyCardJumio');
+  await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
+  await answer('/queryApplicationbyStep/v4', { homeCountryIdNumber: 'E5', ...saved });
+}
+
+it('goes on with the cards that the server accepts, and keeps what was typed', async () => {
+  await openForm({ email: 'OLD@A.SG' });
+  await fill('Email Address', 'new@a.sg');
+  await press('Next');
+  const judged = [
+    { channelCreditCardId: 1, channelCardName: 'Card 1', applyStatus: 'N', reasonMsg: 'Held' },
+    { channelCreditCardId: 2, channelCardName: 'Card 2', applyStatus: 'Y' },
+  ];
+  const first = await answer(SAVE, { applyRovuvFlag: 1, applyRovuv: judged });
+  expect(first).toMatchObject({ stepNo: 1, mobile: '+65 91234567', otp: '', applicationType: 4 });
+  expect(appStore.getState().cardApply.channelApplyNo).toBe('');
+
+  await press('Continue to apply');
+  const second = await answer(SAVE, { channelApplyNo: 'A9' });
+  expect(second.cardAndProductList).toEqual([
+    { productId: 2, channelCreditCardId: 2, cardFaceCode: '' },
+  ]);
+  expect(appStore.getState().cardApply).toMatchObject({
+    channelApplyNo: 'A9',
+    appliedRovuv: [{ productId: 2 }],
+    applayCardDraftDataJumio: { email: 'new@a.sg' },
+  });
+  screen.getByText('Residential Address');
+});
+
+it('stays where it is when a step is refused, and moves nobody who has gone back', async () => {
+  await openForm({ email: 'A@A.SG' });
+  await press('Next');
+  await refuse(SAVE);
+  screen.getByText('Home Country ID Number');
+
+  await press('Next');
+  fireEvent.press(screen.getByLabelText('Back'));
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  expect(frontRoute()?.name).not.toBe('ApplyCardJumio');
+  expect(server.callsTo(SAVE)).toHaveLength(2);
+});
