@@ -251,6 +251,36 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: 'Deactivated',
   },
   {
+    opens: { route: 'TessaryIndex' },
+    calls: [
+      '/velk-virtual-account/v3/virtualAccount/transactions',
+      '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+      '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+      '/velk-virtual-account/userAgreement/queryUserAgreement',
+      '/velk-virtual-account/tradeChannel/queryTradeChannel',
+    ],
+    shows: 'View all',
+  },
+  {
+    opens: { route: 'TessaryTransaction' },
+    calls: ['/velk-virtual-account/v3/virtualAccount/transactions'],
+    shows: 'PayNow Top-Up',
+    nothing: 'No transactions found',
+  },
+  {
+    opens: { route: 'ReceivePage' },
+    calls: ['/velk-virtual-account/tradeChannel/queryTradeChannel'],
+    shows: 'Top-Up Amount',
+    nothing: 'Log in to your local bank app.',
+  },
+  {
+    opens: { route: 'LinkCreditCard' },
+    calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
+    shows: 'Solvane Card',
+  },
+  {
     opens: { route: 'ApplyCardECM' },
     calls: ['/velk-apply-online/card/apply/exists/queryCustomerInfo'],
     shows: 'GRACE TAN',
+  },
+];
