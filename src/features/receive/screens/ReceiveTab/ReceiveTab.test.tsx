@@ -48,10 +48,9 @@ beforeEach(() => {
 
 const open = () => openScreen('TabBar', { screen: 'Receive' });
 
-async function choose(receiver: string | RegExp) {
+async function choose(receiver: string) {
   await press('Receiving Account');
-  const rows = screen.getAllByText(receiver);
-  await press(rows.length > 1 ? receiver : receiver);
+  await press(receiver);
 }
 
 it('shows no code of the account once a card receives, and asks about it no more', async () => {
