@@ -46,7 +46,7 @@ journey('Another receiver never shows the code of the one before', async (phone)
   await phone.seeText('Download QR');
   await phone.tapText('Receiving Account');
   await phone.tapText('Solvane Card(1848)');
-  await phone.seeText('Enter the receiving amount');
+  await phone.seeText('Quick Amount');
 
   // Somebody has saved the code of the account, and pays it after all.
   await payAtBank(phone, 'Pay');
