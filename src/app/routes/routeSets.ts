@@ -1,7 +1,7 @@
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { takePictureRoute } from '@/features/application-documents/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
-import { applicationFormRoutes } from '@/features/apply/routes';
+import { applicationFormRoutes, MyInfoRouteList } from '@/features/apply/routes';
 import { kycRoutesList } from '@/features/card-binding/routes';
 import { cardServicingRoutes } from '@/features/card-servicing/routes';
 import { cardRouteList, statementRouteList } from '@/features/cards/routes';
@@ -68,5 +68,6 @@ export const sharedRoutes = [
   ...shellSharedRoutes,
   scanCodeRoute,
   takePictureRoute,
+  ...MyInfoRouteList,
   ...threeDSRouteList,
 ] satisfies RouteEntry[];

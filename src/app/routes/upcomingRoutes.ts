@@ -22,7 +22,6 @@ type UpcomingRoutes = {
   };
   CashRecords: undefined;
   CashRecordDetail: { applyNo: string };
-  MyInfoForm: Readonly<Record<string, string | undefined>> | undefined;
   /** `backRoute`: where its header leads back to, past the screens in between. */
   RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
   RemittoTransaction: undefined;

@@ -3,6 +3,7 @@ import { ApplyCardJumio } from './checked/ApplyCardJumio';
 import { ApplyIDVerification, type IdentityCheckParams } from './checked/ApplyIDVerification';
 import { ApplyCardECM } from './existing/ApplyCardECM';
 import { ApplyCardManual } from './manual/ApplyCardManual';
+import { MyInfoForm, type MyInfoParams } from './my-info/MyInfoForm';
 
 declare global {
   namespace ReactNavigation {
@@ -11,6 +12,9 @@ declare global {
       ApplyCardJumio: undefined;
       ApplyCardManual: undefined;
       ApplyIDVerification: IdentityCheckParams;
+      MyInfoForm: MyInfoParams;
+      /** The same form, as the link of the national sign-on names it. */
+      callback: MyInfoParams;
     }
   }
 }
@@ -36,4 +40,10 @@ export const applicationFormRoutes = [
     getComponent: () => ApplyCardECM,
     title: 'apply_form_declaration_particulars',
   },
+] satisfies RouteEntry[];
+
+/** The national sign-on may lead back before anybody is signed in again. */
+export const MyInfoRouteList = [
+  { routeName: 'MyInfoForm', getComponent: () => MyInfoForm, title: 'apply_form_basic_info' },
+  { routeName: 'callback', getComponent: () => MyInfoForm, title: 'apply_form_basic_info' },
 ] satisfies RouteEntry[];

@@ -1,5 +1,6 @@
 import type { Resolver } from 'react-hook-form';
 import { createValidationResolver, type validator } from '@/forms/form';
+import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
 
 type YesNo = 'Y' | 'N';
@@ -26,10 +27,15 @@ export function consentRules(
   return createValidationResolver<ConsentValues>(consentSchema(t, showMarlowFlag, showHarbrook));
 }
 
-/** For forms that ask for more than the consents. */
-export function consentSchema(t: Translate, showMarlowFlag: boolean, showHarbrook: boolean) {
+/** For forms that ask for more than the consents, or have another text for those that lack. */
+export function consentSchema(
+  t: Translate,
+  showMarlowFlag: boolean,
+  showHarbrook: boolean,
+  unticked: MessageKey = 'apply_guide_pdpaFlag_require',
+) {
   return ({ object, string }: typeof validator) => {
-    const accepted = string().matches(/^Y$/, t('apply_guide_pdpaFlag_require'));
+    const accepted = string().matches(/^Y$/, t(unticked));
     return object({
       pdpaFlag: accepted.required(),
       marlowFlag: showMarlowFlag ? accepted.required() : string(),

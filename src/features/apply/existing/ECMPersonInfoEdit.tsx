@@ -15,12 +15,10 @@ import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, FormCard, FormCardBody, FormCardHeader, Text, useToast, VStack } from '@/kit';
 import { sendTaggedOtp } from '../api';
-import { useConfirmedSave } from '../flow/useConfirmedSave';
+import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { mobileText } from '../personal/mobileNumber';
 import { type ContactValues, hasMailingAddress, missingContact, ruleFun } from './contactRules';
 import { useSaveContact } from './useSaveContact';
-
-const RESTART_CODES = ['12060330', '12060050', '12060070', '12060370', '12060040'];
 
 /** Takes another phone number, e-mail or mailing address for this application. */
 export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) {
@@ -39,7 +37,7 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
     getMobile: newMobile,
     needsCode: (mobile) => mobile !== '' && mobile !== ownMobile,
     sendCode: (mobile) => sendTaggedOtp(post, mobile, 'ECM'),
-    restartCodes: RESTART_CODES,
+    restartCodes: CODE_REFUSALS,
     save: (code) => {
       const { billingAddress, email } = getValues();
       const line1 = line.pinyin.text || billingAddress?.line1;

@@ -2,6 +2,9 @@ import { useRef } from 'react';
 import { useOtpSession, useSubmit } from '@/hooks';
 import type { OtpSession } from '@/services/requests/otpExchange';
 
+/** How the server refuses a code that `sendTaggedOtp` sent: mistyped, used up or out of date. */
+export const CODE_REFUSALS = ['12060330', '12060050', '12060070', '12060370', '12060040'];
+
 /** The code that confirms a number. Both are empty as long as none was asked for. */
 export type TypedCode = { otp: string; otpPrefix: string };
 

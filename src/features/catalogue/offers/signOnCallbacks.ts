@@ -7,7 +7,9 @@ import type { SignOnCallback } from '../journey/signOnCallback';
  */
 const exchanged = new Set<string>();
 
-const nameOf = ({ code, state, skey }: SignOnCallback) => JSON.stringify([code, state, skey]);
+/** The ways differ in how they say that there is no value. */
+const nameOf = ({ code, state, skey }: SignOnCallback) =>
+  JSON.stringify([code, state, skey].map((value) => value || ''));
 
 /** For the form, before it exchanges a callback: false for one that has been. */
 export function claimCallback(callback: SignOnCallback): boolean {

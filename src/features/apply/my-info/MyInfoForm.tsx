@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { isExchanged } from '@/features/catalogue/offers/signOnCallbacks';
+import { Container, useToast } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import type { SignOnReturn } from './api';
+import { leaveForm } from './leaveForm';
+import { MyInfoSteps } from './MyInfoSteps';
+import { stepNamed } from './stepTable';
+
+export type MyInfoParams = Readonly<Record<string, string | undefined>> | undefined;
+
+/**
+ * The form that the national register fills in. It opens when the applicant comes back from the
+ * national sign-on, also by a link, and then has the server fetch their record.
+ */
+export function MyInfoForm({ route }: RouteScreenProps<'MyInfoForm' | 'callback'>) {
+  const { code, skey, state, error, step } = route.params ?? {};
+  // Each return begins anew.
+  return (
+    <Opening
+      key={JSON.stringify([code, skey, state, error])}
+      signOn={{ code, skey, state }}
+      error={error}
+      step={step}
+      routeKey={route.key}
+    />
+  );
+}
+
+type OpeningProps = {
+  signOn: SignOnReturn;
+  error: string | undefined;
+  step: string | undefined;
+  routeKey: string;
+};
+
+function Opening({ signOn, error, step, routeKey }: OpeningProps) {
+  const toast = useToast();
+  const [way] = useState(() => (error ? 'refused' : wayOf(signOn)));
+
+  const turnAway = useEffectEvent(() => {
+    if (way === 'refused') {
+      // Who declined knows it.
+      if (error !== 'access_denied') toast.show({ title: error });
+      leaveForm(routeKey);
+    }
+    if (way === 'choice') replaceScreen(routeKey, 'ApplyCard');
+  });
+  useEffect(() => turnAway(), []);
+
+  if (way === 'refused' || way === 'choice') return <Container />;
+  return (
+    <MyInfoSteps
+      signOn={way === 'exchange' ? signOn : undefined}
+      wantedStep={stepNamed(step)}
+      routeKey={routeKey}
+    />
+  );
+}
+
+/**
+ * A link may start the application anew, and then the chosen cards are gone; or its return has been used
+ * and the application handed in. Both lead back to the choice.
+ */
+function wayOf(signOn: SignOnReturn): 'exchange' | 'resume' | 'choice' {
+  const { appliedRovuvFlat, myinfoApplyNo } = appStore.getState().cardApply;
+  if (appliedRovuvFlat.length === 0) return 'choice';
+  if ((signOn.code || signOn.skey) && !isExchanged(signOn)) return 'exchange';
+  return myinfoApplyNo ? 'resume' : 'choice';
+}

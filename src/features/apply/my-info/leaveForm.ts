@@ -1,0 +1,19 @@
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { leaveScreen, navigationRef, routeHome } from '@/engine/navigation/navigationRef';
+
+/** Back to where the applicant came from; a link may have opened the form above nothing. */
+export function leaveForm(routeKey: string): void {
+  if (navigationRef.canGoBack()) leaveScreen(routeKey);
+  else routeHome();
+}
+
+/**
+ * Whether the form is of use after this failure: the server was never asked, or gives a reason that is
+ * shown as a dialog, which may lead on by itself.
+ */
+export function staysAfter(failure: unknown): boolean {
+  if (failure instanceof Error) return true;
+  const { code }: { code?: unknown } = Object(failure);
+  const listed: unknown[] = Object.values(appConfigCache.get().newErrCode.strongCue).flat();
+  return listed.includes(code);
+}

@@ -1,0 +1,85 @@
+import type { FlatProduct } from '@/engine/configuration/applicationChannel';
+import { useUserInfo } from '@/engine/user/useUserInfo';
+import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
+import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
+import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
+import { useAppForm } from '@/forms/form';
+import { useLocalization, useRequestToast } from '@/hooks';
+import { Button } from '@/kit';
+import { trackFormStepNext } from '@/tracking/trackFormStep';
+import { sendTaggedOtp } from '../../api';
+import { CODE_REFUSALS, useConfirmedSave } from '../../flow/useConfirmedSave';
+import { useRefusedCards } from '../../flow/useRefusedCards';
+import { mobileText } from '../../personal/mobileNumber';
+import { basicRule } from '../myInfoRules';
+import type { MyInfoValues } from '../myInfoValues';
+import { BasicInfo } from '../sections/BasicInfo';
+import type { StepProps } from './StepProps';
+
+type ParticularsStepProps = StepProps & {
+  /** The application goes on with these cards alone. */
+  keepCards: (cards: FlatProduct[]) => void;
+};
+
+/** Takes how to reach the applicant. A number that the register doesn't know is confirmed by a code. */
+export function ParticularsStep({
+  myInfoData,
+  orgMyInfoData,
+  isRefreshing,
+  save,
+  onSaved,
+  keepCards,
+}: ParticularsStepProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const ownMobile = useUserInfo()?.phoneNumberDecode;
+  const { control, getValues, handleSubmit, watch } = useAppForm<MyInfoValues>({
+    resolver: basicRule(t),
+  });
+
+  const saving = useConfirmedSave({
+    getMobile: () => mobileText(getValues()),
+    needsCode: (mobile) => !orgMyInfoData?.mobile && mobile !== ownMobile,
+    sendCode: (mobile) => sendTaggedOtp(post, mobile, 'MYINFO'),
+    restartCodes: CODE_REFUSALS,
+    save: (code) => save({ stepNo: 1, values: getValues(), code }),
+    onSaved: ({ verdicts }) => {
+      if (verdicts.length > 0) refusedCards.showVerdicts(verdicts);
+      else onSaved();
+    },
+  });
+  const refusedCards = useRefusedCards((accepted) => {
+    keepCards(accepted);
+    void handleSubmit(saving.submitAgain)();
+  });
+
+  const report = (isValid: boolean) => trackFormStepNext('personal_info', 'singpass', isValid);
+  const next = handleSubmit(
+    () => {
+      report(true);
+      return saving.submit();
+    },
+    () => report(false),
+  );
+  return (
+    <>
+      <BasicInfo myInfoData={myInfoData} orgMyInfoData={orgMyInfoData} control={control} />
+      <StaffidAndLocation />
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        loading={saving.isBusy || isRefreshing}
+        onPress={next}
+      >
+        {t('common_next')}
+      </Button>
+      <OTPInputPanel
+        {...saving.panelProps}
+        phoneNum={watch('mobile')}
+        phoneCode={watch('mobileAreaCode')}
+      />
+      <ForbiddenRovuv {...refusedCards.sheetProps} />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { claimCallback } from '@/features/catalogue/offers/signOnCallbacks';
+import { useLoad, useRequestToast } from '@/hooks';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { Post } from '@/services/requests/post';
+import { appliedCardNames } from '@/tracking/applicationParams';
+import { trackCardApplication } from '@/tracking/trackCardApplication';
+import { exchangeReturn, queryRecord, type SignOnReturn } from './api';
+import type { StepSave } from './stepSaveBody';
+import type { MyInfoRecord } from './myInfoValues';
+
+const { setMyinfoApplyNo, setMyInfoData } = cardApplyProcessSlice.actions;
+
+type RecordOptions = {
+  /** What the applicant came back with, as long as the server hasn't had it. */
+  signOn: SignOnReturn | undefined;
+  getCards: () => StepSave['cards'];
+  onFailure: (failure: unknown) => void;
+};
+
+/**
+ * Loads what the register and the steps so far say of the applicant. The record that comes first stays
+ * for the whole application: it tells what is the register's own, and can't be changed.
+ */
+export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) {
+  const { post } = useRequestToast();
+  const waiting = useRef(signOn);
+  const load = useLoad(
+    async () => {
+      try {
+        if (waiting.current) await exchange(post, waiting.current);
+        waiting.current = undefined;
+        return await loadRecord(post, getCards());
+      } catch (failure) {
+        onFailure(failure);
+        throw failure;
+      }
+    },
+    { on: 'mount' },
+  );
+  // Nothing but this form puts a record there.
+  const first = useAppSelector(({ cardApply }) => cardApply.myInfoData as MyInfoRecord | undefined);
+  return { load, first };
+}
+
+async function exchange(post: Post, signOn: SignOnReturn): Promise<void> {
+  const params = { apply_method: 'singpass', card_name: appliedCardNames() };
+  claimCallback(signOn);
+  try {
+    const number = await forSameCustomer(exchangeReturn(post, signOn));
+    trackCardApplication('singpassAuthComplete', { ...params, result: 'success' });
+    appStore.dispatch(setMyinfoApplyNo(number));
+    appStore.dispatch(setMyInfoData(undefined));
+  } catch (failure) {
+    const { code }: { code?: unknown } = Object(failure);
+    const error_code = String(code ?? 'callback_error');
+    trackCardApplication('singpassAuthComplete', { ...params, result: 'failed', error_code });
+    throw failure;
+  }
+}
+
+async function loadRecord(post: Post, cards: StepSave['cards']): Promise<MyInfoRecord> {
+  const { myinfoApplyNo, channelApplyNo, appliedRovuvFlat } = appStore.getState().cardApply;
+  const cardAndProductList = cards ?? appliedRovuvFlat;
+  const query = { myinfoApplyNo, channelApplyNo, cardAndProductList };
+  const found = await forSameCustomer(queryRecord(post, query));
+  if (!appStore.getState().cardApply.myInfoData) appStore.dispatch(setMyInfoData(found));
+  return found;
+}
