@@ -4,6 +4,7 @@ import { existingCustomers } from './existingCustomers';
 import { handIn } from './handIn';
 import { confirmMobile, sendCode } from './mobileCodes';
 import { findSavedApplication, savedApplicationsOf } from './records';
+import { describeRegistered, exchangeSignOn } from './register';
 import { saveStep } from './saveStep';
 
 const APPLY = '/velk-apply-online/card/apply';
@@ -23,13 +24,17 @@ export const applicationForms: Area = {
     ...existingCustomers.signedIn,
     [`${APPLY}/login/saveApplication/manual/v2`]: (call) => saveWithMobile(call, 3),
     [`${APPLY}/login/saveApplication/jumio`]: (call) => saveWithMobile(call, 4),
+    [`${APPLY}/login/saveApplication/myinfo/v4`]: (call) => saveWithMobile(call, 2),
+    '/velk-apply-online/myinfo/thirdParty/callback/v2': exchangeSignOn,
     [`${APPLY}/login/queryLastestApplication`]: ({ customer, fields }) => {
       const form = fields.number('applicationType');
       return {
         channelApplyNo: savedApplicationsOf(customer).find((saved) => saved.form === form)?.number,
       };
     },
-    [`${APPLY}/login/queryApplicationbyStep/v4`]: ({ customer, fields, now }) => {
+    [`${APPLY}/login/queryApplicationbyStep/v4`]: (call) => {
+      const { customer, fields, now } = call;
+      if (fields.optionalText('myinfoApplyNo')) return describeRegistered(call);
       const { values } = findSavedApplication(customer, fields.text('channelApplyNo'));
       return { ...values, age: ageOf(values.birthDate, now) };
     },
@@ -37,7 +42,7 @@ export const applicationForms: Area = {
   },
 };
 
-function saveWithMobile(call: SignedInCall, form: 3 | 4) {
+function saveWithMobile(call: SignedInCall, form: 2 | 3 | 4) {
   if (call.fields.number('stepNo') === 1) confirmMobile(call);
   return saveStep(call, form);
 }

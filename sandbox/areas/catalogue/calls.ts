@@ -1,8 +1,8 @@
-import { randomUUID } from 'node:crypto';
 import { siteAddress } from '../../server/webSite';
 import { isRecord } from '../../wire/openEnvelope';
 import type { Area } from '../Area';
 import { savedApplicationsOf } from '../application-forms/records';
+import { openSignOn } from '../application-forms/register';
 import { applicationsOf } from '../applications/records';
 import type { Fields } from '../Fields';
 import { readProductCode } from './productCodes';
@@ -26,8 +26,8 @@ export const catalogue: Area = {
       const product = findProduct(({ productId }) => productId === id);
       return describeProduct(product, language, origin);
     },
-    '/velk-apply-online/myinfo/getAuthoriseUrl/v3': ({ origin }) => ({
-      requestUrl: `${siteAddress(origin)}/sign-on?state=${randomUUID()}`,
+    '/velk-apply-online/myinfo/getAuthoriseUrl/v3': ({ customer, origin }) => ({
+      requestUrl: `${siteAddress(origin)}/sign-on?state=${openSignOn(customer)}`,
     }),
 
     [`${APPLY}/queryRecommendCard`]: ({ fields, language, origin }) => {

@@ -19,13 +19,13 @@ import { type SignOnReturn, saveMyInfoStep } from './api';
 import { leaveForm, staysAfter } from './leaveForm';
 import type { MyInfoRecord } from './myInfoValues';
 import { type StepSave, stepSaveBody } from './stepSaveBody';
-import { myInfoSteps, type StepNo, stepNamed } from './stepTable';
 import { CardStep } from './steps/CardStep';
 import { DeclarationStep } from './steps/DeclarationStep';
 import { IncomeStep } from './steps/IncomeStep';
 import { ParticularsStep } from './steps/ParticularsStep';
 import { PassportStep } from './steps/PassportStep';
 import { ResidenceStep } from './steps/ResidenceStep';
+import { myInfoSteps, type StepNo, stepNamed } from './stepTable';
 import { useMyInfoRecord } from './useMyInfoRecord';
 
 type MyInfoStepsProps = {

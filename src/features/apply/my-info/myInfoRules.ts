@@ -72,7 +72,10 @@ export function addressRule(t: Translate, supplied: MyInfoAddress = {}) {
       return country === 'CN'
         ? line
             .required()
-            .matches(/^[\u4E00-\u9FA5\-A-Za-z\d,，\n ]+$/, t('rule_alphabets_numbers_spaces_chinese'))
+            .matches(
+              /^[\u4E00-\u9FA5\-A-Za-z\d,，\n ]+$/,
+              t('rule_alphabets_numbers_spaces_chinese'),
+            )
         : line.required().matches(/^[\w\s\-`'.,]*$/, t('rule_alphabets_apostrophes_fullstops__'));
     }),
   };

@@ -9,8 +9,8 @@ import { mainProduct } from '../card/useLimitRange';
 import { programmeFields, referralFields } from '../flow/applicationFlows';
 import type { TypedCode } from '../flow/useConfirmedSave';
 import { mobileText } from '../personal/mobileNumber';
-import type { StepNo } from './stepTable';
 import type { MyInfoAddress, MyInfoValues } from './myInfoValues';
+import type { StepNo } from './stepTable';
 
 export type StepSave = {
   stepNo: StepNo;

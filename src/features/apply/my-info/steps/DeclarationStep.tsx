@@ -9,9 +9,9 @@ import { useConsents } from '../../declaration/useConsents';
 import { useHandIn } from '../../declaration/useHandIn';
 import { submitMyInfo } from '../api';
 import { declarationRule } from '../myInfoRules';
-import type { StepNo } from '../stepTable';
 import type { MyInfoValues } from '../myInfoValues';
 import { Declaration } from '../sections/Declaration';
+import type { StepNo } from '../stepTable';
 import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
 

@@ -2,8 +2,8 @@ import type { Resolver } from 'react-hook-form';
 import { useAppForm } from '@/forms/form';
 import { useSubmit } from '@/hooks';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
-import { myInfoSteps, type StepNo } from '../stepTable';
 import type { MyInfoValues } from '../myInfoValues';
+import { myInfoSteps, type StepNo } from '../stepTable';
 import type { StepProps } from './StepProps';
 
 type SavedForm = {
