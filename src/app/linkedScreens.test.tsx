@@ -74,6 +74,9 @@ afterAll(async () => {
   jest.useRealTimers();
 });
 
+/** Without chosen cards there is nothing to fill in: the choice comes first. */
+const placesOfForms: Record<string, string> = { MyInfoForm: 'ApplyCard', callback: 'ApplyCard' };
+
 /** Links may not open these. */
 const isClosed = (name: string) => CLOSED_SCREENS.includes(name);
 
@@ -88,7 +91,8 @@ it.each(links)(
         for (const hear of mockListeners) hear(`tamrix://${link}${query}`);
       });
       await settle();
-      expect(routeGetState()?.routes.at(-1)?.name).toBe(isClosed(name) ? RESTING_SCREEN : name);
+      const opened = isClosed(name) ? RESTING_SCREEN : (placesOfForms[name] ?? name);
+      expect(routeGetState()?.routes.at(-1)?.name).toBe(opened);
       expectEverythingDrawn();
     }
   },

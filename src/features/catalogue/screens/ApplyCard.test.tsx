@@ -11,7 +11,7 @@ import { openAddress } from '@/platform/links';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual('@/platform/links'),
@@ -78,6 +78,7 @@ it('applies at once for a card that is applied for alone, and forgets the last a
   await answer(LIST, [entry('Pirel', { recommend: 0 })]);
   await press('Apply Now');
   expect(soughtRoute().name).toBe('ApplyCardManual');
+  await goBack();
   appStore.dispatch(setIsECM(true));
   await press('Apply Now');
   expect(soughtRoute().name).toBe('ApplyCardECM');

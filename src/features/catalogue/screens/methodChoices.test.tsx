@@ -42,6 +42,7 @@ it('takes a cardholder straight to the chosen form, and lets go of what it broug
   await press('Apply manually');
   expect(soughtRoute().name).toBe('ApplyCardManual');
   await goBack();
+  await goBack();
   expect(journey()).toMatchObject({ passthrough: undefined, applyExtraParms: undefined });
 });
 
