@@ -1,7 +1,7 @@
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
 import { cardsOf } from '../sandbox/areas/cards/records';
 import { journey } from './journey';
+import { answerSignOn, signOnAfter } from './nationalSignOn';
 import type { Phone } from './Phone';
 
 const codes = join(__dirname, '..', 'sandbox', 'public', 'codes');
@@ -11,23 +11,6 @@ const pageOf = ({ page }: Phone) => page.frameLocator('iframe');
 
 const tapOnPage = (phone: Phone, name: string) =>
   pageOf(phone).getByRole('button', { name }).click();
-
-/** The page closes under the tap, which then can't be told of as done. */
-async function answerSignOn(signOn: Page, answer: 'Agree' | 'Refuse'): Promise<void> {
-  const closing = signOn.waitForEvent('close');
-  await signOn
-    .getByRole('button', { name: answer })
-    .click()
-    .catch(() => {});
-  await closing;
-}
-
-/** Does what leads to the national sign-on, and gives its window. */
-async function signOnAfter({ page }: Phone, step: () => Promise<void>): Promise<Page> {
-  const [window] = await Promise.all([page.waitForEvent('popup'), step()]);
-  await window.getByText('National sign-on').waitFor();
-  return window;
-}
 
 /** How the application takes the end of a sign-on, and for which cards it goes on. */
 async function waitForEnd({ page }: Phone, end: { event: string; cards: string; reason?: string }) {
