@@ -7,6 +7,7 @@ import { answerSignOn, signOnAfter } from './nationalSignOn';
 import type { Phone } from './Phone';
 
 const ARUN = '87654321';
+const CODE = 'Please enter the OTP below.';
 
 /** Chooses the card that stands first, perhaps with another one, and agrees at the national sign-on. */
 async function applyBySignOn(phone: Phone, addOn?: string): Promise<void> {
@@ -82,7 +83,7 @@ journey(
     await seeLocked(phone, { 'Postal Code': '598012', 'Street Name': 'LORONG KISMIS' });
     await phone.tapText('Another Mailing Address');
     await phone.tapButton('Next');
-    await phone.seeText('Please fill in the complete information first');
+    await phone.seeText('Please fill in the 6-digit zip code first');
     await phone.page.getByLabel('Postal Code').last().fill('238801');
     await phone.tapButton('Get address');
     await phone.seeText('Acquire success');

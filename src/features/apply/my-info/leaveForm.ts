@@ -1,5 +1,6 @@
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { leaveScreen, navigationRef, routeHome } from '@/engine/navigation/navigationRef';
+import { CODE_REFUSALS } from '../flow/useConfirmedSave';
 
 /** Back to where the applicant came from; a link may have opened the form above nothing. */
 export function leaveForm(routeKey: string): void {
@@ -8,12 +9,12 @@ export function leaveForm(routeKey: string): void {
 }
 
 /**
- * Whether the form is of use after this failure: the server was never asked, or gives a reason that is
- * shown as a dialog, which may lead on by itself.
+ * Whether the form is of use after this failure: the server wasn't reached, only the code of a text
+ * message was wrong, or the reason is shown as a dialog, which may lead on by itself.
  */
 export function staysAfter(failure: unknown): boolean {
   if (failure instanceof Error) return true;
   const { code }: { code?: unknown } = Object(failure);
   const listed: unknown[] = Object.values(appConfigCache.get().newErrCode.strongCue).flat();
-  return listed.includes(code);
+  return listed.includes(code) || CODE_REFUSALS.includes(String(code));
 }
