@@ -133,18 +133,16 @@ journey(
   'A foreigner applies with a passport on record, and confirms a phone number',
   async (phone) => {
     await phone.signIn(ARUN);
-    await phone.seeText('Please enter the OTP below.');
-    await phone.page.keyboard.type(await phone.readSmsCode());
+    await phone.fillLabel(CODE, await phone.readSmsCode());
     await applyBySignOn(phone);
     await seeLocked(phone, { 'Passport Number': 'Z4471902' });
     await phone.fillLabel('Mobile Number', '91112222');
     await phone.fillLabel('Email Address', 'arun@example.sg');
     await phone.tapButton('Next');
     const code = await phone.readSmsCode();
-    await phone.seeText('Please enter the OTP below.');
-    await phone.page.keyboard.type(code === '000000' ? '111111' : '000000');
+    await phone.fillLabel(CODE, code === '000000' ? '111111' : '000000');
     await phone.seeText('Incorrect or expired OTP. Please try again.');
-    await phone.page.keyboard.type(code);
+    await phone.fillLabel(CODE, code);
 
     await phone.seeText('Residence Details');
     await phone.tapButton('Next');
