@@ -134,6 +134,8 @@ async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Pro
   const back = backButton(phone);
   // Some screens leave by themselves when they have nothing to show.
   if (!(await back.count())) return;
+  // It lies over the page; the first touch beside it closes it.
+  if (await isSeen(phone.page, 'Security Keypad')) await phone.tapButton('Close');
   await back.click();
   await back.waitFor({ state: 'detached' });
 }

@@ -10,6 +10,8 @@ const PORTAL_PATH = '/portal';
 const H5_PATH = '/h5';
 /** Pages of the static-content server. */
 const EXTERNAL_PATH = '/velk-public/external';
+/** Faces of cards beside them. */
+const CARDS_PATH = '/velk-public/cards';
 /** Pages on which outside parties take payments. */
 const GATEWAY_PATHS = ['/fomopay', '/triplea', '/unionpay'];
 const FRAME_SCRIPT = '/webFrame.js';
@@ -23,7 +25,7 @@ const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
-  const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH, ...GATEWAY_PATHS];
+  const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH, CARDS_PATH, ...GATEWAY_PATHS];
   return path === FRAME_SCRIPT || sites.some(isBelow);
 }
 

@@ -45,17 +45,19 @@ const make = async (paynowQrId: string, purpose = '5 dollars') => {
   expect(await answer(MAKE, { paynowQrId })).toEqual({ purpose });
 };
 
+const waiting = () => server.callsTo(ASK).find(({ isWaiting }) => isWaiting);
+
 /** Lets some ticks go by, with these answers about codes; others are open. */
 async function tick(times: number, statuses: Record<string, string> = {}) {
   const asked: unknown[] = [];
   for (let count = 0; count < times; count += 1) {
     await pass(2000);
-    for (const call of server.callsTo(ASK).filter(({ isWaiting }) => isWaiting)) {
+    for (let call = waiting(); call; call = waiting()) {
       const id = String(Object(call.body).paynowQrId);
       asked.push(id);
       call.answer({ paymentStatus: statuses[id] ?? '1' });
+      await pass();
     }
-    await pass();
   }
   return asked;
 }

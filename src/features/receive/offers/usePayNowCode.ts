@@ -75,7 +75,9 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     isExpired: ({ ttl }, receivedAt) => isPayNowQrExpired(receivedAt, ttl) && !wasAway(),
     onExpired: ({ purpose }) => makeCode(purpose),
     ask: async (shown) => {
-      const [present, earlier] = await Promise.all([askAbout(shown), askAboutEarlier()]);
+      const present = await askAbout(shown);
+      if (present.payment.paymentStatus === PAYNOW_STATUS.paid) return present;
+      const earlier = await askAboutEarlier();
       return earlier?.payment.paymentStatus === PAYNOW_STATUS.paid ? earlier : present;
     },
     onAnswer: ({ asked, payment }) => {
