@@ -20,8 +20,6 @@ type UpcomingRoutes = {
     totalAmount: ServerAmount;
     receiveAmount: ServerAmount;
   };
-  CashRecords: undefined;
-  CashRecordDetail: { applyNo: string };
   /** `backRoute`: where its header leads back to, past the screens in between. */
   RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
   RemittoTransaction: undefined;

@@ -3,6 +3,8 @@ import { CashCentre } from './hub/CashCentre';
 import { RemittoGuide } from './hub/RemittoGuide';
 import { AddPayee } from './payees/AddPayee';
 import { RemittoPage } from './payees/RemittoPage';
+import { CashRecordDetail } from './records/CashRecordDetail';
+import { CashRecords } from './records/CashRecords';
 
 declare global {
   namespace ReactNavigation {
@@ -14,6 +16,8 @@ declare global {
       CashCentre:
         | { resumeAt?: number; resumeProduct?: string; resumeAfterActivation?: boolean }
         | undefined;
+      CashRecords: undefined;
+      CashRecordDetail: { applyNo: string };
     }
   }
 }
@@ -24,4 +28,10 @@ export const remittoRouteList = [
   { routeName: 'Remitto', getComponent: () => RemittoPage, headerShown: true },
   { routeName: 'AddPayee', getComponent: () => AddPayee, title: 'add_a_payee' },
   { routeName: 'CashCentre', getComponent: () => CashCentre, title: 'cash_centre_title' },
+  { routeName: 'CashRecords', getComponent: () => CashRecords, title: 'cash_records_title' },
+  {
+    routeName: 'CashRecordDetail',
+    getComponent: () => CashRecordDetail,
+    title: 'cash_detail_title',
+  },
 ] satisfies RouteEntry[];

@@ -61,7 +61,11 @@ export function RemittoPage({ navigation }: RouteScreenProps<'Remitto'>) {
             <TipsComponent tips={t('remitto_tips')} />
             <HStack style={styles.title}>
               <Text variant="heading-xs">{t('remitto_to_transfer')}</Text>
-              <Button variant="text" onPress={() => navigation.navigate('AddPayee')}>
+              <Button
+                variant="text"
+                style={styles.add}
+                onPress={() => navigation.navigate('AddPayee')}
+              >
                 {`+${t('remitto_add_new')}`}
               </Button>
             </HStack>
@@ -84,5 +88,6 @@ function useFreshCards(): void {
 
 const styles = StyleSheet.create({
   title: { alignItems: 'center', justifyContent: 'space-between' },
+  add: { paddingRight: 0 },
   terms: { alignItems: 'center', paddingVertical: 16 },
 });

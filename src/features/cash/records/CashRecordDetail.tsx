@@ -1,0 +1,207 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { appStore } from '@/engine/store/appStore';
+import type { ServerAmount } from '@/engine/store/records/currency';
+import { useOpenCard } from '@/features/cards/offers/useOpenCard';
+import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
+import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import {
+  Box,
+  Container,
+  Divider,
+  HStack,
+  Image,
+  Notification,
+  Text,
+  useToast,
+  VStack,
+} from '@/kit';
+import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { TextTime } from '@/kit/display/TextTime';
+import { FooterButton } from '@/kit/layout/FooterButton';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { trackFundraApplication } from '@/tracking/trackFundraApplication';
+import { fetchApplication, type LoanDetails } from '../api';
+import { findLoanCard } from './findLoanCard';
+import { fundraStatusView, noticeText, STATUS_COLOR, visibleStatus } from './fundraStatus';
+
+/** A loan that was applied for: its plan, where the money goes, and how to pay it back. */
+export function CashRecordDetail({ route }: RouteScreenProps<'CashRecordDetail'>) {
+  const { applyNo } = route.params;
+  const { post } = useRequestToast();
+  const loan = useLoad(() => fetchApplication(post, applyNo), { on: 'mount', key: applyNo });
+  useViewReport(loan.data);
+  return (
+    <LoadedPage load={loan} placeholder={<LoadingSkeleton lines={3} />}>
+      {(details) => <Details loan={details} />}
+    </LoadedPage>
+  );
+}
+
+function Details({ loan }: { loan: LoanDetails }) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
+  const openInstalments = useOpenLoanCard(loan);
+  const { cardInfo, payeeAccountInfo: account } = loan;
+  const status = fundraStatusView(loan.status);
+  const notice = status && noticeText(notices, status.tone, language);
+  return (
+    <Container
+      scroll
+      contentContainerStyle={styles.page}
+      footer={
+        status?.isRunning && (
+          <FooterButton onPress={openInstalments}>
+            {t('cash_detail_instalment_records')}
+          </FooterButton>
+        )
+      }
+    >
+      <Box card style={styles.card}>
+        <HStack style={styles.cardRow}>
+          {cardInfo?.cardIcon ? (
+            <Image
+              source={{ uri: cardInfo.cardIcon }}
+              placeholderContent={null}
+              style={styles.face}
+            />
+          ) : null}
+          <VStack style={styles.texts}>
+            <Text variant="subtitle-md">{cardInfo?.cardName}</Text>
+            <Text variant="body-sm" color="text-sec">
+              {cardInfo?.cardNo}
+            </Text>
+          </VStack>
+        </HStack>
+      </Box>
+      {notice ? <Notification type="info" message={notice} /> : null}
+      <Plan loan={loan} />
+      <Box card style={styles.card}>
+        <Text variant="heading-xs">{t('cash_detail_payee')}</Text>
+        <Row label={t('cash_detail_payee_name')}>{account?.userName}</Row>
+        <Row label={t('cash_detail_payee_bank')}>{account?.bankName}</Row>
+        <Row label={t('cash_detail_payee_account')}>{account?.bankNo}</Row>
+      </Box>
+      {status?.isRunning && <EarlySettlement />}
+    </Container>
+  );
+}
+
+function Plan({ loan }: { loan: LoanDetails }) {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
+  const status = fundraStatusView(loan.status);
+  const disclaimer = status?.isRunning && noticeText(notices, 'approvedDisclaimer', language);
+  const inItsCurrency = (value: ServerAmount | undefined) => (
+    <KnownAmount value={value} currency={loan.currency || 'SGD'} variant="subtitle-sm" />
+  );
+  return (
+    <Box card style={styles.card}>
+      <HStack style={styles.row}>
+        <Text variant="heading-xs">{t('cash_detail_plan')}</Text>
+        {status && (
+          <Text variant="subtitle-sm" color={STATUS_COLOR[status.tone]}>
+            {t(status.label)}
+          </Text>
+        )}
+      </HStack>
+      <Row label={t('cash_detail_amount')}>{inItsCurrency(loan.loanCash)}</Row>
+      <Row label={t('cash_detail_terms')}>
+        {loan.stageCount && t('cash_records_terms_months', { n: String(loan.stageCount) })}
+      </Row>
+      <Row label={t('cash_detail_apply_date')}>
+        <TextTime value={loan.applyTime} format="YYYY-MM-DD" variant="subtitle-sm" />
+      </Row>
+      <Row label={t('cash_detail_rate')}>{loan.rate ? `${loan.rate}% p.a.` : undefined}</Row>
+      <Row label={t('cash_detail_first_refund')}>{inItsCurrency(loan.firstRefund)}</Row>
+      <Row label={t('cash_detail_month_refund')}>{inItsCurrency(loan.monthRefund)}</Row>
+      <Row label={t('cash_detail_total_refund')}>{inItsCurrency(loan.totalRefund)}</Row>
+      <Row label={t('cash_detail_service_fee')}>{inItsCurrency(loan.serviceCash)}</Row>
+      {disclaimer ? (
+        <>
+          <Divider />
+          <Text variant="body-sm" color="text-warning">
+            {disclaimer}
+          </Text>
+        </>
+      ) : null}
+    </Box>
+  );
+}
+
+function Row({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <HStack style={styles.row}>
+      <Text variant="body-md" color="text-sec">
+        {label}
+      </Text>
+      {typeof children === 'string' ? (
+        <Text variant="subtitle-sm" textAlign="right" style={styles.value}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
+    </HStack>
+  );
+}
+
+/** Only customer service can settle a loan before its end. */
+function EarlySettlement() {
+  const { t } = useLocalization();
+  const navigation = useNavigation();
+  const help = useHelpDialog();
+  return (
+    <>
+      <Text variant="body-sm" color="text-sec" textAlign="center">
+        {t('cash_detail_prepay_prompt')}
+        <Text variant="body-sm" color="text-link" role="link" onPress={help.open}>
+          {t('cash_detail_contact_service')}
+        </Text>
+      </Text>
+      <HomeLinkWeChat isOpen={help.isOpen} navigation={navigation} onClose={help.close} />
+    </>
+  );
+}
+
+/** Gives the function that opens the card whose statements have the instalments. */
+function useOpenLoanCard({ cardInfo }: LoanDetails): () => void {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const openCard = useOpenCard();
+  return () => {
+    const card = findLoanCard(appStore.getState().creditCard.creditCardList, cardInfo?.cardNo);
+    if (card) openCard(card);
+    else toast.show({ title: t('cash_detail_card_not_found') });
+  };
+}
+
+function useViewReport(loan: LoanDetails | undefined): void {
+  const hasArrived = loan !== undefined;
+  const report = useEffectEvent(() =>
+    trackFundraApplication('applicationDetailPageView', {
+      visible_status: visibleStatus(loan?.status),
+    }),
+  );
+  useEffect(() => {
+    if (hasArrived) report();
+  }, [hasArrived]);
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 16 },
+  card: { gap: 12, paddingVertical: 16 },
+  cardRow: { alignItems: 'center', gap: 12 },
+  face: { width: 64, height: 40 },
+  texts: { flex: 1, gap: 2 },
+  row: { alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  value: { flexShrink: 1 },
+});
