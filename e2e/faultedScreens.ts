@@ -282,6 +282,27 @@ export const faultedScreens: FaultedScreen[] = [
     opens: { route: 'LinkCreditCard' },
     calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
     shows: 'Solvane Card',
+    opens: { route: 'CashCentre' },
+    calls: ['/velk-service-transaction/fundra/private/v1/center/document'],
+    shows: 'Apply for Fundra',
+    nothing: 'Coming Soon',
+  },
+  {
+    opens: { route: 'Remitto' },
+    calls: ['/velk-service-user/customer/payeeAccountInfo/myList'],
+    shows: 'Wei Ming Lim',
+    nothing: 'No payee yet',
+  },
+  {
+    opens: { route: 'CashRecords' },
+    calls: ['/velk-service-transaction/fundra/private/v1/transaction/record'],
+    shows: 'Fundra application',
+    nothing: 'No transactions found',
+  },
+  {
+    opens: { route: 'CashRecordDetail', parameters: { applyNo: 'FD2600000031' } },
+    calls: ['/velk-service-transaction/fundra/private/v1/transaction/recordDetail'],
+    shows: 'Cash plan',
   },
   {
     opens: { route: 'ApplyCardECM' },

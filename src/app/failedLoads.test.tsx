@@ -82,6 +82,32 @@ const screens: LoadingScreen[] = [
     text: 'GRACE TAN',
   },
   {
+    name: 'CashCentre',
+    path: '/center/document',
+    answer: [{ type: 'fundra', title: 'A loan' }],
+    text: 'A loan',
+  },
+  {
+    name: 'Remitto',
+    path: '/payeeAccountInfo/myList',
+    answer: { records: [{ id: 1, accountName: 'Kopi Corner' }] },
+    text: 'Kopi Corner',
+  },
+  {
+    name: 'CashRecords',
+    path: '/transaction/record',
+    answer: { cashRecords: [{ applyNo: 'A1', title: 'My loan' }] },
+    text: 'My loan',
+    before: { '/pageQuery4app': { data: [] } },
+  },
+  {
+    name: 'CashRecordDetail',
+    params: { applyNo: 'A1' },
+    path: '/transaction/recordDetail',
+    answer: { status: 1 },
+    text: 'Submitted',
+  },
+  {
     name: 'DeviceMgt',
     path: '/device',
     answer: [{ deviceName: 'Pixel' }],

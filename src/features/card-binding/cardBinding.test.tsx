@@ -190,4 +190,18 @@ describe('the result', () => {
     await press('Activate card');
     expect(frontRoute()?.name).toBe('WebviewPage');
   });
+
+  test('leads back to the cash hub, which goes on with the product', async () => {
+    await openScreen('KYCSuccessfully', { from: 'cashCentre', cardNo: CARD, product: 'LOAN' }, [
+      { name: 'TabBar' },
+      { name: 'CashCentre' },
+      { name: 'KYC' },
+    ]);
+    await answer('/queryList/v5', { cardList: [newCard] });
+    await answer('/activationStatus', { activationCode: 'ACTIVE' });
+    await press('Apply for Fundra');
+    expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'CashCentre']);
+    const params = { resumeAt: expect.any(Number), resumeProduct: 'LOAN' };
+    expect(frontRoute()?.params).toEqual(params);
+  });
 });

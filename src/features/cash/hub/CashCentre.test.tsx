@@ -100,7 +100,10 @@ it('activates the card whose code was entered, and goes on with the product', as
   await typeSmsCode('123456');
   await answer('/managerRovuvVerfiyOtp', true);
   await pass(1000);
-  expect(await answer('/activeRovuv/v2', {})).toMatchObject({ cardNumber: 'seven', activateType: 2 });
+  expect(await answer('/activeRovuv/v2', {})).toMatchObject({
+    cardNumber: 'seven',
+    activateType: 2,
+  });
   await answer('/queryList/v5', { cardList: [card] });
   expect(frontRoute()?.name).toBe('WebviewPage');
 });

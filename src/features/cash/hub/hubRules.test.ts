@@ -1,17 +1,24 @@
-import { judgeCards } from './cardGate';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type GateVerdict, judgeCards } from './cardGate';
 import { hubLayout, loanPageAddress } from './hubRules';
+
+type Card = Partial<CreditCardRecord>;
 
 const active = { activationCode: 'ACTIVE', cardBlockFlag: 1 } as const;
 const inactive = { activationCode: 'INACTIVE', cardBlockFlag: 1, virtualActivateFlag: 1 } as const;
 
-test.each([
+test.each<[string, Card[], GateVerdict<Card>]>([
   ['an active card', [active], { kind: 'passed' }],
   ['an active card among others', [inactive, active], { kind: 'passed' }],
-  ['a card without an own activation', [{ ...active, activationCode: 'NO_CARD_ACTIVE' }], 'passed'],
-  ['none', [], 'noCards'],
-  ['one that is applied for', [{ ...inactive, activationCode: 'APPLYING' }], 'noCards'],
-  ['a frozen one', [{ ...active, cardBlockFlag: 2 }], 'unusable'],
-  ['a blocked one to activate', [{ ...inactive, cardBlockFlag: 3 }], 'unusable'],
+  [
+    'a card without an own activation',
+    [{ ...active, activationCode: 'NO_CARD_ACTIVE' }],
+    { kind: 'passed' },
+  ],
+  ['none', [], { kind: 'noCards' }],
+  ['one that is applied for', [{ ...inactive, activationCode: 'APPLYING' }], { kind: 'noCards' }],
+  ['a frozen one', [{ ...active, cardBlockFlag: 2 }], { kind: 'unusable' }],
+  ['a blocked one to activate', [{ ...inactive, cardBlockFlag: 3 }], { kind: 'unusable' }],
   [
     'several to activate',
     [
@@ -26,8 +33,8 @@ test.each([
     [{ ...inactive, productType: 3 }],
     { kind: 'inactive', card: { ...inactive, productType: 3 } },
   ],
-] as const)('with %s', (_, cards, verdict) => {
-  expect(judgeCards(cards)).toEqual(typeof verdict === 'string' ? { kind: verdict } : verdict);
+])('with %s', (_, cards, verdict) => {
+  expect(judgeCards(cards)).toEqual(verdict);
 });
 
 test.each([
