@@ -1,3 +1,4 @@
+import { unlinkedCardsOf } from '../sandbox/areas/card-binding/records';
 import { loansOf } from '../sandbox/areas/loans/records';
 import { payeesOf } from '../sandbox/areas/transfers/records';
 import { journey } from './journey';
@@ -70,4 +71,24 @@ journey('A loan goes from its offer to its record', async (phone) => {
   await phone.seeText('**** 1848');
   const [loan] = loansOf(phone.customer());
   if (loan?.amount !== 4_800_00) throw new Error('The loan is not the one applied for.');
+});
+
+journey('A customer without a card links one on the way to a loan', async (phone) => {
+  phone.customer('87654321').signsInWithCode = false;
+  const [unlinked] = unlinkedCardsOf(phone.customer('87654321'));
+  if (!unlinked) throw new Error('The demo customer has linked all cards.');
+  await phone.open('/cashcentre');
+  await phone.logIn('87654321');
+  await phone.tapButton('Apply for Fundra');
+  await phone.seeText('Velk Credit Card Required');
+  await phone.tapText('Add it');
+  await phone.fillLabel('Credit card number', unlinked.number);
+  await phone.page.getByRole('checkbox').click();
+  await phone.tapButton('Confirm');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.tapButton('Activate card');
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.page.frameLocator('iframe').getByLabel('Amount in S$').waitFor();
+  await phone.tapButton('Back');
+  await phone.seeText('Max loan up to: S$20,000.00');
 });
