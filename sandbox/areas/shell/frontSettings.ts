@@ -45,8 +45,8 @@ export function frontSettings(origin: string) {
         zh: '我们正在审核您的申请，将在12小时内回复。',
       },
       approved: {
-        en: 'Your loan is approved. The money is on its way to your bank account.',
-        zh: '您的贷款已获批，款项正汇往您的银行账户。',
+        en: 'Your loan is approved. We pay it out to the account below.',
+        zh: '您的贷款已获批，款项将汇入以下账户。',
       },
       approvedDisclaimer: {
         en: 'The figures are those of the day on which you applied. Your statements have the final ones.',

@@ -23,6 +23,10 @@ export const TRANSFER_CURRENCY = 'SGD';
 
 export const PAGE_SIZE = 10;
 
+const cashHubSellingPoint = record({ label: text, text: required(text) });
+
+export type CashHubSellingPoint = Read<typeof cashHubSellingPoint>;
+
 const cashHubProduct = record({
   /** "fundra" is a loan that is paid back in instalments, "remitto" a transfer from a card. */
   type: required(text),
@@ -31,7 +35,7 @@ const cashHubProduct = record({
   title: text,
   message: text,
   imageUrl: text,
-  sellingPoints: listOf(record({ label: text, text: required(text) })),
+  sellingPoints: listOf(cashHubSellingPoint),
   buttonText: text,
   /** Where the loan is applied for. */
   url: text,
@@ -131,7 +135,7 @@ export function fetchOrder(post: Post, uniteOrderNo: string): Promise<TransferOr
 /** 1 submitted, 2 approved; the others have no name. */
 const status = number;
 
-const loanApplication = record({
+const fundraApplicationRecord = record({
   applyNo: required(text),
   title: text,
   cardNo: text,
@@ -143,7 +147,7 @@ const loanApplication = record({
   status,
 });
 
-export type LoanApplication = Read<typeof loanApplication>;
+export type FundraApplicationRecord = Read<typeof fundraApplicationRecord>;
 
 const loanApplicationPage = record({
   cashRecords: listOf((item) => item ?? null),
@@ -155,14 +159,14 @@ export async function fetchApplications(
   post: Post,
   pageNum: number,
   pageSize: number,
-): Promise<PagedListPage<LoanApplication>> {
+): Promise<PagedListPage<FundraApplicationRecord>> {
   const path = `${LOANS}/transaction/record`;
   const page = await post(path, { pageNum, pageSize }).then(answerOf(loanApplicationPage));
-  const records = listOf(loanApplication)(page.cashRecords);
+  const records = listOf(fundraApplicationRecord)(page.cashRecords);
   return { records, total: page.total, received: page.cashRecords.length };
 }
 
-const loanDetails = record({
+const fundraApplicationDetail = record({
   status,
   cardInfo: record({ cardIcon: text, cardName: text, cardNo: text }),
   loanCash: amount,
@@ -180,8 +184,10 @@ const loanDetails = record({
   payeeAccountInfo: record({ userName: text, bankName: text, bankNo: text }),
 });
 
-export type LoanDetails = Read<typeof loanDetails>;
+export type FundraApplicationDetail = Read<typeof fundraApplicationDetail>;
 
-export function fetchApplication(post: Post, applyNo: string): Promise<LoanDetails> {
-  return post(`${LOANS}/transaction/recordDetail`, { applyNo }).then(answerOf(loanDetails));
+export function fetchApplication(post: Post, applyNo: string): Promise<FundraApplicationDetail> {
+  return post(`${LOANS}/transaction/recordDetail`, { applyNo }).then(
+    answerOf(fundraApplicationDetail),
+  );
 }

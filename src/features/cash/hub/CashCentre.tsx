@@ -29,16 +29,16 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
   const products = useLoad(() => loadProducts(post), { on: 'mount' });
   const [wanted, setWanted] = useState<CashHubProduct>();
   const [isSendingCode, setSendingCode] = useState(false);
-  const enter = useEnterProduct();
-  const gate = useCardGate(enter);
+  const enterProduct = useEnterProduct();
+  const gate = useCardGate(enterProduct);
   useRecordsButton(navigation);
   useResumption({ navigation, route }, products.data, wanted, (product, isActivated) =>
-    isActivated ? enter(product) : void gate.pass(product),
+    isActivated ? enterProduct(product) : void gate.passCardGate(product),
   );
 
   const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
     await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
-    if (card.productType !== ACCOUNT_CARD && wanted && navigation.isFocused()) enter(wanted);
+    if (card.productType !== ACCOUNT_CARD && wanted && navigation.isFocused()) enterProduct(wanted);
   });
 
   const choose = (product: CashHubProduct) => {
@@ -46,7 +46,7 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
       trackFundraApplication('cashHubClickFundraEntry', { entry: 'fundra' });
     }
     setWanted(product);
-    void gate.pass(product);
+    void gate.passCardGate(product);
   };
 
   const { cardToActivate } = gate;

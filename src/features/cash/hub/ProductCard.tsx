@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { fmoney } from '@/engine/utilities';
 import { useLocalization } from '@/hooks';
 import { Box, Button, HStack, Image, Text, VStack } from '@/kit';
-import type { CashHubProduct } from '../api';
+import type { CashHubProduct, CashHubSellingPoint } from '../api';
 
 type ProductCardProps = { product: CashHubProduct; onPress: () => void };
 
@@ -54,7 +54,7 @@ export function ProductCard({ product, onPress }: ProductCardProps) {
   );
 }
 
-function BenefitRow({ label, text }: CashHubProduct['sellingPoints'][number]) {
+function BenefitRow({ label, text }: CashHubSellingPoint) {
   return (
     <HStack style={styles.benefit}>
       <View style={styles.dot} />

@@ -1,8 +1,10 @@
 import { withLanguage } from '@/engine/utilities/withLanguage';
 import type { CashHubProduct } from '../api';
 
-/** Names for analytics what the hub shows. */
-export function hubLayout(products: readonly CashHubProduct[]): string {
+/** What the hub shows, as analytics name it. */
+export type HubLayout = 'fundra_remitto' | 'fundra_only' | 'remitto_only' | 'welcome_back';
+
+export function hubLayout(products: readonly CashHubProduct[]): HubLayout {
   const offers = (type: string) => products.some((product) => product.type === type);
   if (offers('fundra')) return offers('remitto') ? 'fundra_remitto' : 'fundra_only';
   return offers('remitto') ? 'remitto_only' : 'welcome_back';

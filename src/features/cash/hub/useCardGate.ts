@@ -8,18 +8,18 @@ import { judgeCards } from './cardGate';
 import type { HubGap } from './HubDialog';
 
 /** Lets customers with a usable card through to a product, and finds out what others are missing. */
-export function useCardGate(enter: (product: CashHubProduct) => void) {
+export function useCardGate(enterProduct: (product: CashHubProduct) => void) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
   const [gap, setGap] = useState<HubGap>();
   const [cardToActivate, setCardToActivate] = useState<CreditCardRecord>();
 
-  const { submit: pass } = useSubmit(async (product: CashHubProduct) => {
+  const { submit: passCardGate } = useSubmit(async (product: CashHubProduct) => {
     const verdict = judgeCards(appStore.getState().creditCard.creditCardList);
     switch (verdict.kind) {
       case 'passed':
-        return enter(product);
+        return enterProduct(product);
       case 'unusable':
         return toast.show({ title: t('cash_centre_no_usable_card') });
       case 'inactive':
@@ -33,5 +33,5 @@ export function useCardGate(enter: (product: CashHubProduct) => void) {
     }
   });
 
-  return { pass, gap, closeGap: () => setGap(undefined), cardToActivate };
+  return { passCardGate, gap, closeGap: () => setGap(undefined), cardToActivate };
 }

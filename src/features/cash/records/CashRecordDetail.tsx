@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
@@ -27,9 +27,10 @@ import { TextTime } from '@/kit/display/TextTime';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
-import { fetchApplication, type LoanDetails } from '../api';
+import { type FundraApplicationDetail, fetchApplication } from '../api';
 import { findLoanCard } from './findLoanCard';
 import { fundraStatusView, noticeText, STATUS_COLOR, visibleStatus } from './fundraStatus';
+import { LabelledRow } from './LabelledRow';
 
 /** A loan that was applied for: its plan, where the money goes, and how to pay it back. */
 export function CashRecordDetail({ route }: RouteScreenProps<'CashRecordDetail'>) {
@@ -44,11 +45,11 @@ export function CashRecordDetail({ route }: RouteScreenProps<'CashRecordDetail'>
   );
 }
 
-function Details({ loan }: { loan: LoanDetails }) {
+function Details({ loan }: { loan: FundraApplicationDetail }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
-  const openInstalments = useOpenLoanCard(loan);
+  const openCardDetail = useOpenLoanCard(loan);
   const { cardInfo, payeeAccountInfo: account } = loan;
   const status = fundraStatusView(loan.status);
   const notice = status && noticeText(notices, status.tone, language);
@@ -58,7 +59,7 @@ function Details({ loan }: { loan: LoanDetails }) {
       contentContainerStyle={styles.page}
       footer={
         status?.isRunning && (
-          <FooterButton onPress={openInstalments}>
+          <FooterButton onPress={openCardDetail}>
             {t('cash_detail_instalment_records')}
           </FooterButton>
         )
@@ -85,16 +86,16 @@ function Details({ loan }: { loan: LoanDetails }) {
       <Plan loan={loan} />
       <Box card style={styles.card}>
         <Text variant="heading-xs">{t('cash_detail_payee')}</Text>
-        <Row label={t('cash_detail_payee_name')}>{account?.userName}</Row>
-        <Row label={t('cash_detail_payee_bank')}>{account?.bankName}</Row>
-        <Row label={t('cash_detail_payee_account')}>{account?.bankNo}</Row>
+        <LabelledRow label={t('cash_detail_payee_name')}>{account?.userName}</LabelledRow>
+        <LabelledRow label={t('cash_detail_payee_bank')}>{account?.bankName}</LabelledRow>
+        <LabelledRow label={t('cash_detail_payee_account')}>{account?.bankNo}</LabelledRow>
       </Box>
       {status?.isRunning && <EarlySettlement />}
     </Container>
   );
 }
 
-function Plan({ loan }: { loan: LoanDetails }) {
+function Plan({ loan }: { loan: FundraApplicationDetail }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
@@ -113,18 +114,28 @@ function Plan({ loan }: { loan: LoanDetails }) {
           </Text>
         )}
       </HStack>
-      <Row label={t('cash_detail_amount')}>{inItsCurrency(loan.loanCash)}</Row>
-      <Row label={t('cash_detail_terms')}>
+      <LabelledRow label={t('cash_detail_amount')}>{inItsCurrency(loan.loanCash)}</LabelledRow>
+      <LabelledRow label={t('cash_detail_terms')}>
         {loan.stageCount && t('cash_records_terms_months', { n: String(loan.stageCount) })}
-      </Row>
-      <Row label={t('cash_detail_apply_date')}>
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_apply_date')}>
         <TextTime value={loan.applyTime} format="YYYY-MM-DD" variant="subtitle-sm" />
-      </Row>
-      <Row label={t('cash_detail_rate')}>{loan.rate ? `${loan.rate}% p.a.` : undefined}</Row>
-      <Row label={t('cash_detail_first_refund')}>{inItsCurrency(loan.firstRefund)}</Row>
-      <Row label={t('cash_detail_month_refund')}>{inItsCurrency(loan.monthRefund)}</Row>
-      <Row label={t('cash_detail_total_refund')}>{inItsCurrency(loan.totalRefund)}</Row>
-      <Row label={t('cash_detail_service_fee')}>{inItsCurrency(loan.serviceCash)}</Row>
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_rate')}>
+        {loan.rate ? `${loan.rate}% p.a.` : undefined}
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_first_refund')}>
+        {inItsCurrency(loan.firstRefund)}
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_month_refund')}>
+        {inItsCurrency(loan.monthRefund)}
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_total_refund')}>
+        {inItsCurrency(loan.totalRefund)}
+      </LabelledRow>
+      <LabelledRow label={t('cash_detail_service_fee')}>
+        {inItsCurrency(loan.serviceCash)}
+      </LabelledRow>
       {disclaimer ? (
         <>
           <Divider />
@@ -134,23 +145,6 @@ function Plan({ loan }: { loan: LoanDetails }) {
         </>
       ) : null}
     </Box>
-  );
-}
-
-function Row({ label, children }: { label: string; children: ReactNode }) {
-  return (
-    <HStack style={styles.row}>
-      <Text variant="body-md" color="text-sec">
-        {label}
-      </Text>
-      {typeof children === 'string' ? (
-        <Text variant="subtitle-sm" textAlign="right" style={styles.value}>
-          {children}
-        </Text>
-      ) : (
-        children
-      )}
-    </HStack>
   );
 }
 
@@ -173,7 +167,7 @@ function EarlySettlement() {
 }
 
 /** Gives the function that opens the card whose statements have the instalments. */
-function useOpenLoanCard({ cardInfo }: LoanDetails): () => void {
+function useOpenLoanCard({ cardInfo }: FundraApplicationDetail): () => void {
   const { t } = useLocalization();
   const toast = useToast();
   const openCard = useOpenCard();
@@ -184,7 +178,7 @@ function useOpenLoanCard({ cardInfo }: LoanDetails): () => void {
   };
 }
 
-function useViewReport(loan: LoanDetails | undefined): void {
+function useViewReport(loan: FundraApplicationDetail | undefined): void {
   const hasArrived = loan !== undefined;
   const report = useEffectEvent(() =>
     trackFundraApplication('applicationDetailPageView', {
@@ -203,5 +197,4 @@ const styles = StyleSheet.create({
   face: { width: 64, height: 40 },
   texts: { flex: 1, gap: 2 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  value: { flexShrink: 1 },
 });

@@ -19,7 +19,7 @@ const labels = {
 export function CashRecords() {
   const { t } = useLocalization();
   const records = useFundraRecords();
-  const transfers = useTransferProbe();
+  const transfers = useRemittoRecords();
   const [active, setActive] = useState<RecordTab>('fundra');
   const isLoading = records.loading || transfers.isLoading;
   // Another try of the loans leaves the transfers beside them alone.
@@ -38,6 +38,7 @@ export function CashRecords() {
     fundra: <FundraList records={records} />,
     remitto: <RemittoTransaction />,
   };
+  const goTab = (index: number) => setActive(tabs[index] ?? 'fundra');
   const [first, second] = tabs;
   if (!first) {
     return (
@@ -48,14 +49,14 @@ export function CashRecords() {
   return (
     <TabbedPages
       activeIndex={Math.max(0, tabs.indexOf(active))}
-      onChange={(index) => setActive(tabs[index] ?? first)}
+      onChange={goTab}
       pages={tabs.map((tab) => ({ label: t(labels[tab]), page: panes[tab] }))}
     />
   );
 }
 
 /** Finds out whether there are transfers, unless the hub has told already what concerns the customer. */
-function useTransferProbe() {
+function useRemittoRecords() {
   const { post } = useRequestToast();
   const [hubProducts] = useState(getHubProducts);
   const probe = useLoad(

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -7,10 +6,11 @@ import { useLocalization } from '@/hooks';
 import { Divider, HStack, Pressable, Text } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
-import type { LoanApplication } from '../api';
+import type { FundraApplicationRecord } from '../api';
 import { fundraStatusView, STATUS_COLOR } from './fundraStatus';
+import { LabelledRow } from './LabelledRow';
 
-type FundraItemProps = { application: LoanApplication; onPress: () => void };
+type FundraItemProps = { application: FundraApplicationRecord; onPress: () => void };
 
 /** A loan that was applied for. */
 export function FundraItem({ application, onPress }: FundraItemProps) {
@@ -29,16 +29,12 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
           </Text>
         ) : null}
       </HStack>
-      <Row label={t('cash_records_apply_amount')}>
+      <LabelledRow label={t('cash_records_apply_amount')}>
         <KnownAmount value={applyCash} currency="SGD" variant="subtitle-sm" />
-      </Row>
-      <Row label={t('cash_records_repayment_terms')}>
-        <Text variant="subtitle-sm">
-          {stageCount === undefined
-            ? '-'
-            : t('cash_records_terms_months', { n: String(stageCount) })}
-        </Text>
-      </Row>
+      </LabelledRow>
+      <LabelledRow label={t('cash_records_repayment_terms')}>
+        {stageCount === undefined ? '-' : t('cash_records_terms_months', { n: String(stageCount) })}
+      </LabelledRow>
       <Divider />
       <HStack style={styles.row}>
         <TextTime
@@ -58,17 +54,6 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
         </HStack>
       </HStack>
     </Pressable>
-  );
-}
-
-function Row({ label, children }: { label: string; children: ReactNode }) {
-  return (
-    <HStack style={styles.row}>
-      <Text variant="body-md" color="text-sec">
-        {label}
-      </Text>
-      <View>{children}</View>
-    </HStack>
   );
 }
 

@@ -6,10 +6,10 @@ import { RefreshControl } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { joinNew } from '@/services/requests/pagedList';
-import { fetchApplications, type LoanApplication, PAGE_SIZE } from '../api';
+import { type FundraApplicationRecord, fetchApplications, PAGE_SIZE } from '../api';
 import { FundraItem } from './FundraItem';
 
-const withFurther = joinNew<LoanApplication>(({ applyNo }) => applyNo);
+const withFurther = joinNew<FundraApplicationRecord>(({ applyNo }) => applyNo);
 
 export type FundraRecords = ReturnType<typeof useFundraRecords>;
 

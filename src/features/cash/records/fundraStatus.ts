@@ -1,7 +1,7 @@
 import type { ColorToken } from '@/design/colors';
 import type { AppConfig } from '@/engine/configuration/appConfig';
 import type { MessageKey } from '@/i18n/locales';
-import type { LoanApplication } from '../api';
+import type { FundraApplicationRecord } from '../api';
 
 type Tone = 'submitted' | 'approved';
 
@@ -31,7 +31,9 @@ const FUNDRA_VISIBLE_STATUS: Readonly<Record<number, string>> = { 1: 'SUBMITTED'
 export const visibleStatus = (status: number | undefined) => FUNDRA_VISIBLE_STATUS[status ?? 0];
 
 /** The statuses on a list, each once. */
-export function visibleStatuses(applications: readonly LoanApplication[]): string | undefined {
+export function visibleStatuses(
+  applications: readonly FundraApplicationRecord[],
+): string | undefined {
   const names = applications.map(({ status }) => visibleStatus(status)).filter(Boolean);
   return [...new Set(names)].join(',') || undefined;
 }
