@@ -88,6 +88,6 @@ function useFreshCards(): void {
 
 const styles = StyleSheet.create({
   title: { alignItems: 'center', justifyContent: 'space-between' },
-  add: { paddingRight: 0 },
+  add: { paddingHorizontal: 0 },
   terms: { alignItems: 'center', paddingVertical: 16 },
 });
