@@ -282,6 +282,8 @@ export const faultedScreens: FaultedScreen[] = [
     opens: { route: 'LinkCreditCard' },
     calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
     shows: 'Solvane Card',
+  },
+  {
     opens: { route: 'CashCentre' },
     calls: ['/velk-service-transaction/fundra/private/v1/center/document'],
     shows: 'Apply for Fundra',
