@@ -1,21 +1,9 @@
-import Decimal from 'decimal.js';
 import { answerOf, number, type Read, record, required, text } from '@/engine/http/readers';
 import { amount, inCents, inMajorUnits } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
-import type { GatewayFee } from '@/engine/store/slices/repaymentSlice';
 import type { Post } from '@/services/requests/post';
 import { currencyOf } from './repaymentRules';
-
-const gatewayFee = record({ fee: required(number), feeMinium: required(number) });
-
-/** The fee of the card gateway, in percent. */
-export async function fetchGatewayFee(post: Post): Promise<GatewayFee> {
-  const { fee, feeMinium } = await post('/velk-service-user/fomoPay/fee').then(
-    answerOf(gatewayFee),
-  );
-  return { fee: new Decimal(fee).times(100).toNumber(), feeMinium };
-}
 
 export const REPAYMENT_STATE = { done: 2, failed: 3 } as const;
 
@@ -56,15 +44,6 @@ export async function convertToUsd(post: Post, gateway: Gateway, sum: ServerAmou
   const question = { exchangeAmount: inMajorUnits(sum) };
   const { exchangeAmount } = await post(CONVERSIONS[gateway], question).then(answerOf(conversion));
   return exchangeAmount;
-}
-
-const hostedPage = record({ hostedUrl: required(text) });
-
-/** Gives the address of the page on which the order is paid with tokens. */
-export async function submitTripleAOrder(post: Post, orderNo: string): Promise<string> {
-  const path = '/velk-virtual-account/triplea/order/submit';
-  const { hostedUrl } = await post(path, { orderNo }).then(answerOf(hostedPage));
-  return hostedUrl;
 }
 
 const tripleAOrder = record({

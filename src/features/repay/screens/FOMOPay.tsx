@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -18,6 +17,7 @@ import { OfRepayment } from '../components/OfRepayment';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
 import { type FomoPayOrder, fomoPayOrder } from '../gatewayParams';
+import { cardGatewayPage } from '../offers/gatewayCalls';
 import { currencyOf } from '../repaymentRules';
 import { useAskBeforeReturn } from '../useAskBeforeReturn';
 
@@ -62,12 +62,11 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       title,
       monetary: 'USD',
     };
-    const { fomopayFormUrl } = appConfigCache.get();
     // Whatever becomes of it there, the card is asked for again.
     markCardChanged(card);
     navigation.replace('PaymentWebview', {
       provider: 'fomopay',
-      url: `${fomopayFormUrl}/?${writeQuery(query)}`,
+      url: cardGatewayPage(query),
       title,
     });
   };
@@ -85,13 +84,6 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       </VStack>
     </Container>
   );
-}
-
-/** What isn't known is written as an empty text. */
-function writeQuery(query: Readonly<Record<string, string | number | undefined>>): string {
-  return Object.entries(query)
-    .map(([name, value = '']) => `${name}=${encodeURIComponent(value)}`)
-    .join('&');
 }
 
 function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {

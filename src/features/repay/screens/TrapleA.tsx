@@ -11,13 +11,13 @@ import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, Container, Text, useToast, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { submitTripleAOrder } from '../api';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
 import { OfRepayment } from '../components/OfRepayment';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
 import { type TripleAOrder, tripleAOrder } from '../gatewayParams';
+import { submitTripleAOrder } from '../offers/gatewayCalls';
 import { currencyOf } from '../repaymentRules';
 
 type TrapleAProps = RouteScreenProps<'TrapleA'>;

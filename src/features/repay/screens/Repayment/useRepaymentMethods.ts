@@ -4,7 +4,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
-import { fetchGatewayFee } from '../../api';
+import { fetchGatewayFee } from '../../offers/gatewayCalls';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
 
 /** The ways to pay that a repayment knows, by the numbers of the server. */

@@ -1,0 +1,164 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { useAmountLimits } from '@/features/receive/offers/useAmountLimits';
+import { fetchGatewayFee } from '@/features/repay/offers/gatewayCalls';
+import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
+import { FormPriceInput } from '@/forms/form';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Container, HStack, Text, VStack } from '@/kit';
+import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { TextAmount } from '@/kit/display/TextAmount';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { ReminderTexts } from '../offers/ReminderTexts';
+import { TradingTip } from '../offers/TradingTip';
+import { TrapleAImportantReminder } from '../offers/TrapleAImportantReminder';
+import { chargeOf, chooseGateway, GATEWAY, type GatewayChannel } from './gatewayOrder';
+import { useGatewayOrder } from './useGatewayOrder';
+
+/** Takes an amount that an outside gateway is to charge: for the account, or for the card it names. */
+export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
+  const { channelNo, creditCard } = route.params ?? {};
+  const [channel] = useState(() =>
+    chooseGateway(channelNo, appStore.getState().repayment.tradeChannelList),
+  );
+  return channel ? <OrderForm channel={channel} card={creditCard} /> : null;
+}
+
+type OrderFormProps = { channel: GatewayChannel; card: CreditCardRecord | undefined };
+
+function OrderForm({ channel, card }: OrderFormProps) {
+  const { t } = useLocalization();
+  const isFomoPay = channel === GATEWAY.fomoPay;
+  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const currency = card?.currency ?? defaultCurrency;
+  const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
+  const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.OrmintFomopay);
+  const checkInput = useAmountLimits(useAppConfig(({ priceLimit }) => priceLimit.fomopay));
+  const keypad = useKeypadOpening();
+  const [hasAgreed, setAgreed] = useState(false);
+  const [isReminding, setReminding] = useState(false);
+  const [amount, setAmount] = useState<number>();
+  const agreement = useRef<ShakeHandle>(null);
+  const { submit: order } = useGatewayOrder(card);
+
+  const confirm = (confirmed: number) => {
+    setAmount(confirmed);
+    if (confirmed === 0) return;
+    if (!hasAgreed) return agreement.current?.shake();
+    if (!UserInfoService.getInstance().getUserInfo()?.userId) return;
+    if (isFomoPay || noMoreReminders) void order({ channel, amount: confirmed });
+    else setReminding(true);
+  };
+
+  return (
+    <Container scroll gutter={false}>
+      <Pressable accessible={false} onPress={closeKeypad}>
+        <TradingTip channel={isFomoPay ? 'fomoPay' : 'trapleA'} />
+        <VStack style={styles.page}>
+          <Box card style={styles.card}>
+            <Text variant="subtitle-md">{t('reseive_top_up_amount')}</Text>
+            <FormPriceInput
+              currency={currency}
+              recommendPrice={quickAmounts}
+              autoFocus={keypad.opensItself}
+              placeholder={t('receive_input_placeholder')}
+              checkInput={checkInput}
+              money2usa={currency === 'SGD'}
+              onConfirm={confirm}
+            />
+          </Box>
+          {isFomoPay && <Charge amount={amount} currency={currency} />}
+          <AgreementCheckbox
+            type="fomo"
+            shakeAnimationRef={agreement}
+            onChange={(isTicked) => {
+              setAgreed(isTicked);
+              if (isTicked) keypad.openAgain();
+            }}
+          />
+          {!isFomoPay && (
+            <VStack style={styles.card}>
+              <Text variant="subtitle-md">{t('repayment_aaa_important_reminder')}</Text>
+              <ReminderTexts />
+            </VStack>
+          )}
+        </VStack>
+      </Pressable>
+      <TrapleAImportantReminder
+        isOpen={isReminding}
+        setIsOpen={setReminding}
+        onConfirm={() => amount && void order({ channel, amount })}
+      />
+    </Container>
+  );
+}
+
+const closeKeypad = () => {
+  appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
+};
+
+/** The keypad opens by itself at first and after the consent, and never because it was closed. */
+function useKeypadOpening() {
+  const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
+  const [wasOpen, setWasOpen] = useState(false);
+  const [opensItself, setOpensItself] = useState(true);
+  if (wasOpen !== isOpen) {
+    setWasOpen(isOpen);
+    if (!isOpen) setOpensItself(false);
+  }
+  return { opensItself, openAgain: () => setOpensItself(true) };
+}
+
+type ChargeProps = { amount: number | undefined; currency: string };
+
+/** What the card gateway adds to the amount, once it is known to take a fee. */
+function Charge({ amount, currency }: ChargeProps) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  useLoad(
+    async () => {
+      const fee = await fetchGatewayFee(post);
+      appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee));
+    },
+    { on: 'mount' },
+  );
+  const terms = useAppSelector(({ repayment }) => repayment.fomopayFee);
+  if (terms.fee <= 0) return null;
+
+  const charge = amount === undefined ? undefined : chargeOf(amount, terms);
+  const rows = [
+    { label: t('repayment_fomo_repay_amount'), value: charge?.total },
+    { label: t('repayment_fomo_service_fee'), value: charge?.fee },
+  ];
+  const tip = t('repayment_fomo_fee_tips2', {
+    fee: String(terms.fee),
+    minNumber: `S$ ${terms.feeMinium}`,
+  });
+  return (
+    <VStack style={styles.charge}>
+      {rows.map(({ label, value }) => (
+        <HStack key={label} style={styles.row}>
+          <Text color="text-sec">{label}</Text>
+          {value !== undefined && (
+            <TextAmount value={value} currency={currency} variant="body-md" />
+          )}
+        </HStack>
+      ))}
+      <Text variant="body-sm" color="text-sec">{`(${tip})`}</Text>
+    </VStack>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  card: { gap: 8 },
+  charge: { gap: 8 },
+  row: { justifyContent: 'space-between' },
+});

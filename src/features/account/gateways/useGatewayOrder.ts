@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { cardGatewayPage, submitTripleAOrder } from '@/features/repay/offers/gatewayCalls';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { writeDate } from '@/i18n/writeDate';
+import { useToast } from '@/kit';
+import { useAccountRecord } from '../useAccountRecord';
+import { createFomoPayOrder, createTripleAOrder, type GatewayReceiver } from './api';
+import { GATEWAY, type GatewayChannel } from './gatewayOrder';
+
+type Order = { channel: GatewayChannel; amount: number };
+
+/** Orders a top-up of the account, or a repayment of the card, and opens the page that takes the money. */
+export function useGatewayOrder(card: CreditCardRecord | undefined) {
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const navigation = useNavigation();
+  const findAccount = useAccountRecord();
+  const openers = { [GATEWAY.fomoPay]: useFomoPay(), [GATEWAY.tripleA]: openTripleA };
+
+  return useSubmit(async ({ channel, amount }: Order) => {
+    const loading = toast.show({ payment: true, duration: null, id: 'paymentLoading' });
+    try {
+      const currency = card?.currency ?? appStore.getState().global.defaultCurrency;
+      const accountNumber = card ? undefined : (await findAccount(currency))?.cardNumber;
+      const receiver = { card, currency, accountNumber };
+      const page = await openers[channel](post, receiver, amount);
+      // Whatever becomes of it there, the card is asked for again.
+      if (card) markCardChanged(card);
+      navigation.navigate('PaymentWebview', page);
+    } finally {
+      toast.close(loading);
+      appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
+    }
+  });
+}
+
+type OpenOrder = (
+  post: ReturnType<typeof useRequestToast>['post'],
+  receiver: GatewayReceiver,
+  amount: number,
+) => Promise<ReactNavigation.RootParamList['PaymentWebview']>;
+
+const openTripleA: OpenOrder = async (post, receiver, amount) => {
+  const orderNo = await createTripleAOrder(post, receiver, amount);
+  return { provider: 'triplea', url: await submitTripleAOrder(post, orderNo) };
+};
+
+function useFomoPay(): OpenOrder {
+  const { t } = useLocalization();
+  const language = useMessageLanguage();
+  return async (post, receiver, amount) => {
+    const order = await createFomoPayOrder(post, receiver, amount);
+    const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
+    const title = t('repayment_Rechageview_title');
+    const url = cardGatewayPage({
+      language,
+      userId: userId ?? undefined,
+      orderNo: order.orderNo,
+      transactionTime: writeDate(order.transactionTime, 'DD MMM YYYY HH:mm:ss', language),
+      repaymentDisplayCardNo: order.repaymentDisplayCardNo,
+      money: order.totalAmountExchange || undefined,
+      totalAmountExchange: order.totalAmountExchange || undefined,
+      repaymentAmount: order.repaymentAmount || undefined,
+      repaymentFee: order.repaymentFee || undefined,
+      feeAmount: order.feeAmount || undefined,
+      pageType: 'R',
+      title,
+      monetary: 'USD',
+    });
+    return { provider: 'fomopay', url, title };
+  };
+}

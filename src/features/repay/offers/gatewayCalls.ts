@@ -1,0 +1,34 @@
+import Decimal from 'decimal.js';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { answerOf, number, record, required, text } from '@/engine/http/readers';
+import type { GatewayFee } from '@/engine/store/slices/repaymentSlice';
+import type { Post } from '@/services/requests/post';
+
+const gatewayFee = record({ fee: required(number), feeMinium: required(number) });
+
+/** The fee of the card gateway, in percent. */
+export async function fetchGatewayFee(post: Post): Promise<GatewayFee> {
+  const { fee, feeMinium } = await post('/velk-service-user/fomoPay/fee').then(
+    answerOf(gatewayFee),
+  );
+  return { fee: new Decimal(fee).times(100).toNumber(), feeMinium };
+}
+
+const hostedPage = record({ hostedUrl: required(text) });
+
+/** Gives the address of the page on which the order is paid with tokens. */
+export async function submitTripleAOrder(post: Post, orderNo: string): Promise<string> {
+  const path = '/velk-virtual-account/triplea/order/submit';
+  const { hostedUrl } = await post(path, { orderNo }).then(answerOf(hostedPage));
+  return hostedUrl;
+}
+
+type FormQuery = Readonly<Record<string, string | number | undefined>>;
+
+/** The page of the card gateway that takes an order's money. What isn't known stays empty there. */
+export function cardGatewayPage(query: FormQuery): string {
+  const fields = Object.entries(query).map(
+    ([name, value = '']) => `${name}=${encodeURIComponent(value)}`,
+  );
+  return `${appConfigCache.get().fomopayFormUrl}/?${fields.join('&')}`;
+}
