@@ -108,6 +108,8 @@ export function readDeploymentSettings(
 
     // Wallet connection
     walletProjectId: key('VELK_WALLET_PROJECT_ID'),
+    // Carries what the application and a wallet say to each other, sealed, and knows the project
+    walletRelayUrl: own('VELK_WALLET_RELAY_URL', `ws://localhost:${sandboxPort}/wallet/relay`),
     walletRedirectUrl: text('VELK_WALLET_REDIRECT_URL', mainWebUrl),
 
     // Customer service
@@ -149,7 +151,7 @@ export function readDeploymentSettings(
       'VELK_TOP_UP_NOTICE_EXCLUDED_PRODUCT_CODES',
       'PIR006, PIR007',
     ),
-    partnerWalletProductCodes: ownList('VELK_PARTNER_WALLET_PRODUCT_CODES', 'PIR005, PIR006'),
+    partnerWalletProductCodes: ownList('VELK_PARTNER_WALLET_PRODUCT_CODES', 'PIR005, MST001'),
     multiCurrencyProductCodes: ownList(
       'VELK_MULTI_CURRENCY_PRODUCT_CODES',
       'PIR001, PIR002, PIR003',

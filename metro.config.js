@@ -14,4 +14,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// What the wallet connection brings along for features that aren't used: signing in by a wallet, and a
+// store of its own. Without them it is a third of the size, and none of it loads with the start.
+const unusedPackages = new Set(['viem', '@walletconnect/keyvaluestorage']);
+config.resolver.resolveRequest = (context, name, platform) =>
+  unusedPackages.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+
 module.exports = withNativeWind(config, { input: './global.css' });

@@ -55,11 +55,6 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: 'Add cards',
   },
   {
-    opens: { tab: 'Receive' },
-    calls: ['/velk-service-user/receipt/qrcode/create/personal'],
-    shows: 'Set Amount',
-  },
-  {
     opens: { tab: 'Profile' },
     calls: ['/velk-service-user/customer/info'],
     shows: 'Grace Tan',

@@ -26,8 +26,11 @@ import {
 } from './server/respond';
 import { sendPhonePage } from './server/sendPhonePage';
 import { answerShop, isShopPath } from './server/shop';
+import { answerWallet, isWalletPath } from './server/wallet';
 import { isWebSitePath, sendWebSite } from './server/webSite';
 import { readSandboxSettings } from './settings';
+import { DemoWallet } from './wallet/DemoWallet';
+import { Relay } from './wallet/Relay';
 import { DOCUMENT_PATH } from './world/Documents';
 import { World } from './world/World';
 
@@ -51,8 +54,11 @@ export type Sandbox = {
 export function createSandbox({ application, report = () => {} }: SandboxOptions): Sandbox {
   const settings = readSandboxSettings();
   let world = new World(settings, report);
+  let wallet = new DemoWallet();
   const reset = () => {
     world = new World(settings, report);
+    void wallet.close();
+    wallet = new DemoWallet();
   };
 
   const server = createServer(async (request, response) => {
@@ -64,6 +70,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
       response.destroy();
     }
   });
+  const relay = new Relay(server);
 
   async function answer(exchange: Exchange): Promise<void> {
     const { request, url } = exchange;
@@ -77,6 +84,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (isCashierPath(path)) return answerCashier(exchange, world);
     if (isGatewayPath(path)) return answerGateway(exchange, world);
     if (isPayeesPath(path)) return answerPayees(exchange, world);
+    if (isWalletPath(path)) return answerWallet(exchange, wallet);
 
     const fault = world.faults.take(path);
     if (fault?.delay) await wait(fault.delay);
@@ -142,10 +150,13 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
           resolve(typeof address === 'object' && address ? address.port : port);
         });
       }),
-    close: () =>
-      new Promise((resolve) => {
+    close: async () => {
+      await wallet.close();
+      relay.close();
+      await new Promise<void>((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
-      }),
+      });
+    },
   };
 }

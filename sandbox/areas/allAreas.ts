@@ -31,6 +31,7 @@ import { signIn } from './sign-in/calls';
 import { transfers } from './transfers/calls';
 import { uploads } from './uploads/calls';
 import { verification } from './verification/calls';
+import { wallets } from './wallets/calls';
 
 /**
  * Every folder beside this file, each with the calls that it answers. A new one is made like
@@ -78,4 +79,5 @@ export const allAreas: Area[] = [
   transfers,
   uploads,
   verification,
+  wallets,
 ];

@@ -20,6 +20,7 @@ export { useRefreshOperations } from './useRefreshOperations';
 export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';
+export { type AddressLogic, useSignWallet } from './useSignWallet';
 export { useSlidingExit } from './useSlidingExit';
 export { useStatusBarTone } from './useStatusBarTone';
 export { useStaysOpen } from './useStaysOpen';

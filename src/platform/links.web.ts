@@ -17,11 +17,12 @@ export async function openAddress(address: string): Promise<void> {
   window.open(page, '_blank', 'noopener');
 }
 
-/** The demo shop has a page in place of an application of its own. */
+/** The demo shop and the demo wallet have pages in place of applications of their own. */
 function pageOf(address: string): string {
-  return isSandboxBuild
-    ? address.replace(/^demoshop:\/\//, `${buildSettings.baseUrl}/shop/`)
-    : address;
+  if (!isSandboxBuild) return address;
+  return address
+    .replace(/^demoshop:\/\//, `${buildSettings.baseUrl}/shop/`)
+    .replace(/^imtokenv2:\/\/(wc)?/, `${buildSettings.baseUrl}/site/wallet`);
 }
 
 export async function openApplicationSettings(): Promise<void> {

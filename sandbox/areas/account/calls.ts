@@ -12,6 +12,7 @@ import {
   ACCOUNT_TERMS,
   type Account,
   accountConsentsOf,
+  accountIdOf,
   accountsOf,
   bookOnAccount,
   openAccount,
@@ -38,14 +39,15 @@ export const account: Area = {
         availableBalance: toMajor(balance - withheld),
       })),
     '/velk-virtual-account/v3/virtualAccount/accountBasicInfos': ({ customer }) =>
-      perCurrency(customer, ({ number }, currency) => {
+      perCurrency(customer, (account, currency) => {
+        const { number } = account;
         const bound = cardsOf(customer).filter(
           (card) => card.boundToAccount && card.currency === currency,
         );
         const linked = bound.find(isCreditCard);
         return {
           cardNumber: number,
-          accountId: `VA${number}`,
+          accountId: accountIdOf(account),
           tokenAddress: tokenAddressOf(number),
           vaLimitExceededFlag: false,
           tenRovuvFlag: bound.length > 0,

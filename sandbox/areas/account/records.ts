@@ -14,6 +14,9 @@ export const accountsOf = customerRecords((): Partial<Record<Currency, Account>>
   }),
 });
 
+/** The id that calls name an account by. */
+export const accountIdOf = ({ number }: Account) => `VA${number}`;
+
 /** Opens the account of a currency, empty, unless the customer has it already. */
 export function openAccount(customer: Customer, currency: Currency): void {
   const prefix = currency === 'SGD' ? '885001' : '885002';

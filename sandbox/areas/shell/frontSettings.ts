@@ -3,6 +3,7 @@ import { siteAddress } from '../../server/webSite';
 import { toMajor } from '../../wire/money';
 import { LEAST_BILL_AMOUNT, LEAST_SINGLE_AMOUNT } from '../instalments/eligible';
 import { UNPROVEN_LIMIT } from '../pay/settle';
+import { RECEIVING_ADDRESS } from '../wallets/records';
 
 type Banner = { name: string; outLinkUrl?: string; appPath?: string };
 
@@ -55,6 +56,9 @@ export function frontSettings(origin: string) {
     },
     unionPayCVMQuota: toMajor(UNPROVEN_LIMIT),
     benefitsRules: `${siteAddress(origin)}/benefits`,
+    // Everybody may top up from an outside wallet.
+    ormintOpenoff: ['none'],
+    stavelAddress: RECEIVING_ADDRESS,
     billInstallAmountMin: toMajor(LEAST_BILL_AMOUNT),
     singleInstallAmountMin: toMajor(LEAST_SINGLE_AMOUNT),
   };

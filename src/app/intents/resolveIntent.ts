@@ -29,6 +29,10 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
   ResultPage: [],
   TessaryTransactionBill: [],
   ApplePayResultPage: [],
+  // Their titles are the application's own, and so is the card that an order repays.
+  STAVEL: [],
+  TessaryToken: [],
+  TessaryDigitalAssets: ['channelNo'],
   // They say that a card was linked or activated for a product.
   CashCentre: [],
   // It names the phone that gets the code, and what is split.

@@ -1,6 +1,5 @@
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import type { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
@@ -23,10 +22,6 @@ type UpcomingRoutes = {
   /** `backRoute`: where its header leads back to, past the screens in between. */
   RemittoDetail: { uniteOrderNo: string; backRoute?: RouteName };
   RemittoTransaction: undefined;
-  STAVEL: { title?: string } | undefined;
-  /** A top-up of the account, or the repayment of a card. */
-  TessaryDigitalAssets: { channelNo: 3 | 7; creditCard?: CreditCardRecord } | undefined;
-  TessaryToken: { title?: string } | undefined;
 };
 
 declare global {

@@ -1,5 +1,7 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { TessaryDigitalAssets } from './gateways/TessaryDigitalAssets';
 import type { VaTransaction } from './offers/transactions';
 import { LinkCreditCard } from './screens/LinkCreditCard';
 import { ReceivePage } from './screens/ReceivePage';
@@ -9,6 +11,8 @@ import { TessaryGuide } from './screens/TessaryGuide';
 import { TessaryIndex } from './screens/TessaryIndex';
 import { TessaryTransaction } from './screens/TessaryTransaction';
 import { TessaryTransactionBill } from './screens/TessaryTransactionBill';
+import { Stavel } from './wallets/Stavel';
+import { TessaryToken } from './wallets/TessaryToken';
 
 declare global {
   namespace ReactNavigation {
@@ -20,6 +24,10 @@ declare global {
       TessaryIndex: undefined;
       TessaryTransaction: undefined;
       TessaryTransactionBill: { billDetail: VaTransaction } | undefined;
+      /** Of the gateways, 3 takes cards and 7 tokens. With a card, the order repays that card. */
+      TessaryDigitalAssets: { channelNo?: 3 | 7; creditCard?: CreditCardRecord } | undefined;
+      STAVEL: { title?: string } | undefined;
+      TessaryToken: { title?: string } | undefined;
       ReceivePage: undefined;
       ReceiveResultOk: { orderNo: string } | undefined;
     }
@@ -45,6 +53,23 @@ export const virtualRouteList = [
     routeName: 'TessaryTransactionBill',
     getComponent: () => TessaryTransactionBill,
     title: 'virtual_transactions_detail',
+  },
+  {
+    routeName: 'TessaryDigitalAssets',
+    getComponent: () => TessaryDigitalAssets,
+    title: 'routeName_d_digital',
+  },
+  {
+    routeName: 'STAVEL',
+    getComponent: () => Stavel,
+    title: 'routeName_stavel',
+    statusBar: 'light',
+  },
+  {
+    routeName: 'TessaryToken',
+    getComponent: () => TessaryToken,
+    title: 'routeName_d_stavel',
+    statusBar: 'light',
   },
 ] satisfies RouteEntry[];
 

@@ -371,6 +371,10 @@ export const cardsMessages = {
     en: 'The address you are linking differs from your current address.\n Do you wish to replace your current address? \nIf not, you may change your address on imToken',
     zh: '您正在绑定的地址与当前地址不同。\n是否要替换当前地址？\n如不替换，您可以在imToken上更改地址',
   },
+  check_address_management_is_different: {
+    en: 'The connected address differs from the one used before. Do you want to use it from now on and add the card to the imToken App?',
+    zh: '当前连接的地址与之前使用的地址不一致，是否改用此地址并将卡片添加至imToken App？',
+  },
   check_address_management_same: {
     en: 'The connected address is the same as the one used before. The card will be added to the imToken App.',
     zh: '当前连接的地址与之前使用的地址一致，卡片将添加至imToken App。',

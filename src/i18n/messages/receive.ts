@@ -2,8 +2,18 @@ import type { Messages } from '../message';
 
 export const receiveMessages = {
   binding_address: { en: 'Confirm', zh: '确认绑定' },
+  get_address_description: {
+    en: 'Link your imToken wallet to register its address.',
+    zh: '绑定imToken钱包，即可登记其地址。',
+  },
+  get_token_bth: { en: 'Link Now', zh: '立即绑定' },
+  input_token_addressBtn: { en: 'Link', zh: '绑定' },
   lomary_title: { en: 'Lomary', zh: 'Lomary' },
   lomary_title_usd: { en: 'Lomary USD', zh: 'Lomary 美金' },
+  ormint_revi_note: {
+    en: 'Please check the address and the network before you send. Tokens sent to a wrong address or network cannot be recovered.',
+    zh: '转账前请核对地址和网络。代币一旦转至错误的地址或网络，将无法找回。',
+  },
   ormint_tip: {
     en: 'Supported networks: VoreDO, Polygon and Ethereum',
     zh: '支持的网络：VoreDO、Polygon 和 Ethereum',
@@ -101,9 +111,15 @@ export const receiveMessages = {
     zh: '注：一旦切换,您之前保存的充值二维码将自动适用于{currency}充值',
   },
   stavel_title: { en: 'Stavel', zh: 'Stavel' },
+  stavel_token_topup: { en: 'Top-Up by Token', zh: '代币充值' },
   stavel_toastTitle: { en: 'Stavel (Ethereum)', zh: 'Stavel (Ethereum)' },
   stavel_token_msg: { en: 'Top-Up by Token', zh: '代币充值' },
   stavelDescInput: { en: "Please register sender's address", zh: '请登记发送方地址' },
+  stavelMsqr: {
+    en: 'Send tokens from the registered address to the address below to top up.',
+    zh: '请从已登记的地址向以下地址转入代币，完成充值。',
+  },
+  stavelReAddress: { en: 'Receiving address', zh: '收款地址' },
   stavelSetFail: {
     en: 'The wallet address you have entered is already in use. Please ensure the address is correct.',
     zh: '您输入的钱包地址已被使用，请确认地址是否正确。',

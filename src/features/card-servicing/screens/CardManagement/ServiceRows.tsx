@@ -3,7 +3,20 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import {
+  AddressDialog,
+  type AddressDialogTexts,
+  linkWallet,
+} from '@/features/account/offers/AddressDialog';
+import { useBoundWallet } from '@/features/account/offers/useBoundWallet';
+import { WalletConnectProvider } from '@/features/account/offers/WalletConnectProvider';
+import {
+  useLocalization,
+  useRefreshOperations,
+  useRequestToast,
+  useSignWallet,
+  useSubmit,
+} from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { buildSettings } from '@/platform/buildSettings';
@@ -52,9 +65,36 @@ export function ServiceRows({ card, status, onUnblock }: ServiceRowsProps) {
           onPress={() => routeReplace('CardMagneticReplacement')}
         />
       )}
+      {buildSettings.partnerWalletProductCodes.includes(card.cardProductNo ?? '') && (
+        <PartnerWallet disabled={isLocked} />
+      )}
     </>
   );
 }
+
+/** Adds the card to the customer's outside wallet, whose address becomes theirs on the way. */
+function PartnerWallet({ disabled }: { disabled: boolean }) {
+  const { t } = useLocalization();
+  const signWallet = useSignWallet();
+  useBoundWallet({ on: 'mount' });
+
+  return (
+    <WalletConnectProvider>
+      <OpsRow
+        label={t('card_imtoken_add_card')}
+        disabled={disabled}
+        onPress={() => linkWallet(signWallet)}
+      />
+      <AddressDialog signWallet={signWallet} texts={walletTexts} />
+    </WalletConnectProvider>
+  );
+}
+
+const walletTexts: AddressDialogTexts = {
+  Sameaddress: { content: 'check_address_management_same', confirm: 'common_confirm' },
+  Differentaddress: { content: 'check_address_management_is_different', confirm: 'common_confirm' },
+  '': { content: 'check_address_not_bound', confirm: 'common_confirm' },
+};
 
 type OpsRowProps = { label: string; value?: string; disabled: boolean; onPress: () => void };
 

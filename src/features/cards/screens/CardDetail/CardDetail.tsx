@@ -14,6 +14,7 @@ import {
 } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { disconnectWallet } from '@/services/wallet/wallet';
 import { fetchCard } from '../../api';
 import { takeCardChange } from '../../offers/changedCards';
 import { CardInfo } from './CardInfo';
@@ -110,6 +111,9 @@ function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditC
   const isFocused = useIsFocused();
   const isLinked = Boolean(card.vaBinding);
   const { isRefreshing, refresh } = useCardRefresh(card);
+
+  // Whatever a wallet was connected for had to do with another card or screen.
+  useEffect(() => void disconnectWallet(), []);
 
   const loadAccount = useEffectEvent(() => {
     refreshVALimit().catch(() => {});
