@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/features/rewards/offers/storeRewards';
 import { enterRewards } from '@/testing/enterRewards';
@@ -26,6 +27,9 @@ const someCard = {
 beforeEach(() => {
   enterRewards();
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(
+    cardApplyProcessSlice.actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]),
+  );
 });
 
 type LoadingScreen = {
@@ -342,6 +346,22 @@ const screens: LoadingScreen[] = [
     path: '/queryList/v5',
     answer: { cardList: [{ ...someCard, currency: 'SGD', canLinkVA: 1, cardBlockFlag: 1 }] },
     text: 'Travel Card',
+  },
+  {
+    name: 'MyInfoForm',
+    params: { code: 'C1' },
+    path: '/queryApplicationbyStep/v4',
+    answer: { custName: 'TAN' },
+    text: 'TAN',
+    before: { '/thirdParty/callback/v2': { myinfoApplyNo: 'M1' } },
+  },
+  {
+    name: 'callback',
+    params: { skey: 'S1' },
+    path: '/thirdParty/callback/v2',
+    answer: { myinfoApplyNo: 'M1' },
+    text: 'TAN',
+    before: { '/queryApplicationbyStep/v4': { custName: 'TAN' } },
   },
 ];
 

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/features/rewards/offers/storeRewards';
 import { enterRewards } from '@/testing/enterRewards';
@@ -14,7 +15,12 @@ jest.mock('@/platform/cameraPermission', () => ({
 
 const { server } = prepareScreenTests();
 
-beforeEach(() => enterRewards());
+beforeEach(() => {
+  enterRewards();
+  appStore.dispatch(
+    cardApplyProcessSlice.actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]),
+  );
+});
 
 type OddAnswer = {
   [Name in RouteName]: {
@@ -322,6 +328,15 @@ const oddAnswers: OddAnswer[] = [
     path: '/queryTradeChannel',
     answer: [null],
     text: 'Log in to your local bank app.',
+  },
+  {
+    kind: 'a name and a number as numbers, and lists that are none',
+    name: 'MyInfoForm',
+    params: { code: 'C1' },
+    path: '/queryApplicationbyStep/v4',
+    answer: { custName: 5, mobile: 91234567, residentAddress: [], noahistoryBasics: 'none' },
+    text: '5',
+    others: { '/thirdParty/callback/v2': { myinfoApplyNo: 1 } },
   },
 ];
 

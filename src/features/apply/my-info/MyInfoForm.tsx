@@ -1,21 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { replaceScreen } from '@/engine/navigation/navigationRef';
+import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { isExchanged } from '@/features/catalogue/offers/signOnCallbacks';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { SignOnReturn } from './api';
-import { leaveForm } from './leaveForm';
 import { MyInfoSteps } from './MyInfoSteps';
 import { stepNamed } from './stepTable';
 
 export type MyInfoParams = Readonly<Record<string, string | undefined>> | undefined;
 
+type MyInfoFormProps = RouteScreenProps<'MyInfoForm' | 'callback'>;
+
 /**
  * The form that the national register fills in. It opens when the applicant comes back from the
  * national sign-on, also by a link, and then has the server fetch their record.
  */
-export function MyInfoForm({ route }: RouteScreenProps<'MyInfoForm' | 'callback'>) {
+export function MyInfoForm({ navigation, route }: MyInfoFormProps) {
   const { code, skey, state, error, step } = route.params ?? {};
   // Each return begins anew.
   return (
@@ -25,18 +26,19 @@ export function MyInfoForm({ route }: RouteScreenProps<'MyInfoForm' | 'callback'
       error={error}
       step={step}
       routeKey={route.key}
+      navigation={navigation}
     />
   );
 }
 
-type OpeningProps = {
+type OpeningProps = Pick<MyInfoFormProps, 'navigation'> & {
   signOn: SignOnReturn;
   error: string | undefined;
   step: string | undefined;
   routeKey: string;
 };
 
-function Opening({ signOn, error, step, routeKey }: OpeningProps) {
+function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
   const toast = useToast();
   const [way] = useState(() => (error ? 'refused' : wayOf(signOn)));
 
@@ -44,9 +46,10 @@ function Opening({ signOn, error, step, routeKey }: OpeningProps) {
     if (way === 'refused') {
       // Who declined knows it.
       if (error !== 'access_denied') toast.show({ title: error });
-      leaveForm(routeKey);
+      if (navigation.canGoBack()) navigation.goBack();
+      else routeHome();
     }
-    if (way === 'choice') replaceScreen(routeKey, 'ApplyCard');
+    if (way === 'choice') navigation.replace('ApplyCard');
   });
   useEffect(() => turnAway(), []);
 

@@ -1,0 +1,112 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+const { actions } = cardApplyProcessSlice;
+const { dispatch } = appStore;
+
+const EXCHANGE = '/thirdParty/callback/v2';
+const QUERY = '/queryApplicationbyStep/v4';
+const SAVE = '/saveApplication/myinfo/v4';
+const record = {
+  custName: 'TAN',
+  mobile: '+65 91234567',
+  email: 'A@B.SG',
+  residentAddress: { postal: '598012', block: '18', street: 'LORONG KISMIS' },
+  preCreditLimit: 500000,
+};
+
+beforeEach(() => {
+  dispatch(actions.clearApplication());
+  dispatch(actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]));
+  appConfigCache.update({ newErrCode: { time: {}, strongCue: { Home: [7] } } });
+});
+
+/** Opens the form on a record that the register has filled in already. */
+async function openForm(step = '1') {
+  dispatch(actions.setMyinfoApplyNo('M1'));
+  await openScreen('MyInfoForm', { step });
+  await answer(QUERY, record);
+}
+
+test('a return is exchanged once, and its record stays the first', async () => {
+  await openScreen('callback', { code: 'once', state: '1' });
+  expect(await answer(EXCHANGE, { myinfoApplyNo: 'M1' })).toEqual({ code: 'once', state: '1' });
+  expect(await answer(QUERY, record)).toMatchObject({ myinfoApplyNo: 'M1', applicationType: 2 });
+  await press('Next');
+  await answer(SAVE, { channelApplyNo: 'A1' });
+  expect(await answer(QUERY, { ...record, mobile: '+65 80000000' })).toMatchObject({
+    channelApplyNo: 'A1',
+  });
+  expect(appStore.getState().cardApply.myInfoData).toMatchObject({
+    mobile: '+65 91234567',
+    preCreditLimit: 5000,
+  });
+
+  dispatch(actions.clearApplication());
+  screen.unmount();
+  await openScreen('callback', { code: 'once', state: '1', skey: '' });
+  expect(frontRoute()?.name).toBe('ApplyCard');
+  expect(server.callsTo(EXCHANGE)).toHaveLength(1);
+});
+
+test.each([
+  [{ error: 'access_denied' }, 'TabBar', undefined],
+  [{ error: 'Sign-on closed' }, 'TabBar', 'Sign-on closed'],
+  [{}, 'ApplyCard', undefined],
+])('with %j the form gives way to %s', async (params, route, text) => {
+  await openScreen('MyInfoForm', params);
+  expect(frontRoute()?.name).toBe(route);
+  expect(screen.queryAllByText(/Sign-on|access/).length > 0).toBe(text !== undefined);
+});
+
+test('an application without its cards begins with their choice', async () => {
+  dispatch(actions.setAppliedRovuv([]));
+  await openScreen('callback', { code: 'late' });
+  expect(frontRoute()?.name).toBe('ApplyCard');
+  expect(server.callsTo(EXCHANGE)).toHaveLength(0);
+});
+
+test('a failed save keeps the form only if it may help to try again', async () => {
+  await openForm();
+  await press('Next');
+  server.waitingCallTo(SAVE).loseConnection();
+  await pass(4000);
+  await press('Next');
+  await refuse(SAVE, { code: 7, msg: 'Listed' });
+  expect(frontRoute()?.name).toBe('MyInfoForm');
+  await pass(4000);
+  await press('Next');
+  await refuse(SAVE, { code: 8, msg: 'Over' });
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
+test('the last step leads to one that is changed, and back by either way', async () => {
+  await openForm('6');
+  for (const goOn of ['save', 'back']) {
+    fireEvent.press(screen.getAllByText('Edit')[0] as never);
+    await pass();
+    await answer(QUERY, record);
+    if (goOn === 'save') {
+      await fill(/Email/, 'C@D.SG');
+      await press('Next');
+      expect(await answer(SAVE, { channelApplyNo: 'A1' })).toMatchObject({ email: 'C@D.SG' });
+    } else await press('Back');
+    await answer(QUERY, record);
+    screen.getByText('Consumer Advisory');
+  }
+});
+
+test.each([
+  ['4', 'Upload Documents'],
+  ['7', 'Basic Information'],
+  ['2x', 'Basic Information'],
+])('a link to step %s shows "%s"', async (step, title) => {
+  await openForm(step);
+  expect(screen.getAllByText(title)).not.toHaveLength(0);
+});
