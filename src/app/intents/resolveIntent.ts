@@ -44,6 +44,7 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
  * what never was, and the others would skip the proof or the price that comes before them.
  */
 export const CLOSED_SCREENS: readonly string[] = [
+  'CashProgramConfirm',
   'ThreeDSSheet',
   'ThreeDSResult',
   'DemotionCard',

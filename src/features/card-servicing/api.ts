@@ -99,17 +99,6 @@ export function saveCardControls(
   return post(path, { cardNumber: cardNoEncryptV2, ...changes });
 }
 
-/** What is printed on the card, which proves that it is at hand. */
-export type PrintedProof = {
-  /** Year and month, "YYMM". */
-  expiryDate: string;
-  cvv2: string;
-};
-
-export function checkPrintedProof(post: Post, customerCardInfoId: number, proof: PrintedProof) {
-  return post(`${CARD}/collect/getCardTokenCheck`, { customerCardInfoId, ...proof });
-}
-
 const pinKey = record({ pubKeyStr: required(text) });
 
 /** Gives the public key under which a card's PIN leaves the phone. */

@@ -22,7 +22,7 @@ declare global {
   }
 }
 
-/** Everything about a card. The routes still to come stand in `app/routes/upcomingRoutes.ts`. */
+/** Everything about a card. */
 export const cardRouteList = [
   {
     routeName: 'Credit',

@@ -9,17 +9,21 @@ import {
   text,
   textOrNumber,
 } from '@/engine/http/readers';
-import { amount, amountInThousandths } from '@/engine/http/wireAmounts';
+import { amount, amountInThousandths, inMajorUnits } from '@/engine/http/wireAmounts';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency, ServerAmount } from '@/engine/store/records/currency';
+import { type OtpSession, sentCode } from '@/services/requests/otpExchange';
 import type { PagedListPage } from '@/services/requests/pagedList';
 import type { Post } from '@/services/requests/post';
 
 const LOANS = '/velk-service-transaction/fundra/private/v1';
 const PAYEES = '/velk-service-user/customer/payeeAccountInfo';
 const ORDERS = '/velk-service-user/customer/remitto/query/uniteOrder';
+const PAYMENT = '/velk-service-user/customer/remitto/payment';
 
 /** Transfers are made in Singapore dollars alone. */
-export const TRANSFER_CURRENCY = 'SGD';
+export const TRANSFER_CURRENCY = 'SGD' satisfies Currency;
 
 export const PAGE_SIZE = 10;
 
@@ -130,6 +134,102 @@ export function fetchOrders(post: Post, query: OrderQuery) {
 
 export function fetchOrder(post: Post, uniteOrderNo: string): Promise<TransferOrder> {
   return post(`${ORDERS}/detail4App`, { uniteOrderNo }).then(answerOf(transferOrder));
+}
+
+/** Says that the money of an order arrived, which proves the payee's account. */
+export function confirmReceipt(post: Post, uniteOrderNo: string): Promise<unknown> {
+  return post(`${PAYMENT}/payeeAccountVerify`, { uniteOrderNo });
+}
+
+type PayerCard = Pick<CreditCardRecord, 'customerCardInfoId' | 'cardNo' | 'cardProductNo'>;
+
+/** Asks whether so much may be sent from a card. The caller tells why not. */
+export function checkTransfer(
+  post: Post,
+  transferred: ServerAmount,
+  { cardProductNo }: PayerCard,
+): Promise<unknown> {
+  const amount = inMajorUnits(transferred);
+  return post(`${PAYMENT}/createOrderCheck`, { amount, cardProductNo });
+}
+
+const transferFee = record({
+  feeAmount: required(amount),
+  /** What the card is charged. */
+  totalAmount: required(amount),
+  /** What the payee gets. */
+  receiveAmount: required(amount),
+});
+
+export type TransferFee = Read<typeof transferFee>;
+
+export function fetchTransferFee(
+  post: Post,
+  transferred: ServerAmount,
+  { customerCardInfoId, cardNo, cardProductNo }: PayerCard,
+  { bankAccount }: PayeeRecord,
+): Promise<TransferFee> {
+  return post(`${PAYMENT}/caculateFee/v2`, {
+    payerAccountNo: cardNo,
+    payeeAccountNo: bankAccount,
+    amount: inMajorUnits(transferred),
+    currency: TRANSFER_CURRENCY,
+    customerCardInfoId,
+    cardProductNo,
+  }).then(answerOf(transferFee));
+}
+
+/** What is asked for when a transfer is ordered. */
+export type NewOrder = {
+  payeeAccountNo: string | undefined;
+  /** What the payee gets, as it came with the fee. */
+  amount: ServerAmount;
+  currency: string;
+  /** The document that supports it; empty where none is needed, as the notes are. */
+  certificationDocUrl: string;
+  notes: string;
+  customerRemark: string;
+  businessDesc: string;
+};
+
+const newOrder = record({ uniteOrderNo: required(text) });
+
+/** Gives the number of the order, which is still to be paid. */
+export async function orderTransfer(post: Post, order: NewOrder): Promise<string> {
+  const answer = await post(`${PAYMENT}/createOrder/v2`, order).then(answerOf(newOrder));
+  return answer.uniteOrderNo;
+}
+
+const transferCode = record({ ...sentCode, displayCustomerMobileNo: text });
+
+/** Has the code sent that pays an order. */
+export async function sendTransferCode(
+  post: Post,
+  uniteOrderNo: string,
+  { cardNo, cardName, customerCardInfoId }: CreditCardRecord,
+): Promise<OtpSession> {
+  const { displayCustomerMobileNo = '', ...session } = await post(`${PAYMENT}/sendSms/v2`, {
+    uniteOrderNo,
+    payerAccountNo: cardNo,
+    payerAccountName: cardName,
+    customerCardInfoId,
+  }).then(answerOf(transferCode));
+  return { ...session, phoneNum: displayCustomerMobileNo };
+}
+
+type OrderPayment = {
+  uniteOrderNo: string;
+  cvv2: string;
+  /** "YYMM" */
+  cardValidDate: string;
+  customerCardInfoId: number;
+  /** The code of the text message. */
+  otp: string;
+};
+
+/** It is paid when this resolves, whatever the answer holds. */
+export function payOrder(post: Post, payment: OrderPayment): Promise<unknown> {
+  return post(`${PAYMENT}/orderPayment/v2`, payment);
 }
 
 /** 1 submitted, 2 approved; the others have no name. */

@@ -42,6 +42,14 @@ export const additionalMessages = {
     zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
   },
   receive_maintenance_times: { en: '{start} to {end}', zh: '{start} 至 {end}' },
+  remitto_outcome_unclear: {
+    en: "We couldn't confirm whether this payment went through. We'll check before you pay again.",
+    zh: '暂时无法确认这笔付款是否成功。再次付款前，我们会先核对。',
+  },
+  remitto_paid_before: {
+    en: 'Your last transfer did go through. Please check it before you make another.',
+    zh: '您的上一笔转账已付款成功。再次转账前，请先核对。',
+  },
   repayment_account_unclear: {
     en: "We couldn't confirm whether this repayment went through. Please check your available balance before you pay again.",
     zh: '暂时无法确认这笔还款是否成功。再次付款前，请先核对可用余额。',

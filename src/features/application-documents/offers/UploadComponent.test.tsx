@@ -28,7 +28,8 @@ const put = jest.mocked(putFile);
 
 type Values = Record<string, AttachedFile[]>;
 let form: ReturnType<typeof useAppForm<Values>>;
-const openField = (props: Omit<UploadComponentProps<Values>, 'control'>) =>
+type WithoutControl<Props> = Props extends unknown ? Omit<Props, 'control'> : never;
+const openField = (props: WithoutControl<UploadComponentProps<Values>>) =>
   openAlone(() => {
     form = useAppForm<Values>();
     return <UploadComponent {...props} control={form.control} />;

@@ -4,41 +4,38 @@ import { StyleSheet, View } from 'react-native';
 import { type FormFieldProps, useDefaultValue, useFormField } from '@/forms/form/useFormField';
 import { useLatest, useLocalization } from '@/hooks';
 import { ErrorText, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
-import type { AttachedType, UploadProject } from '../api';
 import { DocumentExample, PortraitExample } from '../upload/examplePictures';
 import { IdUpload } from '../upload/IdUpload';
 import { OtherUpload } from '../upload/OtherUpload';
 import { type PickerType, selectDocument } from '../upload/pickedFile';
 import { ExampleGuidance, FileGuidance } from '../upload/UploadGuidance';
 import { UploadSheet } from '../upload/UploadSheet';
-import { useFileKeeper } from '../upload/useFileKeeper';
+import { type FileOwner, useFileKeeper } from '../upload/useFileKeeper';
 import { useUploading } from '../upload/useUploading';
 import { type AttachedFile, placeInSlot, withoutFile } from './attachedFiles';
 
-export interface UploadComponentProps<Values extends FieldValues>
+interface UploadFieldProps<Values extends FieldValues>
   extends Pick<FormFieldProps<Values, AttachedFile[]>, 'control' | 'name' | 'defaultValue'> {
   title?: string;
   tip?: string;
   tip2?: string;
-  /** What the document is; "5", the parental consent, has a form to download. */
-  attachedType: AttachedType;
   /** Fixed slots for photos, or a list that grows. */
   componentType: 'IdUpload' | 'OtherUpload';
   pickerType: PickerType;
   /** The most files of a list. */
   limit?: number;
-  /** Keeps the files elsewhere than with the application, and draws no card around the field. */
-  projectName?: UploadProject;
   goPDFViewer?: () => void;
 }
+
+/** The field of a project stands in a card already, and gets none of its own. */
+export type UploadComponentProps<Values extends FieldValues> = UploadFieldProps<Values> & FileOwner;
 
 /**
  * The field of a form that collects documents. Each is uploaded at once, and is in the form as soon as
  * it has arrived. Whoever submits the form waits for `finishUploads` first.
  */
 export function UploadComponent<Values extends FieldValues>(props: UploadComponentProps<Values>) {
-  const { control, name, defaultValue, componentType, pickerType, limit, projectName } = props;
-  const { attachedType } = props;
+  const { control, name, defaultValue, componentType, pickerType, limit } = props;
   const isList = componentType === 'OtherUpload';
   const [isOpen, setOpen] = useState(false);
   const [operIndex, setOperIndex] = useState(0);
@@ -52,7 +49,7 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
     if (hasFiles || !field.value) field.write(given ?? []);
   });
 
-  const keeper = useFileKeeper({ attachedType, componentType, projectName });
+  const keeper = useFileKeeper(props);
   const { isBusy, upload, openCamera } = useUploading({
     form: control,
     name,

@@ -15,30 +15,31 @@ import { CHECK, calculateFileHash, reportHashError } from './fileHash';
 import type { PickedFile } from './pickedFile';
 import type { FileKeeper } from './sendFile';
 
-type FieldKind = {
-  attachedType: AttachedType;
-  componentType: string;
-  /** Keeps the files elsewhere than with the application that is being filled in. */
-  projectName?: UploadProject;
-};
+/** Who keeps the files: the application that is being filled in, or another project. */
+export type FileOwner =
+  | {
+      /** What the document is; "5", the parental consent, has a form to download. */
+      attachedType: AttachedType;
+      projectName?: undefined;
+    }
+  | { attachedType?: undefined; projectName: UploadProject };
+
+type FieldKind = FileOwner & { componentType: string };
 
 type ShowingKeeper = FileKeeper & {
   /** Gives an address at which a file that has arrived can be seen. */
   view: (fileId: string) => Promise<string>;
 };
 
-export function useFileKeeper({
-  attachedType,
-  componentType,
-  projectName,
-}: FieldKind): ShowingKeeper {
+export function useFileKeeper(field: FieldKind): ShowingKeeper {
   const { post } = useRequestToast();
   const channelApplyNo = useAppSelector((state) => state.cardApply.channelApplyNo);
   const fileCheckAlgorithm = useAppConfig((config) => config.fileCheckAlgorithm);
   const buildUploadParams = useBuildUploadParams();
   const buildUploadHeaders = useBuildUploadHeaders();
-  if (projectName) return keeperOfProject(post, projectName);
+  if (field.projectName) return keeperOfProject(post, field.projectName);
 
+  const { attachedType, componentType } = field;
   const document = { channelApplyNo, attachedType };
   const digest = async (file: PickedFile) => {
     if (fileCheckAlgorithm <= CHECK.none) return undefined;

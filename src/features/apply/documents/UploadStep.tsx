@@ -31,7 +31,7 @@ type FileGroupName =
 
 /** One kind of documents that the applicant is asked for. */
 export type FileGroup = Pick<
-  UploadComponentProps<FileValues>,
+  Extract<UploadComponentProps<FileValues>, { projectName?: undefined }>,
   'attachedType' | 'componentType' | 'pickerType' | 'limit'
 > & {
   name: FileGroupName;

@@ -10,7 +10,7 @@ import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Button, HStack, Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { checkPrintedProof } from '../../api';
+import { checkPrintedProof } from '@/services/requests/printedProof';
 
 /** Makes sure that who wants another PIN holds the card and the phone that belongs to it. */
 export function CardResetPin({ route }: RouteScreenProps<'CardResetPin'>) {

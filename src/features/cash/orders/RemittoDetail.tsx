@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { RouteName } from '@/engine/navigation/routeParams';
+import type { ServerAmount } from '@/engine/store/records/currency';
+import {
+  useHeaderBack,
+  useLoad,
+  useLocalization,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
+import { Box, Container, Divider, ListItem, useToast, VStack } from '@/kit';
+import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { KnownAmount } from '@/kit/display/KnownAmount';
+import { LoadedPage } from '@/kit/display/LoadedPage';
+import { TextTime } from '@/kit/display/TextTime';
+import { FooterButton } from '@/kit/layout/FooterButton';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { confirmReceipt, fetchOrder, TRANSFER_CURRENCY, type TransferOrder } from '../api';
+import { OrderStatus } from './OrderStatus';
+import { OrderTimeline } from './OrderTimeline';
+import { awaitsConfirmation } from './orderStages';
+
+/** Everything there is to know of one transfer, and how far it is. */
+export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDetail'>) {
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const { refreshData } = useRefreshOperations();
+  const toast = useToast();
+  const uniteOrderNo = route.params?.uniteOrderNo ?? '';
+  const load = () => fetchOrder(post, uniteOrderNo);
+  const order = useLoad(load, { on: 'mount', key: uniteOrderNo });
+  useBackTo(navigation, route.params?.backRoute);
+
+  const { isBusy, submit } = useSubmit(async () => {
+    await confirmReceipt(post, uniteOrderNo);
+    refreshData('payeeList').catch(() => {});
+    try {
+      const confirmed = await load();
+      order.setData(() => confirmed);
+    } finally {
+      toast.show({ title: t('operate_successfully') });
+    }
+  });
+
+  return (
+    <LoadedPage load={order} placeholder={<LoadingSkeleton lines={3} />}>
+      {(data) => (
+        <Container
+          scroll
+          contentContainerStyle={styles.page}
+          footer={
+            awaitsConfirmation(data) && (
+              <FooterButton loading={isBusy} onPress={submit}>
+                {[t('common_confirm'), t('remitto_received')].join(' ')}
+              </FooterButton>
+            )
+          }
+        >
+          <Box card style={styles.card}>
+            <VStack style={styles.total}>
+              <Amount value={data.totalAmount} variant="heading-xxl" />
+              <OrderStatus order={data} variant="subtitle-md" />
+            </VStack>
+            <Divider />
+            <Facts order={data} />
+          </Box>
+        </Container>
+      )}
+    </LoadedPage>
+  );
+}
+
+function Facts({ order }: { order: TransferOrder }) {
+  const { t } = useLocalization();
+  const hasArrived = Boolean(order.doneTime) && order.transferStatus === 'S';
+  return (
+    <>
+      <ListItem label={t('remitto_detail_time')} value={<Time value={order.createTime} />} />
+      <ListItem label={t('remitto_detail_order')} value={order.uniteOrderNo} />
+      <ListItem
+        label={t('remitto_detail_progress')}
+        value={<OrderTimeline order={order} />}
+        style={styles.progress}
+      />
+      <ListItem label={t('remitto_detail_business')} value={order.orderDesc} />
+      <ListItem label={t('remitto_cash_fee')} value={<Amount value={order.orderFee} />} />
+      <ListItem label={t('remitto_confirm_amt')} value={<Amount value={order.orderAmount} />} />
+      <ListItem label={t('remitto_cash_card')} value={order.displayPayerAccountNo} />
+      <ListItem label={t('remitto_detail_payee_name')} value={order.displayPayeeAccountName} />
+      <ListItem label={t('remitto_detail_account')} value={order.displayPayeeAccountNo} />
+      {hasArrived && (
+        <ListItem label={t('remitto_detail_arrived')} value={<Time value={order.doneTime} />} />
+      )}
+    </>
+  );
+}
+
+type AmountProps = { value: ServerAmount | undefined; variant?: 'subtitle-sm' | 'heading-xxl' };
+
+function Amount({ value, variant = 'subtitle-sm' }: AmountProps) {
+  return <KnownAmount value={value} currency={TRANSFER_CURRENCY} variant={variant} />;
+}
+
+function Time({ value }: { value: string | undefined }) {
+  return <TextTime value={value} showTime variant="subtitle-sm" textAlign="right" />;
+}
+
+/** Has the header lead back to a route past the screens in between, if it was open below. */
+function useBackTo(
+  navigation: RouteScreenProps<'RemittoDetail'>['navigation'],
+  backRoute: RouteName | undefined,
+): void {
+  const [target] = useState(() =>
+    navigation.getState().routes.find(({ name }) => name === backRoute),
+  );
+  useHeaderBack(() => {
+    const { routes } = navigation.getState();
+    const place = routes.findIndex(({ key }) => key === target?.key);
+    if (place < 0) navigation.goBack();
+    else navigation.pop(routes.length - 1 - place);
+  });
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 16 },
+  card: { paddingVertical: 8 },
+  total: { alignItems: 'center', gap: 4, paddingVertical: 16 },
+  progress: { alignItems: 'flex-start' },
+});

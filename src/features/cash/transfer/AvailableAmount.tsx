@@ -1,0 +1,16 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useVirtualAccountInfo } from '@/engine/user/useVirtualAccountInfo';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { availableAmount } from './transferRules';
+
+/** What can be spent with a card. */
+export function AvailableAmount({ card }: { card: CreditCardRecord }) {
+  const accounts = useVirtualAccountInfo();
+  return (
+    <TextAmount
+      value={availableAmount(card, accounts)}
+      currency={card.currency}
+      variant="subtitle-sm"
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { amount } from '@/engine/http/wireAmounts';
+import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { ByCurrency } from '@/engine/store/records/currency';
+import { withoutCommas } from '@/forms/form/amountText';
+
+export type TransferLimits = { min: number; singleMax: number };
+
+/** Takes no more decimals than there are cents. */
+export function limitDecimals(text: string): string {
+  const [whole, decimals = ''] = text.split('.');
+  return decimals.length > 2 ? `${whole}.${decimals.slice(0, 2)}` : text;
+}
+
+/** A text that is no amount is none that could be sent. */
+export function isTooLow(text: string, { min }: TransferLimits): boolean {
+  return amount(text) === undefined || Number(withoutCommas(text)) < min;
+}
+
+/** What is said while the amount is typed. Whether a high one may be sent, the server decides. */
+export function isOutOfRange(text: string, limits: TransferLimits): boolean {
+  if (text === '') return false;
+  return isTooLow(text, limits) || Number(withoutCommas(text)) > limits.singleMax;
+}
+
+/** What the payment system takes of a comment. */
+export const PLAIN_TEXT = /^[A-Za-z0-9 \r\n'.&@`\-_()#%/]*$/;
+
+export function canPay({
+  cardActivateFlag,
+  showCardFlag,
+  cardBlockFlag,
+}: CreditCardRecord): boolean {
+  return cardActivateFlag === 0 && showCardFlag === 1 && Number(cardBlockFlag) === 1;
+}
+
+/** A card that is linked to an account spends from both. */
+export function availableAmount(
+  { currency, currencyBalanceView = 0, vaBinding }: CreditCardRecord,
+  accounts: ByCurrency<AccountLimitInfo | undefined>,
+): number {
+  const account = vaBinding === 1 && currency ? accounts[currency] : undefined;
+  return currencyBalanceView + (Number(account?.availableBalance) || 0);
+}

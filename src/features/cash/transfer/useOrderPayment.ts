@@ -1,0 +1,129 @@
+import { useRef } from 'react';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
+import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
+import { markCardChanged } from '@/features/cards/offers/changedCards';
+import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
+import { useToast } from '@/kit';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
+import { type NewOrder, orderTransfer, payOrder, sendTransferCode } from '../api';
+import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
+import { findPaidOrder, payOnce, settleOrder } from './orderInDoubt';
+import type { PricedTransfer } from './useTransferCheck';
+
+/** What supports a transfer, where the server wants that. */
+export type Certification = { certificationDocUrl: AttachedFile[]; notes: string };
+
+type Order = {
+  uniteOrderNo: string;
+  /** What it was made from: another one is made only from something else. It holds the card's code. */
+  inputs: string;
+  proof: PrintedProof;
+};
+
+/** Orders a transfer and pays the order with a code. */
+export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
+  const { payerCard, payee, needCertification } = transfer;
+  const { customerCardInfoId } = payerCard;
+  const { t } = useLocalization();
+  const { post } = useRequestToast();
+  const toast = useToast();
+  const isOpen = useStaysOpen();
+  const printed = useRef<ExpairyTimeHandle>(null);
+  const order = useRef<Order>(undefined);
+  const isPaying = useRef(false);
+
+  const presentOrder = (): Order => {
+    if (!order.current) throw new Error('There is no order to pay');
+    return order.current;
+  };
+  const code = useOtpSession(() => sendTransferCode(post, presentOrder().uniteOrderNo, payerCard));
+
+  const getParams = ({ certificationDocUrl: [document], notes }: Certification) => {
+    const entry = printed.current?.checkValueAll();
+    const proof = { expiryDate: `${entry?.yy}${entry?.mm}`, cvv2: `${entry?.cvv}` };
+    const newOrder: NewOrder = {
+      payeeAccountNo: payee.bankAccount,
+      amount: transfer.receiveAmount,
+      currency: transfer.currency,
+      certificationDocUrl: (needCertification && document?.attachedImage) || '',
+      notes: needCertification ? notes.trim() : '',
+      customerRemark: transfer.customerRemark,
+      businessDesc: transfer.transferPurpose.value ?? '',
+    };
+    const inputs = JSON.stringify({ customerCardInfoId, ...proof, ...newOrder });
+    return { proof, newOrder, inputs, isProofRight: entry?.errMsg === '' };
+  };
+
+  const createOrderFun = async ({ proof, newOrder, inputs }: ReturnType<typeof getParams>) => {
+    const uniteOrderNo = await orderTransfer(post, newOrder);
+    order.current = { uniteOrderNo, inputs, proof };
+  };
+
+  const cvvCheck = async (certification: Certification) => {
+    const params = getParams(certification);
+    if (!params.isProofRight) return;
+
+    const paidBefore = await findPaidOrder().catch(tellUnclear);
+    if (paidBefore) {
+      showOrder(paidBefore);
+      toast.show({ title: t('remitto_paid_before') });
+      return;
+    }
+    if (params.inputs !== order.current?.inputs) {
+      await checkPrintedProof(post, customerCardInfoId, params.proof);
+      await createOrderFun(params);
+    }
+    await code.start();
+  };
+
+  const tellUnclear = (failure: unknown): never => {
+    toast.show({ title: t('remitto_outcome_unclear') });
+    throw failure;
+  };
+
+  const onPay = async (otp: string): Promise<string> => {
+    const { uniteOrderNo, proof } = presentOrder();
+    isPaying.current = true;
+    try {
+      await payOnce(uniteOrderNo, () =>
+        payOrder(post, {
+          uniteOrderNo,
+          cvv2: proof.cvv2,
+          cardValidDate: proof.expiryDate,
+          customerCardInfoId,
+          otp,
+        }),
+      );
+      return uniteOrderNo;
+    } catch (failure) {
+      if (isRefusal(failure)) throw failure;
+      throw { msg: t('remitto_outcome_unclear') };
+    } finally {
+      isPaying.current = false;
+    }
+  };
+
+  const showOrder = (uniteOrderNo: string) => {
+    markCardChanged(payerCard);
+    if (!isOpen()) return;
+    settleOrder();
+    // The request may have told of a lost connection.
+    toast.closeAll();
+    replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
+  };
+
+  return {
+    printed,
+    cvvCheck,
+    codePanel: {
+      ...code.panelProps,
+      onSubmit: onPay,
+      // Whoever got behind the sheet could pay a second time before the first is answered.
+      onClose: () => {
+        if (!isPaying.current) code.close();
+      },
+      onOk: showOrder,
+    },
+  };
+}
