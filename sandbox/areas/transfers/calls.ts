@@ -4,10 +4,20 @@ import { toThousandths } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area } from '../Area';
 import { findCardById } from '../cards/records';
-import { isUsable, ordersOf, payeesOf, type Stage, type TransferOrder } from './records';
+import { paymentCalls } from './paymentCalls';
+import {
+  findOrder,
+  isUsable,
+  ordersOf,
+  payeesOf,
+  type Stage,
+  stateOf,
+  type TransferOrder,
+} from './records';
 
 export const transfers: Area = {
   signedIn: {
+    ...paymentCalls,
     '/velk-service-user/customer/payeeAccountInfo/myList': ({ customer, now }) => {
       const payees = payeesOf(customer);
       const records = payees.map(({ addedAt, isProven, ...payee }) => ({
@@ -51,42 +61,42 @@ export const transfers: Area = {
     '/velk-service-user/customer/remitto/query/uniteOrder/pageQuery4app': ({
       customer,
       fields,
+      now,
     }) => {
       const size = fields.number('pageSize');
       const start = (fields.number('pageNum') - 1) * size;
       const from = fields.optionalText('startTime') ?? '';
       const until = fields.optionalText('endTime') ?? '9999';
-      const orders = ordersOf(customer).filter(({ createdAt }) => {
+      const orders = ordersOf(customer).filter(({ createdAt, payment }) => {
         const day = createdAt.slice(0, 10);
-        return from <= day && day <= until;
+        // What was never paid is no transfer to the customer.
+        return payment?.status !== 'I' && from <= day && day <= until;
       });
       return {
-        data: orders.slice(start, start + size).map((order) => describeOrder(customer, order)),
+        data: orders.slice(start, start + size).map((order) => describeOrder(customer, order, now)),
         pageInfo: { pages: Math.ceil(orders.length / size) },
       };
     },
-    '/velk-service-user/customer/remitto/query/uniteOrder/detail4App': ({ customer, fields }) =>
-      describeOrder(customer, findOrder(customer, fields.text('uniteOrderNo'))),
+    '/velk-service-user/customer/remitto/query/uniteOrder/detail4App': ({
+      customer,
+      fields,
+      now,
+    }) => describeOrder(customer, findOrder(customer, fields.text('uniteOrderNo')), now),
   },
 };
 
-export function findOrder(customer: Customer, id: string): TransferOrder {
-  const order = ordersOf(customer).find((candidate) => candidate.id === id);
-  if (order) return order;
-  throw new Refusal(10021512, { en: 'The order does not exist.', zh: '该订单不存在。' });
-}
-
-function describeOrder(customer: Customer, order: TransferOrder) {
-  const { payment, transfer, refund } = order;
+function describeOrder(customer: Customer, order: TransferOrder, now: Date) {
+  const { status, transfer } = stateOf(order, now);
+  const { cardId, payment, refund } = order;
   return {
     uniteOrderNo: order.id,
     createTime: order.createdAt,
-    currentStatus: order.status,
+    currentStatus: status,
     orderAmount: toThousandths(order.amount),
     orderFee: toThousandths(order.fee),
     totalAmount: toThousandths(order.amount + order.fee),
     orderDesc: order.purpose,
-    displayPayerAccountNo: maskNumber(findCardById(customer, order.cardId).number),
+    displayPayerAccountNo: cardId && maskNumber(findCardById(customer, cardId).number),
     displayPayeeAccountName: order.payee.accountName,
     displayPayeeAccountNo: maskNumber(order.payee.bankAccount),
     ...describeStage('payment', payment),

@@ -1,3 +1,6 @@
+import { Refusal } from '../../wire/answerCodes';
+import type { Customer } from '../../world/Customer';
+import { timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
 import { graceOrders, gracePayees } from './demoData';
 
@@ -30,13 +33,15 @@ export type Stage = { status: StageStatus; startedAt: string; doneAt?: string };
 
 export type TransferOrder = {
   id: string;
-  cardId: number;
+  /** Known as soon as the customer pays. */
+  cardId?: number;
   payee: Pick<Payee, 'accountName' | 'bankAccount'>;
   /** What the payee receives, and what the card is charged on top, in cents. */
   amount: number;
   fee: number;
   purpose: string;
   createdAt: string;
+  paidAt?: Date;
   /** The step that it is at, and how that stands: "TS" is a transfer that arrived. */
   status: string;
   payment?: Stage;
@@ -45,7 +50,27 @@ export type TransferOrder = {
   /** "0000" asks the customer whether the money arrived. */
   merchantCategory: string;
   isVerified?: true;
+  /** The proof that the customer has the phone, under way. */
+  codeSession?: string;
 };
 
 /** The newest first. */
 export const ordersOf = customerRecords((): TransferOrder[] => [], { grace: graceOrders });
+
+export function findOrder(customer: Customer, id: string): TransferOrder {
+  const order = ordersOf(customer).find((candidate) => candidate.id === id);
+  if (order) return order;
+  throw new Refusal(10021512, { en: 'The order does not exist.', zh: '该订单不存在。' });
+}
+
+const HOURS_ON_THE_WAY = 1;
+
+/** What was paid arrives by itself some time later. */
+export function stateOf(
+  { status, transfer, paidAt }: TransferOrder,
+  now: Date,
+): Pick<TransferOrder, 'status' | 'transfer'> {
+  const arrival = paidAt && new Date(paidAt.getTime() + HOURS_ON_THE_WAY * 3_600_000);
+  if (!transfer || !arrival || now < arrival) return { status, transfer };
+  return { status: 'TS', transfer: { ...transfer, status: 'S', doneAt: timeOf(arrival) } };
+}

@@ -109,7 +109,8 @@ it('sends the documents of other projects without a check and without a header',
     call.answer({ tempUploadUrl: 'https://files/put', resourceAddr: 'R1' }),
   );
   server.when('/getTempUrl', (call) => call.answer({ tempUrl: 'https://files/seen' }));
-  await openField({ ...LIST, projectName: 'REMITTO_CREATE_ORDER', limit: 1 });
+  const { attachedType: _, ...list } = LIST;
+  await openField({ ...list, projectName: 'REMITTO_CREATE_ORDER', limit: 1 });
   screen.getByText('0/1');
   pick.mockResolvedValue(file('bill.pdf'));
   await choosePdf();
