@@ -4,7 +4,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { usePagedList, useRequestToast } from '@/hooks';
-import { HStack, Pressable, RefreshControl, Text, View, VStack } from '@/kit';
+import { Pressable, RefreshControl, Text, View, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -70,10 +70,8 @@ function OrderRow({ order, onPress }: { order: TransferOrder; onPress: () => voi
     <Pressable onPress={onPress} style={styles.row}>
       <VStack style={styles.texts}>
         <Text variant="subtitle-sm" numberOfLines={1}>{`No. ${order.uniteOrderNo}`}</Text>
-        <HStack style={styles.state}>
-          <TextTime value={order.createTime} showTime variant="body-sm" color="text-ter" />
-          <OrderStatus order={order} variant="body-sm" />
-        </HStack>
+        <TextTime value={order.createTime} showTime variant="body-sm" color="text-ter" />
+        <OrderStatus order={order} variant="body-sm" />
       </VStack>
       <KnownAmount value={order.orderAmount} currency={TRANSFER_CURRENCY} variant="subtitle-sm" />
     </Pressable>
@@ -94,5 +92,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.borderDivider.default,
   },
   texts: { flex: 1, gap: 4 },
-  state: { flexWrap: 'wrap', columnGap: 8 },
 });
