@@ -45,6 +45,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     virtualActivateFlag: card.virtualActivateFlag,
     physicalActivateFlag: card.physicalActivateFlag,
     cardActivateFlag: waits ? 1 : 0,
+    showCardFlag: card.productType === 1 && card.currency === 'SGD' ? 1 : 0,
     productType: card.productType,
     productModel: 1,
     vaBinding: card.boundToAccount ? 1 : 0,

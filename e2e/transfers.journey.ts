@@ -1,0 +1,113 @@
+import { printedOn } from '../sandbox/areas/cards/detailsCalls';
+import { cardsOf } from '../sandbox/areas/cards/records';
+import { ordersOf } from '../sandbox/areas/transfers/records';
+import { uploadsOf } from '../sandbox/areas/uploads/Uploads';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const CARD = 5001;
+const PAYMENT = '/velk-service-user/customer/remitto/payment/orderPayment/v2';
+
+const paidOrders = (phone: Phone) =>
+  ordersOf(phone.customer()).filter(({ paidAt }) => paidAt !== undefined);
+
+/** Fills in everything but the amount. */
+async function beginTransfer(phone: Phone): Promise<void> {
+  await phone.open('/remitto');
+  await phone.logIn();
+  await phone.tapText('Wei Ming Lim');
+  await phone.tapText('Choose a credit card');
+  await phone.tapText(/^Solvane Card/);
+  await phone.tapText('Transfer Purpose');
+  await phone.tapText('Renovations');
+  for (const consent of await phone.page.getByRole('checkbox').filter({ visible: true }).all()) {
+    await consent.click();
+  }
+}
+
+async function askFor(phone: Phone, amount: string): Promise<void> {
+  await phone.fillLabel('Transfer Amount', amount);
+  await phone.tapButton('Next');
+}
+
+async function confirm(phone: Phone): Promise<void> {
+  const card = cardsOf(phone.customer()).find(({ id }) => id === CARD);
+  if (!card) throw new Error(`The demo customer has no card ${CARD}.`);
+  const { expiry, securityCode } = printedOn(card);
+  await phone.fillLabel('MM', expiry.slice(0, 2));
+  await phone.fillLabel('YY', expiry.slice(3));
+  await phone.fillLabel('CVV', securityCode);
+  await phone.tapButton('Confirm Payment');
+}
+
+async function enterCode(phone: Phone): Promise<void> {
+  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+}
+
+journey('Money is sent with the document that its amount needs, and arrives', async (phone) => {
+  await beginTransfer(phone);
+  await askFor(phone, '999999');
+  await phone.seeText('The amount exceeds the available limit of this card.');
+  await phone.tapButton('Confirm');
+
+  await askFor(phone, '2500.50');
+  await phone.seeText(/needs a supporting document/);
+  await phone.tapButton('Continue');
+  await phone.seeText('S$ 2,575.52');
+  await phone.tapButton('Confirm Payment');
+  await phone.seeText('*Please upload the file(s) required.');
+
+  await phone.tapText(/10MB Max/);
+  const [chooser] = await Promise.all([
+    phone.page.waitForEvent('filechooser'),
+    phone.tapText('Upload PDF'),
+  ]);
+  const invoice = { name: 'invoice.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  await chooser.setFiles(invoice);
+  await phone.fillLabel('Please state the purpose for your payment.', 'New kitchen');
+  await confirm(phone);
+  await enterCode(phone);
+
+  await phone.seeText('Successful Payment');
+  await phone.seeText('Transfer To Do');
+  if (uploadsOf(phone.sandbox.world()).received.size !== 1) throw new Error('No file has arrived.');
+  phone.sandbox.world().letPass(12);
+  await phone.tapButton('Back');
+  await phone.seeText('My Payee List');
+  await phone.tapButton('Transactions');
+  await phone.tapText('S$ 2,500.50');
+  await phone.tapButton('Confirm Received');
+  await phone.seeText('Operate Successfully');
+  await phone.page.getByRole('button', { name: 'Confirm Received' }).waitFor({ state: 'detached' });
+});
+
+journey('A payment whose answer gets lost is found, and not made again', async (phone) => {
+  await beginTransfer(phone);
+  await askFor(phone, '100');
+  await confirm(phone);
+  phone.orderFault({ path: PAYMENT, unanswered: true });
+  await enterCode(phone);
+  await phone.seeText('Successful Payment');
+  if (paidOrders(phone).length !== 1) throw new Error('There is not one order.');
+});
+
+journey('Whoever begins anew after a lost payment is shown that it was made', async (phone) => {
+  const lookUp = '/velk-service-user/customer/remitto/query/uniteOrder/detail4App';
+  await beginTransfer(phone);
+  await askFor(phone, '100');
+  await confirm(phone);
+  phone.orderFault({ path: PAYMENT, unanswered: true });
+  phone.orderFault({ path: lookUp, dropped: true });
+  await enterCode(phone);
+  await phone.seeText(/couldn't confirm whether this payment went through/);
+
+  await phone.page.keyboard.press('Escape');
+  await phone.tapButton('Back');
+  await phone.tapButton('Next');
+  await confirm(phone);
+  await phone.seeText('Successful Payment');
+  if (ordersOf(phone.customer()).filter(({ createdAt }) => createdAt).length !== 25) {
+    throw new Error('Another order was made.');
+  }
+  if (paidOrders(phone).length !== 1) throw new Error('There is not one order.');
+});

@@ -1,0 +1,120 @@
+import { act, screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const CHECK = '/createOrderCheck';
+const FEE = '/caculateFee/v2';
+const card = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'MST001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  currency: 'SGD',
+} as const;
+const payee = { id: 1, accountName: 'Priya', bankCode: '9001', bankAccount: '0012345678' };
+const costs = { feeAmount: 3, totalAmount: 103, receiveAmount: 100 };
+
+const selectCard = (chosen?: typeof card) =>
+  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(chosen)));
+
+async function openForm() {
+  appStore.dispatch(payeeSlice.actions.setPayeeDetail({ ...payee, isVerify: 2 } as never));
+  selectCard();
+  await openScreen('CashProgram');
+}
+
+async function acknowledge() {
+  await press(/equivalent to ATM cash withdrawal and is subject/);
+  await press(/12-hours cooling off/);
+}
+
+async function fillForm() {
+  await openForm();
+  selectCard(card);
+  await acknowledge();
+  await press('Transfer Purpose');
+  await press('Rent');
+  await fill('Transfer Amount', '100');
+}
+
+it('names one missing thing after another, and then asks the server', async () => {
+  await openForm();
+  const cardMissing = 'Please select a payment card';
+  await press('Next');
+  expect(screen.queryByText(cardMissing)).toBeNull();
+
+  await acknowledge();
+  await press('Next');
+  screen.getByText(cardMissing);
+
+  selectCard(card);
+  await fill('Comments (Optional)', 'one; two');
+  await press('Next');
+  screen.getByText(/^Comments Only allow alphanumeric/);
+
+  await fill('Comments (Optional)', '  ');
+  await press('Next');
+  expect(screen.getAllByText('Please select')).toHaveLength(2);
+
+  await press('Transfer Purpose');
+  await press('Rent');
+  expect(screen.queryByText('Please select')).toBeNull();
+  await press('Next');
+  screen.getByText('S$30 to S$200,000');
+  expect(server.callsTo(CHECK)).toHaveLength(0);
+
+  await fill('Transfer Amount', '100.509');
+  await press('Next');
+  expect(await answer(CHECK)).toEqual({ amount: '100.50', cardProductNo: 'MST001' });
+  expect(await answer(FEE, costs)).toEqual({
+    payerAccountNo: 'seven',
+    payeeAccountNo: '0012345678',
+    amount: '100.50',
+    currency: 'SGD',
+    customerCardInfoId: 7,
+    cardProductNo: 'MST001',
+  });
+  expect(frontRoute()).toMatchObject({
+    name: 'CashProgramConfirm',
+    params: { ...costs, needCertification: false, currency: 'SGD', customerRemark: '' },
+  });
+});
+
+it('goes on to a transfer that needs a document only if the customer wants to', async () => {
+  await fillForm();
+  const needed = { code: 10021500, msg: 'A document is needed' };
+  await press('Next');
+  await refuse(CHECK, needed);
+  await press('Cancel');
+  expect(server.callsTo(FEE)).toHaveLength(0);
+
+  await press('Next');
+  await refuse(CHECK, needed);
+  await press('Continue');
+  // The costs are those of the card and payee that they were asked for.
+  selectCard({ ...card, customerCardInfoId: 8 as never });
+  await answer(FEE, costs);
+  expect(frontRoute()?.params).toMatchObject({ needCertification: true, payerCard: card, payee });
+});
+
+it('tells of any other refusal, and stays after a lost connection', async () => {
+  await fillForm();
+  await press('Next');
+  await refuse(CHECK, { code: 10021501, msg: 'Too much' });
+  screen.getByText('Too much');
+  expect(screen.queryByText('Continue')).toBeNull();
+  await press('Confirm');
+
+  await press('Next');
+  server.waitingCallTo(CHECK).loseConnection();
+  await pass();
+  expect(server.callsTo(FEE)).toHaveLength(0);
+  expect(frontRoute()?.name).toBe('CashProgram');
+});

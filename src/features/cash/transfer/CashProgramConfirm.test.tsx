@@ -1,0 +1,163 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { fill } from '@/testing/userActions';
+import { settleOrder } from './orderInDoubt';
+import type { PricedTransfer } from './useTransferCheck';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const CARD_CHECK = '/getCardTokenCheck';
+const CREATE = '/createOrder/v2';
+const SEND = '/sendSms/v2';
+const PAY = '/orderPayment/v2';
+const LOOK_UP = '/detail4App';
+
+const transfer: PricedTransfer = {
+  needCertification: false,
+  currency: 'SGD',
+  customerRemark: 'For May',
+  transferPurpose: { key: 'Rent', value: 'Rent', desc_en: 'Rent', desc_zh: 'Rent' },
+  feeAmount: 3,
+  totalAmount: 103,
+  receiveAmount: 100.5,
+  payerCard: {
+    customerCardInfoId: 7,
+    cardNo: 'seven',
+    cardName: 'Grace Tan',
+    cardProductNo: 'MST001',
+    cardProductName: 'Travel Card',
+    dispalyCardNo2: '**** 4092',
+    currencyBalanceView: 0,
+  } as PricedTransfer['payerCard'],
+  payee: { id: 1, bankCode: '9001', bankAccount: '0012345678' } as PricedTransfer['payee'],
+};
+
+const below = [{ name: 'Remitto' }, { name: 'CashProgram' }] as const;
+
+async function pay() {
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm Payment' }));
+  await pass();
+}
+
+async function confirm(cvv = '123') {
+  await fill('MM', '09');
+  await fill('YY', '30');
+  await fill('CVV', cvv);
+  await pay();
+}
+
+/** Goes as far as the code. */
+async function order(uniteOrderNo: string, cvv?: string) {
+  await confirm(cvv);
+  const proof = await answer(CARD_CHECK);
+  const made = await answer(CREATE, { uniteOrderNo });
+  const sent = await answer(SEND, { displayCustomerMobileNo: '65****4567', otpPrefix: 'ABC' });
+  return { proof, made, sent };
+}
+
+async function closeCodeSheet() {
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  await pass();
+}
+
+beforeEach(async () => {
+  settleOrder();
+  await openScreen('CashProgramConfirm', transfer, [...below]);
+});
+
+const paidOrder = { name: 'RemittoDetail', params: { uniteOrderNo: 'R1', backRoute: 'Remitto' } };
+
+it('proves the card, makes the order and pays it; an answer without data is a success', async () => {
+  const { proof, made, sent } = await order('R1');
+  expect(proof).toEqual({ customerCardInfoId: 7, expiryDate: '3009', cvv2: '123' });
+  expect(made).toEqual({
+    payeeAccountNo: '0012345678',
+    amount: 100.5,
+    currency: 'SGD',
+    certificationDocUrl: '',
+    notes: '',
+    customerRemark: 'For May',
+    businessDesc: 'Rent',
+  });
+  expect(sent).toEqual({
+    uniteOrderNo: 'R1',
+    payerAccountNo: 'seven',
+    payerAccountName: 'Grace Tan',
+    customerCardInfoId: 7,
+  });
+
+  await typeSmsCode('111111');
+  await refuse(PAY, { code: 10020320, msg: 'Incorrect OTP' });
+  screen.getAllByText('Incorrect OTP');
+  await typeSmsCode('222222');
+  expect(await answer(PAY)).toEqual({
+    uniteOrderNo: 'R1',
+    cvv2: '123',
+    cardValidDate: '3009',
+    customerCardInfoId: 7,
+    otp: '222222',
+  });
+  expect(server.callsTo(LOOK_UP)).toHaveLength(0);
+  expect(openRoutes().map(({ name }) => name)).toEqual(['Remitto', 'CashProgram', 'RemittoDetail']);
+  expect(frontRoute()).toMatchObject(paidOrder);
+});
+
+it('makes another order only from other details', async () => {
+  await confirm();
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R1' });
+  await refuse(SEND);
+
+  await pay();
+  expect(await answer(SEND, {})).toMatchObject({ uniteOrderNo: 'R1' });
+  expect(server.callsTo(CREATE)).toHaveLength(1);
+
+  await closeCodeSheet();
+  expect((await order('R2', '124')).sent).toMatchObject({ uniteOrderNo: 'R2' });
+});
+
+it.each([
+  { paymentStatus: 'S', isPaid: true },
+  { paymentStatus: 'P', isPaid: true },
+  { paymentStatus: 'I', isPaid: false },
+])(
+  'looks an order up whose payment got no answer: $paymentStatus',
+  async ({ paymentStatus, isPaid }) => {
+    await order('R1');
+    await typeSmsCode('111111');
+    server.waitingCallTo(PAY).loseConnection();
+    await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus });
+    if (isPaid) {
+      expect(frontRoute()).toMatchObject(paidOrder);
+      return;
+    }
+    screen.getAllByText(/couldn't confirm whether this payment went through/);
+    await typeSmsCode('111111');
+    await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus });
+    await answer(PAY);
+    expect(frontRoute()).toMatchObject(paidOrder);
+  },
+);
+
+it('makes no other order while nobody can tell whether the last one was paid', async () => {
+  await order('R1');
+  await typeSmsCode('111111');
+  server.waitingCallTo(PAY).loseConnection();
+  await pass();
+  server.waitingCallTo(LOOK_UP).loseConnection();
+  await pass();
+
+  await closeCodeSheet();
+  await confirm('124');
+  server.waitingCallTo(LOOK_UP).loseConnection();
+  await pass();
+  expect(server.callsTo(CARD_CHECK)).toHaveLength(1);
+
+  await pay();
+  await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus: 'S' });
+  expect(frontRoute()).toMatchObject(paidOrder);
+  expect(server.callsTo(CREATE)).toHaveLength(1);
+});
