@@ -51,12 +51,13 @@ export function CashProgram() {
   const [transferPurpose, setPurpose] = useState<DictEntry>();
   const [isPurposeMissing, setPurposeMissing] = useState(false);
   const [remark, setRemark] = useState('');
-  const consents = [useConsent(), useConsent()] as const;
+  const feeConsent = useConsent();
+  const coolingOffConsent = useConsent();
   const { isBusy, submit } = useTransferCheck();
 
   const createOrder = () => {
     const customerRemark = remark.trim();
-    const missing = consents.filter(({ isGiven }) => !isGiven);
+    const missing = [feeConsent, coolingOffConsent].filter(({ isGiven }) => !isGiven);
     for (const { shaking } of missing) shaking.current?.shake();
 
     if (missing.length > 0) return;
@@ -132,14 +133,14 @@ export function CashProgram() {
         <AgreementCheckbox
           type="custom"
           text={t('pay_policy_content1')}
-          onChange={consents[0].give}
-          shakeAnimationRef={consents[0].shaking}
+          onChange={feeConsent.give}
+          shakeAnimationRef={feeConsent.shaking}
         />
         <AgreementCheckbox
           type="custom"
           text={t('pay_policy_content2')}
-          onChange={consents[1].give}
-          shakeAnimationRef={consents[1].shaking}
+          onChange={coolingOffConsent.give}
+          shakeAnimationRef={coolingOffConsent.shaking}
         />
       </VStack>
       <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={createOrder}>
@@ -151,7 +152,8 @@ export function CashProgram() {
 
 function useConsent() {
   const [isGiven, give] = useState(false);
-  return { isGiven, give, shaking: useRef<ShakeHandle>(null) };
+  const shaking = useRef<ShakeHandle>(null);
+  return { isGiven, give, shaking };
 }
 
 /** The card that pays. */

@@ -15,12 +15,13 @@ type TransferPurposeProps = {
 export function TransferPurpose({ open, setOpen, value, onOk }: TransferPurposeProps) {
   const { t } = useLocalization();
   const purposes = useDictionaryTable('REMITTO_TRANSFER_PURPOSE');
+  const options = useSheetOptions(purposes);
   return (
     <SelectSheet
       isOpen={open}
       onClose={() => setOpen(false)}
       title={t('remitto_transfer_purpose')}
-      options={useSheetOptions(purposes)}
+      options={options}
       value={value}
       onChange={(picked) => {
         const purpose = purposes.find((one) => String(one.value) === picked);
