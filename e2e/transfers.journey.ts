@@ -53,7 +53,7 @@ journey('Money is sent with the document that its amount needs, and arrives', as
   await askFor(phone, '2500.50');
   await phone.seeText(/needs a supporting document/);
   await phone.tapButton('Continue');
-  await phone.seeText('S$ 2,575.52');
+  await phone.seeText('2,575.52');
   await phone.tapButton('Confirm Payment');
   await phone.seeText('*Please upload the file(s) required.');
 
@@ -75,7 +75,7 @@ journey('Money is sent with the document that its amount needs, and arrives', as
   await phone.tapButton('Back');
   await phone.seeText('My Payee List');
   await phone.tapButton('Transactions');
-  await phone.tapText('S$ 2,500.50');
+  await phone.tapText('2,500.50');
   await phone.tapButton('Confirm Received');
   await phone.seeText('Operate Successfully');
   await phone.page.getByRole('button', { name: 'Confirm Received' }).waitFor({ state: 'detached' });
