@@ -49,6 +49,17 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Lotus Tea House',
   },
   {
+    opens: { route: 'RemittoTransaction' },
+    calls: ['/velk-service-user/customer/remitto/query/uniteOrder/pageQuery4app'],
+    shows: 'No. RM2600000031',
+    nothing: NO_RECORDS,
+  },
+  {
+    opens: { route: 'RemittoDetail', parameters: { uniteOrderNo: 'RM2600000030' } },
+    calls: ['/velk-service-user/customer/remitto/query/uniteOrder/detail4App'],
+    shows: 'Wei Ming Lim',
+  },
+  {
     opens: { tab: 'Home' },
     calls: homeCalls,
     shows: 'Solvane Card (1848)',

@@ -133,6 +133,19 @@ const screens: LoadingScreen[] = [
     before: { '/notification/list': { notifies: { records: [{ messageId: 1 }], total: 1 } } },
   },
   {
+    name: 'RemittoTransaction',
+    path: '/pageQuery4app',
+    answer: { data: [{ uniteOrderNo: 'R1' }], pageInfo: { pages: 1 } },
+    text: 'No. R1',
+  },
+  {
+    name: 'RemittoDetail',
+    params: { uniteOrderNo: 'R1' },
+    path: '/detail4App',
+    answer: { uniteOrderNo: 'R1', displayPayeeAccountName: 'Wei Ming Lim' },
+    text: 'Wei Ming Lim',
+  },
+  {
     name: 'ReferralCard',
     path: '/generateVaQR',
     answer: { imageUrl: 'https://a.example/qr.png' },

@@ -114,6 +114,21 @@ const oddAnswers: OddAnswer[] = [
     text: 'Installments',
   },
   {
+    kind: 'a null transfer and amounts as texts',
+    name: 'RemittoTransaction',
+    path: '/pageQuery4app',
+    answer: { data: [null, { uniteOrderNo: 'R1', orderAmount: '12500', currentStatus: 7 }] },
+    text: '12.50',
+  },
+  {
+    kind: 'a transfer in unknown stages',
+    name: 'RemittoDetail',
+    params: { uniteOrderNo: 'R1' },
+    path: '/detail4App',
+    answer: { uniteOrderNo: 'R1', paymentStatus: null, transferStatus: 'X', refundStatus: 3 },
+    text: 'Paying',
+  },
+  {
     kind: 'a null name',
     name: 'DeviceMgt',
     path: '/device',
