@@ -97,7 +97,7 @@ journey('Whoever begins anew after a lost payment is shown that it was made', as
   await askFor(phone, '100');
   await confirm(phone);
   phone.orderFault({ path: PAYMENT, unanswered: true });
-  phone.orderFault({ path: lookUp, dropped: true });
+  phone.orderFault({ path: lookUp, unanswered: true });
   await enterCode(phone);
   await phone.seeText(/couldn't confirm whether this payment went through/);
 
