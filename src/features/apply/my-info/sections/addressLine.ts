@@ -6,11 +6,12 @@ export function addressLine(address: MyInfoAddress | undefined): string {
   const { line1, line2 = '', block = '', country = '' } = address;
   if (line1) return `${line1} ${line2}`.trim();
 
+  const { floor, unit } = address;
   const orDash = (part: string | undefined) => part || '-';
   return [
     block,
     orDash(address.street),
-    `#${orDash(address.floor)}-${orDash(address.unit)}`,
+    floor || unit ? `#${orDash(floor)}-${orDash(unit)}` : '-',
     orDash(address.building),
     country,
     `(${orDash(address.postal)})`,

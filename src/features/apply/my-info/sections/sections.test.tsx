@@ -236,6 +236,7 @@ test.each([
     { country: 'SG', block: '10', street: 'ANSON RD', floor: '05', unit: '12', postal: '079903' },
     '10 ANSON RD #05-12 - SG (079903)',
   ],
+  [{ country: 'SG', block: '10', street: 'ANSON RD' }, '10 ANSON RD - - SG (-)'],
 ])('an address in one line: %o', (address, line) => {
   expect(addressLine(recordOf({ residentAddress: address }).residentAddress)).toBe(line);
 });
