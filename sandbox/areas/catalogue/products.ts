@@ -45,6 +45,10 @@ export function describeProduct(product: Product, language: Language, origin: st
     channelCardDescribe: product.description[language],
     featuredDesc: product.summary[language],
     channelCardShowImage: addressOf(product.image),
+    // Of a product with faces, the back is that of the chosen one.
+    channelCardBackImage: product.faces
+      ? undefined
+      : addressOf(product.image.replace('.svg', '-back.svg')),
     appLink: `${siteAddress(origin)}/h5/card-detail/${page}?${query}`,
     suggestFlag: product.featured ? 1 : 0,
     recommend: product.isAlone ? 0 : 1,

@@ -35,6 +35,7 @@ const productFields = {
   channelCardDescribe: text,
   featuredDesc: text,
   channelCardShowImage: text,
+  channelCardBackImage: text,
   channelCardType: text,
   productId: textOrNumber,
   productCode: text,

@@ -5,6 +5,8 @@ export type ApplyCardProduct = {
   channelCardDescribe?: string;
   featuredDesc?: string;
   channelCardShowImage?: string;
+  /** Where the name stands. */
+  channelCardBackImage?: string;
   channelCardType?: string;
   productId: number | string;
   productCode?: string;

@@ -51,7 +51,7 @@ export function CardPreviews({
   );
 }
 
-const backOf = (card: ApplyCardProduct & { channelCardBackImage?: string }) =>
+const backOf = (card: ApplyCardProduct) =>
   card.channelCardBackImage || card.selCardFaceImage || card.channelCardShowImage;
 
 function placeOf({ productCode }: ApplyCardProduct, isRaised: boolean) {
