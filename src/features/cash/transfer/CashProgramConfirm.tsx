@@ -72,9 +72,7 @@ function Confirmation({ transfer, routeKey }: { transfer: PricedTransfer; routeK
       {needCertification && (
         <>
           <VStack style={styles.document}>
-            <Text variant="body-md" color="text-warning">
-              {t('remitto_needCertification_tip')}
-            </Text>
+            <Text variant="body-md">{t('remitto_needCertification_tip')}</Text>
             <UploadComponent
               control={control}
               name="certificationDocUrl"
