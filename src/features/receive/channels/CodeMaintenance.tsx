@@ -4,8 +4,9 @@ import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Center, Image, Text } from '@/kit';
+import { Center } from '@/kit';
 import { Blurred } from '@/kit/layout/Blurred';
+import { MaintenanceTexts } from '../offers/MaintenanceTexts';
 import { UNDER_MAINTENANCE } from './tradeChannels';
 
 const TIME_FORMAT = 'DD MMM YYYY HH:mm';
@@ -26,19 +27,14 @@ export function CodeMaintenance({ channel, children }: CodeMaintenanceProps) {
       </Blurred>
       {isClosed && (
         <Center style={styles.layer}>
-          <Image source={{ uri: '/weihu.png' }} alt="" style={styles.picture} />
-          <Text variant="body-md" color="text-on-primary" textAlign="center">
-            {t('paynow_preserve_info1')}
-          </Text>
-          <Text variant="body-md" color="#FFD699" textAlign="center">
-            {t('receive_maintenance_times', {
+          <MaintenanceTexts
+            times={t('receive_maintenance_times', {
               start: write(channel.maintenanceStartDate),
               end: write(channel.maintenanceEndDate),
             })}
-          </Text>
-          <Text variant="body-md" color="text-on-primary" textAlign="center">
-            {t('paynow_preserve_info2')}
-          </Text>
+            color="text-on-primary"
+            timesColor="#FFD699"
+          />
         </Center>
       )}
     </View>
@@ -53,5 +49,4 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: 'rgba(37,67,95,0.6)',
   },
-  picture: { width: 195, height: 114 },
 });

@@ -256,8 +256,9 @@ const styles = StyleSheet.create({
   card: {
     gap: 8,
     padding: 16,
+    borderWidth: 1,
+    borderColor: colors.borderDivider.default,
     borderRadius: radius.s,
-    backgroundColor: colors.background.default,
   },
   title: { flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },

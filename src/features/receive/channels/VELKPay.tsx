@@ -62,23 +62,26 @@ function PersonalCode() {
       contentContainerStyle={styles.column}
     >
       {amount !== 0 && <TextAmount value={amount} currency={currency} variant="heading-xxl" />}
-      <View ref={card} collapsable={false} style={[styles.card, !isMeasured && styles.unmeasured]}>
-        {code ? (
-          <QrCode value={code} size={side} logo={<Logo side={Math.round(side * LOGO_SHARE)} />} />
-        ) : (
-          <Center style={[styles.placeholder, { width: side, height: side }]}>
-            {isRefused ? (
-              <>
-                <Text variant="body-md" color="text-sec" textAlign="center">
-                  {t('common_load_failed')}
-                </Text>
-                <Link onPress={tryAgain}>{t('common_retry')}</Link>
-              </>
-            ) : (
-              <Spinner />
-            )}
-          </Center>
-        )}
+      <View style={[styles.card, !isMeasured && styles.unmeasured]}>
+        {/* The picture that is saved: readers need the white around the code. */}
+        <View ref={card} collapsable={false} style={styles.picture}>
+          {code ? (
+            <QrCode value={code} size={side} logo={<Logo side={Math.round(side * LOGO_SHARE)} />} />
+          ) : (
+            <Center style={[styles.placeholder, { width: side, height: side }]}>
+              {isRefused ? (
+                <>
+                  <Text variant="body-md" color="text-sec" textAlign="center">
+                    {t('common_load_failed')}
+                  </Text>
+                  <Link onPress={tryAgain}>{t('common_retry')}</Link>
+                </>
+              ) : (
+                <Spinner />
+              )}
+            </Center>
+          )}
+        </View>
       </View>
       <VStack onLayout={onBlockLayout('actions')} style={styles.actions}>
         <Text variant="body-sm" color="text-sec" textAlign="center">
@@ -119,11 +122,12 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { alignItems: 'center', gap: 16, paddingVertical: 10 },
   card: {
-    padding: 16,
+    padding: 4,
     borderRadius: radius.s,
     backgroundColor: colors.background.white,
     boxShadow: shadow.md,
   },
+  picture: { padding: 12, backgroundColor: colors.background.white },
   unmeasured: { opacity: 0 },
   placeholder: { gap: 12 },
   actions: { alignItems: 'center', gap: 12 },

@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { usePolling, useRequestToast } from '@/hooks';
@@ -29,8 +30,8 @@ export function usePersonalCode() {
       return 'stop';
     },
     onFailure: (failure, order) => {
-      // What the server refuses it would refuse again.
-      if (failure instanceof Error) return 'again';
+      // What the server has refused it would refuse again.
+      if (isAxiosError(failure)) return 'again';
       setRefused(order);
       return 'stop';
     },

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius, shadow } from '@/design/spacing';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
-import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Image, Text } from '@/kit';
 import { Blurred } from '@/kit/layout/Blurred';
+import { MaintenanceTexts } from './MaintenanceTexts';
 
 const UNDER_MAINTENANCE = 0;
 const TIME_FORMAT = 'DD MMM YYYY HH:mm';
@@ -20,7 +19,6 @@ type PayNowMaintenanceProps = {
 
 /** Closes PayNow while the server has the channel under maintenance, and says until when. */
 export function PayNowMaintenance({ channel, children }: PayNowMaintenanceProps) {
-  const { t } = useLocalization();
   const language = useMessageLanguage();
   const isClosed = channel?.maintenanceType === UNDER_MAINTENANCE;
   const times = [channel?.maintenanceStartDate, channel?.maintenanceEndDate]
@@ -34,16 +32,7 @@ export function PayNowMaintenance({ channel, children }: PayNowMaintenanceProps)
       </Blurred>
       {isClosed && (
         <View style={styles.panel}>
-          <Image source={{ uri: '/weihu.png' }} alt="" style={styles.picture} />
-          <Text variant="body-md" textAlign="center">
-            {t('paynow_preserve_info1')}
-          </Text>
-          <Text variant="body-md" color="text-error" textAlign="center">
-            {times}
-          </Text>
-          <Text variant="body-md" textAlign="center">
-            {t('paynow_preserve_info2')}
-          </Text>
+          <MaintenanceTexts times={times} timesColor="text-error" />
         </View>
       )}
     </View>
@@ -64,5 +53,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.white,
     boxShadow: shadow.md,
   },
-  picture: { width: 195, height: 114 },
 });
