@@ -66,6 +66,11 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: 'Add cards',
   },
   {
+    opens: { tab: 'Receive' },
+    calls: ['/velk-service-user/receipt/qrcode/create/personal'],
+    shows: 'Set Amount',
+  },
+  {
     opens: { tab: 'Profile' },
     calls: ['/velk-service-user/customer/info'],
     shows: 'Grace Tan',

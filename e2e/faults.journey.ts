@@ -42,7 +42,8 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     paymentPasswordOf(phone.customer()).pin = '135790';
     await prepare(phone.page);
     await phone.signIn();
-    await openTab(phone, 'Receive');
+    if ('tab' in screen.opens) await leave(phone, screen);
+    else await openTab(phone, 'Receive');
     if (screen.needsCard) await openCard(phone);
     if (screen.rewardsOf) await visitRewards(phone, screen.rewardsOf);
     for (const path of calls) {
@@ -129,7 +130,7 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
 }
 
 async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
-  if ('tab' in opens) return openTab(phone, 'Receive');
+  if ('tab' in opens) return openTab(phone, opens.tab === 'Receive' ? 'Profile' : 'Receive');
   const back = backButton(phone);
   // Some screens leave by themselves when they have nothing to show.
   if (!(await back.count())) return;

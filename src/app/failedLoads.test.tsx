@@ -60,6 +60,18 @@ const screens: LoadingScreen[] = [
     before: { '/accountLimitInfos': {}, '/queryUserAgreement': [] },
   },
   {
+    name: 'TabBar',
+    params: { screen: 'Receive' },
+    path: '/queryTradeChannel',
+    answer: [{ channelNo: 2, status: 1 }],
+    text: 'PayNow',
+    before: {
+      '/queryList/v5': { cardList: [{ customerCardInfoId: 1, cardNo: 'one' }] },
+      '/accountBasicInfos': {},
+      '/queryUserAgreement': [],
+    },
+  },
+  {
     name: 'PayDetails',
     params: { txnId: 'UP1' },
     path: '/unionpay/trans/details',

@@ -144,6 +144,19 @@ const oddAnswers: OddAnswer[] = [
     text: /91234567/,
   },
   {
+    kind: 'a channel without a number, and another in text',
+    name: 'TabBar',
+    params: { screen: 'Receive' },
+    path: '/queryTradeChannel',
+    answer: [null, { status: 1 }, { channelNo: '2', status: 1, maintenanceType: null }],
+    text: 'PayNow',
+    others: {
+      '/queryList/v5': { cardList: [{ customerCardInfoId: 1, cardNo: 'one', currency: 5 }] },
+      '/accountBasicInfos': { sgd: null },
+      '/queryUserAgreement': [null],
+    },
+  },
+  {
     kind: 'a null shortcut',
     name: 'TabBar',
     params: { screen: 'Home' },

@@ -1,0 +1,157 @@
+import { screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { receiveSlice } from '@/engine/store/slices/receiveSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { layOut, press } from '@/testing/userActions';
+
+const { server, answer, refuse } = prepareScreenTests();
+
+const CODE = '/receipt/qrcode/create/personal';
+const CARD_CODE = '/paynowOrder/generateQR';
+const ACCOUNT_CODE = '/generateVaQR';
+const PAYMENT = '/queryPayNowOrder';
+
+const { dispatch } = appStore;
+const { actions } = userSlice;
+
+const account = (currency: 'SGD' | 'USD') => ({
+  cardNumber: `N-${currency}`,
+  accountId: currency,
+  currency,
+});
+const card = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardProductNo: 'S',
+  cardProductName: 'Gold',
+  dispalyCardNo: '****1234',
+  dispalyCardNo2: '****1234',
+  currency: 'SGD',
+  currencyBalanceView: 0,
+} as const;
+
+beforeEach(() => {
+  dispatch(forgetCustomer());
+  dispatch(creditCardSlice.actions.setCreditCardList([card]));
+  const channels = [1, 2, 3, 4, 5].map((channelNo) => ({ channelNo, status: 1 }) as const);
+  dispatch(repaymentSlice.actions.setChannelList(channels));
+  dispatch(actions.setuserAgreementList([{ agreementType: 1, expirationFlag: '1' }]));
+  dispatch(actions.setIsUserOpenVA({ SGD: true, USD: true }));
+  dispatch(actions.setVirtualAccount({ SGD: { virtualAccount: 'V' }, USD: undefined }));
+  dispatch(actions.setVACardInfo({ SGD: account('SGD'), USD: account('USD') }));
+});
+
+const open = () => openScreen('TabBar', { screen: 'Receive' });
+
+async function choose(receiver: string) {
+  await press('Receiving Account');
+  await press(receiver);
+}
+
+it('shows no code of the account once a card receives, and asks about it no more', async () => {
+  await open();
+  await layOut();
+  await press('PayNow');
+  await press('S$ 50');
+  expect(await answer(ACCOUNT_CODE, { paynowQrId: 'A' })).toEqual({
+    repaymentCardNo: 'N-SGD',
+    repaymentAmount: '5000',
+  });
+  await pass(2000);
+  expect(await answer(PAYMENT, { paymentStatus: '1' })).toEqual({ paynowQrId: 'A' });
+  screen.getByText('Edit Amount');
+
+  await choose('Gold(1234)');
+  expect(screen.queryByText('Edit Amount')).toBeNull();
+  await pass(6000);
+  expect(server.callsTo(PAYMENT)).toHaveLength(1);
+
+  await press('S$ 100');
+  expect(await answer(CARD_CODE, { paynowQrId: 'B' })).toMatchObject({
+    repaymentCardNo: 'seven',
+    repaymentAmount: '10000',
+  });
+  await pass(2000);
+  expect(server.callsTo(PAYMENT)).toHaveLength(2);
+  expect(await answer(PAYMENT, { paymentStatus: '2' })).toEqual({ paynowQrId: 'B' });
+  expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status: 'success' } });
+  await pass(6000);
+  expect(server.callsTo(PAYMENT)).toHaveLength(2);
+});
+
+it('ignores the code that another receiver was waiting for', async () => {
+  await open();
+  await press('PayNow');
+  await press('S$ 50');
+  await choose('Gold(1234)');
+  await answer(ACCOUNT_CODE, { paynowQrId: 'A' });
+  expect(screen.queryByText('Edit Amount')).toBeNull();
+  await pass(4000);
+  expect(server.callsTo(PAYMENT)).toEqual([]);
+});
+
+it('fixes the amount of the personal code, and never shows one that was made for another', async () => {
+  dispatch(receiveSlice.actions.setVelkPayAmount(19.99));
+  await open();
+  await layOut();
+  const order = { postscript: '', personalPayType: '1' };
+  expect(await answer(CODE, { qrcodeCode: 'fixed' })).toEqual({
+    ...order,
+    fixedAmountFlag: 1,
+    amount: 1999,
+    currency: 'SGD',
+  });
+  screen.getByTestId('qr-code');
+
+  await press('Clear Amount');
+  expect(screen.queryByTestId('qr-code')).toBeNull();
+  expect(server.lastCallTo(CODE)?.body).toEqual({
+    ...order,
+    fixedAmountFlag: 0,
+    amount: 0,
+    currency: 'SGD',
+  });
+  server.lastCallTo(CODE)?.loseConnection();
+  await pass(2500);
+  await answer(CODE, { qrcodeCode: 'open' });
+  screen.getByTestId('qr-code');
+
+  await choose('- USD');
+  expect(screen.queryByTestId('qr-code')).toBeNull();
+  expect(await refuse(CODE)).toMatchObject({ currency: 'USD' });
+  await pass(5000);
+  expect(server.callsTo(CODE)).toHaveLength(4);
+  await press('Retry');
+  await answer(CODE, { qrcodeCode: 'dollars' });
+  screen.getByTestId('qr-code');
+});
+
+it('opens the account that was chosen by its terms, and receives on it', async () => {
+  dispatch(actions.setIsUserOpenVA({ USD: false }));
+  await open();
+  await choose('- USD');
+  await press('Confirm');
+  await press(/I have read and agree/);
+  await press('Confirm');
+  expect(await answer('/saveUserAgreement')).toEqual({ agreements: [1], currency: 'USD' });
+  dispatch(actions.setIsUserOpenVA({ USD: true }));
+  await refuse('/accountBasicInfos');
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '1' }]);
+  screen.getByText('- USD');
+  expect(screen.queryByText('PayNow')).toBeNull();
+});
+
+it('leads home whoever has nothing to receive on, once that is certain', async () => {
+  dispatch(creditCardSlice.actions.setCreditCardList([]));
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  await open();
+  await refuse('/queryList/v5');
+  await press('Retry');
+  await answer('/queryList/v5', { cardList: [] });
+  expect(screen.getByText('Please apply for a credit card')).toBeTruthy();
+});
