@@ -1,17 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { TabbedPages } from '@/kit/display/TabbedPages';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { fetchOrders } from '../api';
 import { getHubProducts } from '../hubProducts';
+import { RemittoTransaction } from '../orders/RemittoTransaction';
 import { FundraList, type FundraRecords, useFundraRecords } from './FundraList';
 import { visibleStatuses } from './fundraStatus';
-import { recordTabs } from './recordTabs';
+import { type RecordTab, recordTabs } from './recordTabs';
+
+const labels = {
+  fundra: 'cash_records_tab_fundra',
+  remitto: 'cash_records_tab_remitto',
+} as const satisfies Record<RecordTab, string>;
 
 /** What the customer has done with the cash services. */
 export function CashRecords() {
+  const { t } = useLocalization();
   const records = useFundraRecords();
   const transfers = useRemittoRecords();
+  const [active, setActive] = useState<RecordTab>('fundra');
   const isLoading = records.loading || transfers.isLoading;
   // Another try of the loans leaves the transfers beside them alone.
   const [hasSettled, setSettled] = useState(false);
@@ -25,9 +34,24 @@ export function CashRecords() {
     mayHaveLoans: records.list.length > 0 || records.errStatus || records.loading,
     mayHaveTransfers: transfers.hasFailed || transfers.data === true,
   });
-  if (tabs.includes('fundra')) return <FundraList records={records} />;
+  const panes = {
+    fundra: <FundraList records={records} />,
+    remitto: <RemittoTransaction />,
+  };
+  const goTab = (index: number) => setActive(tabs[index] ?? 'fundra');
+  const [first, second] = tabs;
+  if (!first) {
+    return (
+      <EmptyStatusPage intlKey="cash_records_empty_title" subtitleKey="cash_records_empty_desc" />
+    );
+  }
+  if (!second) return panes[first];
   return (
-    <EmptyStatusPage intlKey="cash_records_empty_title" subtitleKey="cash_records_empty_desc" />
+    <TabbedPages
+      activeIndex={Math.max(0, tabs.indexOf(active))}
+      onChange={goTab}
+      pages={tabs.map((tab) => ({ label: t(labels[tab]), page: panes[tab] }))}
+    />
   );
 }
 

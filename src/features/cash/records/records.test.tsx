@@ -63,12 +63,14 @@ test('one kind of records stands alone, and is counted once it is known', async 
   expect(frontRoute()).toMatchObject({ name: 'CashRecordDetail', params: { applyNo: 'B' } });
 });
 
-test('loans that fail to load are offered again', async () => {
+test('loans that fail to load are offered again, beside the transfers', async () => {
   await openScreen('CashRecords');
   await answer(ORDERS, { data: [order] });
   await refuse(LOANS);
+  screen.getByText('Remitto');
   await layOut();
   await press('Retry');
+  screen.getByText('Remitto');
   await answer(LOANS, { cashRecords: [loan('A', 1)] });
   screen.getByText('Submitted');
 });
