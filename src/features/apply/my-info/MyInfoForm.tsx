@@ -42,7 +42,11 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
   const toast = useToast();
   const [way] = useState(() => (error ? 'refused' : wayOf(signOn)));
 
-  const turnAway = useEffectEvent(() => {
+  const begin = useEffectEvent(() => {
+    // The values open the applicant's data.
+    const { code, skey, state } = signOn;
+    const sent = { code: Boolean(code), skey: Boolean(skey), state: Boolean(state) };
+    console.info('MyInfoForm-initFun', { ...sent, error });
     if (way === 'refused') {
       // Who declined knows it.
       if (error !== 'access_denied') toast.show({ title: error });
@@ -51,7 +55,7 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
     }
     if (way === 'choice') navigation.replace('ApplyCard');
   });
-  useEffect(() => turnAway(), []);
+  useEffect(() => begin(), []);
 
   if (way === 'refused' || way === 'choice') return <Container />;
   return (

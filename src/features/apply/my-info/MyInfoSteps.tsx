@@ -136,6 +136,7 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
 function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: unknown) => void) {
   const { post } = useRequestToast();
   return async (step: Omit<StepSave, 'cards'>) => {
+    console.info('MyInfoForm', { type: 'onSubmit', stepNo: step.stepNo });
     const petraneAgreement =
       step.stepNo === 1 ? await prepareKestraAgreements(appStore.getState().cardApply) : undefined;
     const application = appStore.getState().cardApply;

@@ -52,6 +52,7 @@ async function exchange(post: Post, signOn: SignOnReturn): Promise<void> {
   try {
     const number = await forSameCustomer(exchangeReturn(post, signOn));
     trackCardApplication('singpassAuthComplete', { ...params, result: 'success' });
+    console.info('MyInfoForm-initFunDone', { myinfoApplyNo: number });
     appStore.dispatch(setMyinfoApplyNo(number));
     appStore.dispatch(setMyInfoData(undefined));
   } catch (failure) {
@@ -66,7 +67,9 @@ async function loadRecord(post: Post, cards: StepSave['cards']): Promise<MyInfoR
   const { myinfoApplyNo, channelApplyNo, appliedRovuvFlat } = appStore.getState().cardApply;
   const cardAndProductList = cards ?? appliedRovuvFlat;
   const query = { myinfoApplyNo, channelApplyNo, cardAndProductList };
+  console.info('MyInfoForm-getData', { type: 'getData' });
   const found = await forSameCustomer(queryRecord(post, query));
+  console.info('MyInfoForm-getDataDone', { type: 'getData-done' });
   if (!appStore.getState().cardApply.myInfoData) appStore.dispatch(setMyInfoData(found));
   return found;
 }
