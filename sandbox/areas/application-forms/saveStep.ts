@@ -38,7 +38,10 @@ export function saveStep(call: SignedInCall, form: FormType) {
 function findOrOpen({ customer, fields, now }: SignedInCall, form: FormType): SavedApplication {
   const number = fields.optionalText('channelApplyNo');
   const applications = savedApplicationsOf(customer);
-  const known = applications.find((saved) => saved.number === number);
+  // A form filled in by hand goes on with the application that was left last.
+  const known = applications.find((saved) =>
+    number === undefined && form === 3 ? saved.form === form : saved.number === number,
+  );
   if (known) return known;
   if (fields.number('stepNo') !== 1) return findSavedApplication(customer, number ?? '');
   const day = now.toISOString().slice(0, 10).replaceAll('-', '');

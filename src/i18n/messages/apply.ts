@@ -145,7 +145,7 @@ export const applyMessages = {
     en: 'Singaporean and permanent resident please',
     zh: '新加坡公民和永久居民请',
   },
-  apply_guide_manual_usemyinfo2: { en: 'using Singpass。', zh: '使用Singpass。' },
+  apply_guide_manual_usemyinfo2: { en: 'using Singpass.', zh: '使用Singpass。' },
   apply_guide_otp_tip1: {
     en: 'A one-time password (OTP) has been sent to',
     zh: '一次性密码(OTP)已发送至',

@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   steps: { flexDirection: 'row' },
   step: { flex: 1, gap: 8 },
   track: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 12 },
-  label: { paddingHorizontal: 4 },
+  // On a small phone a long word needs the room between two steps.
+  label: { marginHorizontal: -4 },
   line: { flex: 1, height: 1 },
   dot: { width: 12, height: 12, borderRadius: radius.full },
 });

@@ -54,7 +54,11 @@ export function CardPersonalStep({
     mode: 'onBlur',
     resolver: ruleFun(t, isPartnerCard),
   });
-  const markSaved = useStepDraft(setCardDraftDataFun, () => cardFields(getValues(), isFixedLimit));
+  const markSaved = useStepDraft(setCardDraftDataFun, () => {
+    const { preCreditLimit, ...fields } = cardFields(getValues(), isFixedLimit);
+    // As long as no limits are offered, the one that was chosen before stays.
+    return preCreditLimit === undefined ? fields : { ...fields, preCreditLimit };
+  });
   useLimitsShown(isFixedLimit ? undefined : range.data);
 
   const trackNext = (isValid: boolean) => {
@@ -145,11 +149,13 @@ const draftLimit = (flow: ApplicationFlow) =>
   Number(flow.draftOf(appStore.getState().cardApply)?.preCreditLimit ?? 0);
 
 function cardFields(values: CardValues, isFixedLimit: boolean) {
-  const isLeftToIssuer = isFixedLimit || values.determineLimitFlag === 'Y';
+  const { preNameOnCard, determineLimitFlag, preCreditLimit } = values;
+  const isLeftToIssuer = isFixedLimit || determineLimitFlag === 'Y';
+  const ownLimit = preCreditLimit === undefined ? undefined : Math.round(preCreditLimit * 100);
   return {
-    preNameOnCard: values.preNameOnCard,
+    preNameOnCard,
     determineLimitFlag: isLeftToIssuer ? 'Y' : 'N',
-    preCreditLimit: isLeftToIssuer ? 0 : Math.round((values.preCreditLimit ?? 0) * 100),
+    preCreditLimit: isLeftToIssuer ? 0 : ownLimit,
   };
 }
 

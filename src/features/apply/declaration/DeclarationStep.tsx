@@ -1,6 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { routeReplace } from '@/engine/navigation/navigationRef';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
@@ -52,6 +53,7 @@ export function DeclarationStep({
 }: DeclarationStepProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
+  const { key: routeKey } = useRoute();
   const { saveFun } = useSaveApplication(flow);
   const consents = useConsents();
   const { showMarlowFlag, showHarbrook } = consents;
@@ -82,7 +84,7 @@ export function DeclarationStep({
         ...submitFields?.(application),
       });
     },
-    onSubmitted: () => routeReplace('DemotionCard'),
+    onSubmitted: () => replaceScreen(routeKey, 'DemotionCard'),
   });
 
   const review = { info, isSingapo, isHundred };

@@ -75,18 +75,21 @@ export function UploadStep({
       ),
     ),
   });
-  const markSaved = useStepDraft(setCardDraftDataFun, getValues);
+  /** What the applicant has given, or taken away, in this application as far as it is known here. */
+  const touchedFiles = (values: FileValues): FileValues =>
+    Object.fromEntries(
+      Object.entries(values).filter(([name, files]) => hasFiles(files) || savedFiles(info[name])),
+    );
+  const markSaved = useStepDraft(setCardDraftDataFun, () => touchedFiles(getValues()));
 
   const { isBusy, submit } = useSubmit(async () => {
     // One that failed has been told of: the applicant decides whether to go on without it.
     if (!(await finishUploads(control))) return;
     await handleSubmit(async (values) => {
-      const fields = idsOf(
-        groups.filter(({ name }) => !isHeldElsewhere(info, name, values)),
-        values,
-      );
-      await saveFun({ ...fields, ...otherFields?.(), stepNo: 4 });
-      setCardDraftDataFun(values);
+      const touched = touchedFiles(values);
+      const saved = groups.filter(({ name }) => touched[name] || !mayBeHeld(info, name));
+      await saveFun({ ...idsOf(saved, values), ...otherFields?.(), stepNo: 4 });
+      setCardDraftDataFun(touched);
       markSaved();
       saveOkFun();
     })();
@@ -124,14 +127,11 @@ const savedFiles = (value: unknown) =>
 const hasFiles = (files: AttachedFile[] = []) => files.some(({ attachedImage }) => attachedImage);
 
 /**
- * An application that is resumed begins without its documents. Those that the server holds stay, as
- * long as the applicant gives no others.
+ * An application that is resumed begins without its documents, which the server still holds: an empty
+ * list would take them away. If it couldn't be asked, it may hold any.
  */
-const isHeldElsewhere = (info: ApplicationRecord, name: FileGroupName, values: FileValues) =>
-  Array.isArray(info.heldFiles) &&
-  info.heldFiles.includes(name) &&
-  !hasFiles(values[name]) &&
-  !hasFiles(savedFiles(info[name]));
+const mayBeHeld = ({ heldFiles }: ApplicationRecord, name: FileGroupName) =>
+  !Array.isArray(heldFiles) || heldFiles.includes(name);
 
 function idsOf(groups: readonly FileGroup[], values: FileValues) {
   return Object.fromEntries(

@@ -24,6 +24,9 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   const { t } = useLocalization();
   const [step, setStep] = useState<StepName>('ECMPersonInfo');
   const showProfile = () => setStep('ECMPersonInfo');
+  /** A save that is answered after the applicant went elsewhere moves nobody. */
+  const follow = (from: StepName, to: StepName) =>
+    setStep((present) => (present === from ? to : present));
   useHeaderBack(() => {
     if (step === 'ECMPersonInfo') navigation.goBack();
     else showProfile();
@@ -44,10 +47,12 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
       {step === 'ECMPersonInfo' && (
         <ECMPersonInfo
           handlerEdit={() => setStep('ECMPersonInfoEdit')}
-          handlerNext={() => setStep('ECMCardPersonal')}
+          handlerNext={() => follow('ECMPersonInfo', 'ECMCardPersonal')}
         />
       )}
-      {step === 'ECMPersonInfoEdit' && <ECMPersonInfoEdit handlerNext={showProfile} />}
+      {step === 'ECMPersonInfoEdit' && (
+        <ECMPersonInfoEdit handlerNext={() => follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
+      )}
       {step === 'ECMCardPersonal' && <ECMCardPersonal />}
     </Container>
   );

@@ -1,6 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { routeHome, routeReplace } from '@/engine/navigation/navigationRef';
+import { replaceScreen, routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
@@ -101,6 +102,7 @@ function CardForm({ customer }: { customer: ExistingCustomerRecord }) {
 
 function useSubmission(consents: ReturnType<typeof useConsents>) {
   const { t } = useLocalization();
+  const { key: routeKey } = useRoute();
   const { post } = useRequestToast();
   const method = APPLY_METHOD_BY_TYPE[appStore.getState().cardApply.applicationType];
   const events = submissionEvents({
@@ -139,7 +141,7 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
         application_id: appStore.getState().cardApply.channelApplyNo || undefined,
         result: 'success',
       });
-      routeReplace('ResultPage', {
+      replaceScreen(routeKey, 'ResultPage', {
         status: 'success',
         title: t('apply_guide_apply_success'),
         desc: t('apply_guide_apply_success_tip'),

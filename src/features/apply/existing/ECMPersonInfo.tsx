@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { ReviewCard, type ReviewRow } from '@/features/application-documents/offers/ReviewCard';
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
@@ -13,6 +12,7 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { SavedStep } from '../api';
+import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from './api';
 import { useSaveContact } from './useSaveContact';
@@ -31,8 +31,8 @@ export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) 
   const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
   const save = useSaveContact();
 
-  const moveOn = ({ channelApplyNo: number }: SavedStep) => {
-    appStore.dispatch(cardApplyProcessSlice.actions.setChannelApplyNo(number ?? ''));
+  const moveOn = (saved: SavedStep) => {
+    keepApplicationNumber(saved);
     handlerNext();
   };
   const goOnWithAccepted = useSubmit(async (cards: Parameters<typeof save>[0]) =>

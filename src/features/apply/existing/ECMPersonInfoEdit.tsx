@@ -1,8 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import {
   AddressLineField,
@@ -15,6 +13,7 @@ import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, FormCard, FormCardBody, FormCardHeader, Text, useToast, VStack } from '@/kit';
 import { sendTaggedOtp } from '../api';
+import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { mobileText } from '../personal/mobileNumber';
 import { type ContactValues, hasMailingAddress, missingContact, ruleFun } from './contactRules';
@@ -31,6 +30,8 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
   const form = useAppForm<ContactValues>({ resolver: ruleFun(t) });
   const { control, getValues, handleSubmit, watch } = form;
   const line = useAddressLine('billingAddress', form, true);
+  /** The line as it is saved; empty where it goes as typed. */
+  const latinLine = useRef('');
 
   const newMobile = () => (getValues('mobile') ? mobileText(getValues()) : '');
   const saving = useConfirmedSave({
@@ -40,7 +41,7 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
     restartCodes: CODE_REFUSALS,
     save: (code) => {
       const { billingAddress, email } = getValues();
-      const line1 = line.pinyin.text || billingAddress?.line1;
+      const line1 = latinLine.current || billingAddress?.line1;
       return save({
         contact: {
           ...(billingAddress?.country && { billingAddress: { ...billingAddress, line1 } }),
@@ -50,8 +51,8 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
         code,
       });
     },
-    onSaved: ({ channelApplyNo }) => {
-      appStore.dispatch(cardApplyProcessSlice.actions.setChannelApplyNo(channelApplyNo ?? ''));
+    onSaved: (saved) => {
+      keepApplicationNumber(saved);
       handlerNext();
     },
   });
@@ -64,6 +65,7 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
       const { text, hasFailed } = await line.convert();
       if (hasFailed) toast.show({ title: t('apply_guide_pinyin_error') });
       if (hasFailed || text.length > LONGEST_LINE) return;
+      latinLine.current = text;
     }
     await saving.submit();
   });

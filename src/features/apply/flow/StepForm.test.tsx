@@ -1,11 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
@@ -74,4 +76,22 @@ it('stays where it is when a step is refused, and moves nobody who has gone back
   await answer(SAVE, { channelApplyNo: 'A9' });
   expect(frontRoute()?.name).not.toBe('ApplyCardJumio');
   expect(server.callsTo(SAVE)).toHaveLength(2);
+});
+
+it("leads a step back by the phone's own button too, and leaves from the first", async () => {
+  await openForm({ email: 'A@A.SG' });
+  await press('Next');
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  screen.getByText('Residential Address');
+
+  // The navigator, which is asked last, has to be there before the form comes to the front.
+  act(() => routePush('WebviewPage', { url: 'https://shop.example' }));
+  await goBack();
+  const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  await pressBack();
+  await pass();
+  screen.getByDisplayValue('A@A.SG');
+  await pressBack();
+  await pass();
+  expect(frontRoute()?.name).toBe('TabBar');
 });

@@ -46,7 +46,8 @@ export function StepForm({ flow, steps, chain, query }: StepFormProps) {
     setCurrentKey(name);
   };
   const follow = (direction: 'before' | 'after') => {
-    const next = isEdit ? summary : neighbourOf(steps, currentKey, direction, isHundred);
+    const isChange = isEdit && currentKey !== summary;
+    const next = isChange ? summary : neighbourOf(steps, currentKey, direction, isHundred);
     if (next) show(next);
     else if (direction === 'before') navigation.goBack();
   };

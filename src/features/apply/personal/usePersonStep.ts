@@ -6,12 +6,9 @@ import {
 } from '@/engine/configuration/applicationChannel';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
-import {
-  type CardApplyState,
-  cardApplyProcessSlice,
-} from '@/engine/store/slices/cardApplyProcessSlice';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
-import { useRequestToast } from '@/hooks';
+import { useRequestToast, useStaysOpen } from '@/hooks';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { sendApplyOtp } from '../api';
 import {
@@ -21,6 +18,7 @@ import {
   staffFields,
 } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
+import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { useSaveApplication } from '../flow/useSaveApplication';
@@ -54,6 +52,7 @@ export function usePersonStep({
 }: PersonStep) {
   const { post } = useRequestToast();
   const isLoggedIn = useIsLoggedIn();
+  const isOpen = useStaysOpen();
   const { saveFun, setCardDraftDataFun } = useSaveApplication(flow);
   const cards = useRef<FlatProduct[]>(undefined);
   const markSaved = useStepDraft(setCardDraftDataFun, () => draftOfForm(getValues()));
@@ -80,12 +79,14 @@ export function usePersonStep({
       markSaved();
       return saveFun({ ...fields, ...code, stepNo: 1 }, cards.current);
     },
-    onSaved: ({ channelApplyNo, verdicts }) => {
-      if (verdicts.length > 0) {
-        refusedCards.showVerdicts(verdicts);
+    onSaved: (saved) => {
+      // Who has left may be applying for another card by now, whose number this isn't.
+      if (!isOpen()) return;
+      if (saved.verdicts.length > 0) {
+        refusedCards.showVerdicts(saved.verdicts);
         return;
       }
-      appStore.dispatch(cardApplyProcessSlice.actions.setChannelApplyNo(channelApplyNo ?? ''));
+      keepApplicationNumber(saved);
       saveOkFun();
     },
   });

@@ -1,0 +1,68 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ENV } from '@/engine/environment/env';
+import { getApplyStepRegistration } from '@/engine/inspector/applyStepJump';
+import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
+
+const { answer, refuse, server } = prepareScreenTests();
+const { actions } = cardApplyProcessSlice;
+const SAVE = '/saveApplication/manual/v2';
+const SUBMIT = '/sumbitApplication/v5';
+
+const product = { productId: 1, channelCreditCardId: 1, channelCardName: 'Travel' };
+const routeNames = () => openRoutes().map(({ name }) => name);
+
+beforeEach(async () => {
+  ENV.appMode = 'uat';
+  const { dispatch } = appStore;
+  dispatch(userSlice.actions.updateLoginStatus(true));
+  dispatch(actions.clearApplication());
+  dispatch(actions.setAppliedRovuv([{ ...product, productList: [product] }]));
+  dispatch(actions.setChannelApplyNo('A1'));
+  await openScreen('ApplyCardManual');
+  act(() => getApplyStepRegistration()?.jump('ManualDeclaration'));
+  await answer('/queryApplicationbyStep/v4', { custName: 'GRACE TAN', residentialStatus: 'A' });
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+});
+
+it('submits once, however often it is tapped, and leaves what has opened above it', async () => {
+  const button = screen.getByText('Submit');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await pass();
+  expect(await answer(SAVE)).toMatchObject({ stepNo: 6, pdpaFlag: 'Y', usaTaxResident: 'N' });
+  fireEvent.press(button);
+  act(() => routePush('WebviewPage', { url: 'https://shop.example' }));
+  expect(await answer(SUBMIT)).toEqual({
+    channelApplyNo: 'A1',
+    myinfoApplyNo: '',
+    applicationType: 3,
+  });
+  expect(server.callsTo(SAVE)).toHaveLength(1);
+  expect(server.callsTo(SUBMIT)).toHaveLength(1);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard', 'WebviewPage']);
+});
+
+it('submits nothing that was not saved, and can be tried again after either fails', async () => {
+  await press('Submit');
+  await refuse(SAVE);
+  expect(server.callsTo(SUBMIT)).toHaveLength(0);
+
+  await pass(5000);
+  await press('Submit');
+  await answer(SAVE);
+  await refuse(SUBMIT);
+  expect(routeNames()).toEqual(['TabBar', 'ApplyCardManual']);
+
+  await pass(5000);
+  await press('Submit');
+  await answer(SAVE);
+  await answer(SUBMIT);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});

@@ -1,0 +1,109 @@
+import { screen } from '@testing-library/react-native';
+import { option } from '@/engine/dictionary/dictionaryEntries';
+import { setDict } from '@/engine/dictionary/dictStateSlice';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { openRoutes, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
+import { fill, press } from '@/testing/userActions';
+
+const { answer, refuse, server } = prepareScreenTests();
+const { actions } = cardApplyProcessSlice;
+const QUERY = '/exists/queryCustomerInfo';
+const SAVE = '/exists/saveApplication';
+
+const product = (productId: number) => ({
+  productId,
+  channelCreditCardId: productId,
+  channelCardName: `Card ${productId}`,
+  productList: [{ productId }],
+});
+
+beforeEach(async () => {
+  const { dispatch } = appStore;
+  dispatch(actions.clearApplication());
+  dispatch(actions.setAppliedRovuv([product(1), product(2)]));
+  dispatch(userSlice.actions.updateLoginStatus(true));
+  UserInfoService.getInstance().saveUserInfo({
+    userId: 7,
+    areaCode: '+65',
+    phoneNumber: btoa('91234567'),
+  });
+  await openScreen('ApplyCardECM');
+  await answer(QUERY, { custName: 'GRACE TAN-LEE', email: 'G@A.SG' });
+});
+
+it('goes on with the accepted cards, and submits what the last page holds', async () => {
+  await press('Next');
+  const first = await answer(SAVE, {
+    applyRovuvFlag: true,
+    applyRovuv: [
+      { channelCreditCardId: 1, channelCardName: 'Card 1', applyStatus: 'N', reasonMsg: 'Held' },
+      { channelCreditCardId: 2, channelCardName: 'Card 2', applyStatus: 'Y' },
+    ],
+  });
+  expect(first).toMatchObject({ stepNo: 1, channelApplyNo: '' });
+  await press('Continue to apply');
+  const second = await answer(SAVE, { channelApplyNo: 'A9', applyRovuvFlag: true });
+  expect(second.cardAndProductList).toMatchObject([{ productId: 2 }]);
+
+  await answer(QUERY, { custName: 'GRACE TAN-LEE' });
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+  await press('Next');
+  expect(await answer(SAVE)).toMatchObject({
+    stepNo: 2,
+    channelApplyNo: 'A9',
+    preNameOnCard: 'GRACE TAN LEE',
+    pdpaFlag: 'Y',
+    salesStaff: '',
+  });
+  expect(await answer('/exists/submitApplication')).toEqual({ channelApplyNo: 'A9' });
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'ResultPage']);
+});
+
+it('moves nobody whose save is answered after they went on to their contact details', async () => {
+  await press('Next');
+  await press('Edit');
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  screen.getByText('You may update your contact and mailing address details below.');
+});
+
+it('confirms a new number by a code, and keeps the form when the code is wrong', async () => {
+  await press('Edit');
+  await press('Next');
+  screen.getByText(/three must fill in one/);
+  await fill(/Mobile Number/, '87654321');
+  await press('Next');
+  const sent = await answer('/utils/sendOTP', { otpPrefix: 'ABC' });
+  expect(sent).toEqual({ mobileNo: '+65 87654321', otpTag: 'ECM' });
+  await pass(1000);
+  await typeSmsCode('111111');
+  await refuse(SAVE, { code: 12060370, msg: 'Wrong code' });
+  await typeSmsCode('123456');
+  expect(await answer(SAVE, { channelApplyNo: 'A9' })).toMatchObject({
+    mobile: '+65 87654321',
+    otp: '123456',
+    otpPrefix: 'ABC',
+  });
+  await answer(QUERY, { custName: 'GRACE TAN-LEE', mobile: '+65 87654321' });
+  screen.getByText('+65 87654321');
+  expect(server.callsTo('/utils/sendOTP')).toHaveLength(1);
+});
+
+it('saves a Chinese address in Latin letters, although nothing had shown them before', async () => {
+  appStore.dispatch(setDict({ COUNTRY_CODE_ISO2: [option('CN', 'P.R. CHINA', '中国')] }));
+  await press('Edit');
+  await press('Please select Country');
+  await press('P.R. CHINA');
+  await fill(/Mailing Address/, '北京路5号');
+  await press('Next');
+  await answer('/utils/toPinyin', { pinyin: 'BEI JING LU 5 HAO' });
+  expect(await answer(SAVE, { channelApplyNo: 'A9' })).toMatchObject({
+    billingAddress: { country: 'CN', line1: 'BEI JING LU 5 HAO' },
+    mobile: '',
+  });
+});
