@@ -290,6 +290,21 @@ export const faultedScreens: FaultedScreen[] = [
     nothing: 'Log in to your local bank app.',
   },
   {
+    opens: { route: 'STAVEL' },
+    calls: ['/velk-virtual-account/virtualAccount/token/getThirdToken/v2'],
+    shows: 'The QR code appears once an address is registered.',
+  },
+  {
+    opens: { route: 'TessaryToken' },
+    calls: ['/velk-virtual-account/v3/virtualAccount/accountBasicInfos'],
+    shows: 'Supported networks',
+  },
+  {
+    opens: { route: 'TessaryDigitalAssets', parameters: { channelNo: '3' } },
+    calls: ['/velk-service-user/fomoPay/fee'],
+    shows: 'Top-Up Amount',
+  },
+  {
     opens: { route: 'LinkCreditCard' },
     calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
     shows: 'Solvane Card',

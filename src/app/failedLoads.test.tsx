@@ -388,6 +388,18 @@ const screens: LoadingScreen[] = [
     text: 'TAN',
     before: { '/queryApplicationbyStep/v4': { custName: 'TAN' } },
   },
+  {
+    name: 'STAVEL',
+    path: '/getThirdToken/v2',
+    answer: {},
+    text: 'The QR code appears once an address is registered.',
+  },
+  {
+    name: 'TessaryToken',
+    path: '/accountBasicInfos',
+    answer: { sgd: { cardNumber: '885', tokenAddress: '0x12' } },
+    text: '0x12',
+  },
 ];
 
 it.each(screens.map((entry) => [entry.name, entry] as const))(

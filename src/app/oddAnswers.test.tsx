@@ -351,6 +351,13 @@ const oddAnswers: OddAnswer[] = [
     text: '+12.50',
   },
   {
+    kind: 'an address that is null, of an unknown currency',
+    name: 'STAVEL',
+    path: '/getThirdToken/v2',
+    answer: { tokenAddress: null, userUid: {}, currency: 'XYZ' },
+    text: 'The QR code appears once an address is registered.',
+  },
+  {
     kind: 'a list without PayNow',
     name: 'ReceivePage',
     path: '/queryTradeChannel',

@@ -3,6 +3,7 @@ import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { buildSettings } from '@/platform/buildSettings';
 import { openAddress } from '@/platform/links';
+import { loadWalletClient } from '@/platform/loadWalletClient';
 import type { WalletConnection } from '@/platform/walletClient';
 import { WALLET_CHAINS, walletBindingConfig } from './walletBindingConfig';
 
@@ -38,8 +39,7 @@ export async function offerWallet(): Promise<ConnectOffer> {
   generation += 1;
   const own = generation;
   const isValid = () => own === generation;
-  // Only who connects a wallet loads what it takes.
-  const { offerConnection } = await import('@/platform/walletClient');
+  const { offerConnection } = await loadWalletClient();
   const options = {
     projectId: buildSettings.walletProjectId,
     relayUrl: buildSettings.walletRelayUrl,
