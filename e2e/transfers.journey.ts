@@ -11,10 +11,10 @@ const PAYMENT = '/velk-service-user/customer/remitto/payment/orderPayment/v2';
 const paidOrders = (phone: Phone) =>
   ordersOf(phone.customer()).filter(({ paidAt }) => paidAt !== undefined);
 
-/** Fills in everything but the amount. */
-async function beginTransfer(phone: Phone): Promise<void> {
+/** Opens the application and fills in everything but the amount. */
+async function beginTransfer(phone: Phone, isFirstStart = true): Promise<void> {
   await phone.open('/remitto');
-  await phone.logIn();
+  await (isFirstStart ? phone.logIn() : phone.enterLogin());
   await phone.tapText('Wei Ming Lim');
   await phone.tapText('Choose a credit card');
   await phone.tapText(/^Solvane Card/);
@@ -101,9 +101,8 @@ journey('Whoever begins anew after a lost payment is shown that it was made', as
   await enterCode(phone);
   await phone.seeText(/couldn't confirm whether this payment went through/);
 
-  await phone.page.keyboard.press('Escape');
-  await phone.tapButton('Back');
-  await phone.tapButton('Next');
+  await beginTransfer(phone, false);
+  await askFor(phone, '250');
   await confirm(phone);
   await phone.seeText('Successful Payment');
   if (ordersOf(phone.customer()).filter(({ createdAt }) => createdAt).length !== 25) {

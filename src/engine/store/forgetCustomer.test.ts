@@ -14,6 +14,8 @@ const PHONES_OWN = {
     'doneBioFaceGuide',
     'hasOpenBiometricLogin',
   ],
+  // Numbers of orders, with the customer whose they are.
+  payee: ['ordersInDoubt'],
   cardApply: [
     'appliedRovuv',
     'appliedRovuvFlat',

@@ -49,6 +49,9 @@ export function withoutCustomer(state: RootState, initial: RootState): RootState
       'threeDSEnrollFrozen',
     ]),
 
+    // Whoever signs in again must not pay a transfer twice; each order is kept under its customer.
+    payee: keep(state.payee, initial.payee, ['ordersInDoubt']),
+
     // Whoever chose a card before signing in finds the choice again; no personal data is with it.
     cardApply: {
       ...keep(state.cardApply, initial.cardApply, [

@@ -18,6 +18,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { confirmReceipt, fetchOrder, TRANSFER_CURRENCY, type TransferOrder } from '../api';
+import { isPaid, settleOrder } from '../transfer/orderInDoubt';
 import { OrderStatus } from './OrderStatus';
 import { OrderTimeline } from './OrderTimeline';
 import { awaitsConfirmation } from './orderStages';
@@ -29,7 +30,11 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   const { refreshData } = useRefreshOperations();
   const toast = useToast();
   const uniteOrderNo = route.params?.uniteOrderNo ?? '';
-  const load = () => fetchOrder(post, uniteOrderNo);
+  const load = async () => {
+    const order = await fetchOrder(post, uniteOrderNo);
+    if (isPaid(order)) settleOrder(uniteOrderNo);
+    return order;
+  };
   const order = useLoad(load, { on: 'mount', key: uniteOrderNo });
   useBackTo(navigation, route.params?.backRoute);
 

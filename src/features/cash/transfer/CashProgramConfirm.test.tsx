@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { fill } from '@/testing/userActions';
-import { settleOrder } from './orderInDoubt';
 import type { PricedTransfer } from './useTransferCheck';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -63,9 +66,14 @@ async function closeCodeSheet() {
   await pass();
 }
 
-beforeEach(async () => {
-  settleOrder();
+async function begin(userId: number) {
+  UserInfoService.getInstance().saveUserInfo({ userId });
   await openScreen('CashProgramConfirm', transfer, [...below]);
+}
+
+beforeEach(async () => {
+  appStore.dispatch(payeeSlice.actions.setOrdersInDoubt({}));
+  await begin(7);
 });
 
 const paidOrder = { name: 'RemittoDetail', params: { uniteOrderNo: 'R1', backRoute: 'Remitto' } };
@@ -158,6 +166,29 @@ it('makes no other order while nobody can tell whether the last one was paid', a
 
   await pay();
   await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus: 'S' });
+  expect(frontRoute()).toMatchObject(paidOrder);
+  expect(server.callsTo(CREATE)).toHaveLength(1);
+});
+
+it('tells a customer who comes back later of the payment in doubt, and nobody else', async () => {
+  await order('R1');
+  await typeSmsCode('111111');
+  server.waitingCallTo(PAY).loseConnection();
+  await pass();
+  server.waitingCallTo(LOOK_UP).loseConnection();
+  await pass();
+
+  act(() => void appStore.dispatch(forgetCustomer()));
+  await begin(8);
+  await confirm();
+  await refuse(CARD_CHECK);
+  expect(server.callsTo(LOOK_UP)).toHaveLength(1);
+
+  act(() => void appStore.dispatch(forgetCustomer()));
+  await begin(7);
+  await confirm();
+  await refuse(LOOK_UP);
+  await answer('/pageQuery4app', { data: [{ uniteOrderNo: 'R1', paymentStatus: 'S' }] });
   expect(frontRoute()).toMatchObject(paidOrder);
   expect(server.callsTo(CREATE)).toHaveLength(1);
 });

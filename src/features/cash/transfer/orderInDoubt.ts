@@ -1,46 +1,64 @@
+import { appStore } from '@/engine/store/appStore';
+import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
-import { fetchOrder } from '../api';
+import { fetchOrder, fetchOrders, PAGE_SIZE, type TransferOrder } from '../api';
+
+const currentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
 
 /**
- * The order that was paid last, until the customer has seen how that ended. It outlives the screens
- * of the transfer: whoever begins anew after a lost connection would otherwise pay twice.
+ * The order that the customer paid last, until it is known to them how that ended. It outlives the
+ * application: whoever begins anew after a lost connection would otherwise pay twice.
  */
-let orderInDoubt: string | undefined;
+const orderInDoubt = () => appStore.getState().payee.ordersInDoubt[currentCustomer()];
 
-/** The customer knows how the last payment ended. */
-export function settleOrder(): void {
-  orderInDoubt = undefined;
+function keepInDoubt(uniteOrderNo: string | undefined): void {
+  const { ordersInDoubt } = appStore.getState().payee;
+  const orders = { ...ordersInDoubt, [currentCustomer()]: uniteOrderNo };
+  appStore.dispatch(payeeSlice.actions.setOrdersInDoubt(orders));
+}
+
+/** The customer knows how the payment of an order ended. */
+export function settleOrder(uniteOrderNo: string): void {
+  if (orderInDoubt() === uniteOrderNo) keepInDoubt(undefined);
 }
 
 /** Waiting to be paid, and failed. */
 const UNPAID: readonly unknown[] = ['I', 'F'];
 
+/** An order has been paid, or is being paid. */
+export const isPaid = ({ paymentStatus }: TransferOrder) => !UNPAID.includes(paymentStatus);
+
 /** Gives the order in doubt if it has been paid, or is being paid. Fails while nobody can tell. */
 export async function findPaidOrder(): Promise<string | undefined> {
-  const uniteOrderNo = orderInDoubt;
-  if (!uniteOrderNo) return undefined;
+  const uniteOrderNo = orderInDoubt();
+  const order = uniteOrderNo && (await findOrder(uniteOrderNo));
+  return order && isPaid(order) ? uniteOrderNo : undefined;
+}
+
+async function findOrder(uniteOrderNo: string): Promise<TransferOrder | undefined> {
   try {
-    const { paymentStatus } = await fetchOrder(postQuietly, uniteOrderNo);
-    return UNPAID.includes(paymentStatus) ? undefined : uniteOrderNo;
+    return await fetchOrder(postQuietly, uniteOrderNo);
   } catch (failure) {
-    // The server has no such order.
-    if (isRefusal(failure)) return undefined;
-    throw failure;
+    if (!isRefusal(failure)) throw failure;
+    // The server may have dropped an order that nobody paid, or only fail to find it now.
+    const { data } = await fetchOrders(postQuietly, { pageNum: 1, pageSize: PAGE_SIZE });
+    return data.find((order) => order.uniteOrderNo === uniteOrderNo);
   }
 }
 
 /** Pays an order unless it turns out to be paid. Where no answer comes, the order itself tells. */
 export async function payOnce(uniteOrderNo: string, pay: () => Promise<unknown>): Promise<void> {
-  const isRepeated = orderInDoubt === uniteOrderNo;
+  const isRepeated = orderInDoubt() === uniteOrderNo;
   if (isRepeated && (await findPaidOrder())) return;
-  orderInDoubt = uniteOrderNo;
+  keepInDoubt(uniteOrderNo);
   try {
     await pay();
   } catch (failure) {
     if (isRefusal(failure)) {
       // What was refused now says nothing of an earlier attempt.
-      if (!isRepeated) settleOrder();
+      if (!isRepeated) settleOrder(uniteOrderNo);
       throw failure;
     }
     if (!(await findPaidOrder())) throw failure;

@@ -107,7 +107,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   const showOrder = (uniteOrderNo: string) => {
     markCardChanged(payerCard);
     if (!isOpen()) return;
-    settleOrder();
+    settleOrder(uniteOrderNo);
     // The request may have told of a lost connection.
     toast.closeAll();
     replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
