@@ -55,6 +55,9 @@ export function readDeploymentSettings(
 
     // The app server and its wire format
     baseUrl: own('VELK_BASE_URL', sandbox),
+    // The pages made for the application, below "/h5". They lie beside the app server, unless that has
+    // no host name at which web pages open.
+    pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL ?? sandboxSite),
     encipherMode: text('VELK_ENCIPHER_MODE', '21'),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),

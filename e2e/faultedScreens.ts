@@ -10,6 +10,8 @@ export type FaultedScreen = {
   /** The id of a card whose rewards are opened first: the screen shows those that were opened last. */
   rewardsOf?: string;
   calls: string[];
+  /** The answer that goes back, where the screen asks whether to. */
+  leavesBy?: string;
   /** What the demo customer reads there once all calls have their answers. */
   shows: string | RegExp;
   /** What a customer reads there who has nothing of the kind. */
@@ -165,6 +167,23 @@ export const faultedScreens: FaultedScreen[] = [
       '/velk-service-user/fomoPay/fee',
     ],
     shows: 'Pay Minimum',
+  },
+  {
+    opens: { route: 'RepaymentPaynowQR', parameters: { amount: '80' } },
+    needsCard: true,
+    calls: [
+      '/velk-service-user/customer/paynowOrder/generateQR',
+      '/velk-service-user/customer/paynowOrder/queryPayNowOrder',
+    ],
+    leavesBy: 'Pay with another method',
+    shows: 'Download QR',
+  },
+  {
+    opens: { route: 'FOMOPay', parameters: { orderNo: 'F1', totalAmount: '80' } },
+    needsCard: true,
+    calls: ['/velk-service-user/fomoPay/convertCurrency'],
+    leavesBy: 'Return',
+    shows: 'Proceed to Payment',
   },
   {
     opens: { route: 'TrapleA', parameters: { orderNo: 'A1', sourceAmount: '80' } },

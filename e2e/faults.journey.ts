@@ -129,7 +129,9 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
     .waitFor({ timeout: 5_000 });
 }
 
-async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
+type Leaving = Pick<FaultedScreen, 'opens' | 'leavesBy'>;
+
+async function leave(phone: Phone, { opens, leavesBy }: Leaving): Promise<void> {
   if ('tab' in opens) return openTab(phone, opens.tab === 'Receive' ? 'Profile' : 'Receive');
   const back = backButton(phone);
   // Some screens leave by themselves when they have nothing to show.
@@ -137,6 +139,7 @@ async function leave(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Pro
   // It lies over the page; the first touch beside it closes it.
   if (await isSeen(phone.page, 'Security Keypad')) await phone.tapButton('Close');
   await back.click();
+  if (leavesBy) await phone.tapButton(leavesBy);
   await back.waitFor({ state: 'detached' });
 }
 

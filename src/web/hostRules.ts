@@ -1,4 +1,5 @@
 import { ENV } from '@/engine/environment/env';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { buildSettings } from '@/platform/buildSettings';
 
 const {
@@ -56,7 +57,7 @@ export function isAllowedHost(host: string, allowLocal = false): boolean {
   if (host === '') return false;
   if (TRUSTED_WEB_HOSTS.includes(host)) return true;
   if (isTestEnvBuild() && TEST_WEB_HOSTS.includes(host)) return true;
-  if (host === getHost(ENV.baseUrl)) return true;
+  if ([ENV.baseUrl, pageAddress('')].some((address) => getHost(address) === host)) return true;
   return allowLocal && isLocalHost(host);
 }
 

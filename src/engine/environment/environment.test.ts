@@ -1,6 +1,7 @@
 import { readDeploymentSettings, requireSettings } from '../../../deploymentSettings';
 import { ENV } from './env';
 import { EXTERNAL_URLS } from './externalUrls';
+import { pageAddress } from './pageAddress';
 
 describe('deployment settings', () => {
   it('takes a value from its variable, lists included, and the rest from the defaults', () => {
@@ -11,6 +12,7 @@ describe('deployment settings', () => {
     });
 
     expect(settings.baseUrl).toBe('https://api.example.com');
+    expect(settings.pagesUrl).toBe('https://api.example.com');
     expect(settings.pirelProductCodes).toEqual(['AAA001', 'BBB002']);
     expect(settings.buildNumber).toBe('153');
   });
@@ -70,4 +72,10 @@ describe('deployment settings', () => {
 it('derives the public file prefix from the static server', () => {
   expect(ENV.staticUrl).toBe(`${EXTERNAL_URLS.cdn.s3}/app/rn`);
   expect(EXTERNAL_URLS.static.appIcon).toBe(`${ENV.staticUrl}/icon.png`);
+});
+
+test('the pages made for the application are those of the server that it speaks to', () => {
+  expect(pageAddress('/h5/a')).toBe('http://www.localhost:4100/h5/a');
+  jest.replaceProperty(ENV, 'baseUrl', 'https://sit.example.com');
+  expect(pageAddress('/h5/a')).toBe('https://sit.example.com/h5/a');
 });

@@ -1,4 +1,4 @@
-import { ENV } from '@/engine/environment/env';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import {
@@ -15,6 +15,6 @@ export function openCampaignCard(language: Language): void {
   appStore.dispatch(setIsECM(true));
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
   const query = `productId=27&channelCreditCardId=17&language=${language}`;
-  const url = `${ENV.baseUrl}/h5/card-detail/${buildSettings.campaignCardPage}?${query}`;
+  const url = pageAddress(`/h5/card-detail/${buildSettings.campaignCardPage}?${query}`);
   routeNavigate('ApplyCardDetail', { url });
 }

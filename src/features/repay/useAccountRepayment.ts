@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import type { Currency } from '@/engine/store/records/currency';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { markCardChanged } from '@/features/cards/offers/changedCards';
 import {
@@ -25,11 +25,11 @@ import { currencyOf } from './repaymentRules';
  */
 type Doubt = 'unchecked' | 'checked';
 
-/** They outlive the screen: leaving it and coming again settles nothing. */
-const doubts = createObservable<Partial<Record<Currency, Doubt>>>({});
-
-const setDoubt = (currency: Currency, doubt: Doubt | undefined) =>
-  doubts.set({ ...doubts.get(), [currency]: doubt });
+/**
+ * By the account, which is a currency of one customer. They outlive the screen: leaving it and coming
+ * again settles nothing.
+ */
+const doubts = createObservable<Readonly<Record<string, Doubt | undefined>>>({});
 
 type RepaymentRequest = {
   card: CreditCardRecord;
@@ -49,11 +49,13 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
   const isOpen = useStaysOpen();
   const { refreshVALimit } = useRefreshOperations();
   const currency = currencyOf(card);
-  const doubt = useSyncExternalStore(doubts.subscribe, () => doubts.get()[currency]);
+  const account = `${UserInfoService.getInstance().getUserInfo()?.userId} ${currency}`;
+  const doubt = useSyncExternalStore(doubts.subscribe, () => doubts.get()[account]);
+  const setDoubt = (next: Doubt | undefined) => doubts.set({ ...doubts.get(), [account]: next });
 
   const checkBalance = async () => {
     await refreshVALimit();
-    setDoubt(currency, 'checked');
+    setDoubt('checked');
   };
 
   const showSuccess = ({ txnRefId, repaymentDisplayCardNo, createTime }: AccountRepayment) =>
@@ -84,18 +86,18 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     });
 
   const { isBusy, submit: pay } = useSubmit(async () => {
-    if (doubts.get()[currency] === 'unchecked') return checkBalance();
-    setDoubt(currency, 'unchecked');
+    if (doubts.get()[account] === 'unchecked') return checkBalance();
+    setDoubt('unchecked');
     const answer = await repayFromAccount(post, card, amount).catch((failure) => {
       if (!isRefusal(failure)) return undefined;
-      setDoubt(currency, undefined);
+      setDoubt(undefined);
       throw failure;
     });
     markCardChanged(card);
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) return checkBalance();
 
-    setDoubt(currency, undefined);
+    setDoubt(undefined);
     if (!isOpen()) toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') });
     else if (isDone) showSuccess(answer);
     else showFailure();

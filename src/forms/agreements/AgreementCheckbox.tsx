@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
-import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Translate } from '@/i18n/translate';
@@ -103,7 +103,7 @@ function describeTerms(type: AgreementType, t: Translate, currency: string, text
         links: {
           terms: {
             text: t('repayment_fomo_user_agreement'),
-            onPress: openPage(`${ENV.baseUrl}/h5/fomoPay-agreement`, t('va_terms_cond_title')),
+            onPress: openPage(pageAddress('/h5/fomoPay-agreement'), t('va_terms_cond_title')),
           },
         },
       };

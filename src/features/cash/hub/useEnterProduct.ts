@@ -1,4 +1,4 @@
-import { ENV } from '@/engine/environment/env';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { usePayeeListGate } from '@/features/profile/offers/usePayeeListGate';
 import { useLocalization } from '@/hooks';
@@ -18,7 +18,7 @@ export function useEnterProduct(): (product: CashHubProduct) => void {
     if (type === 'remitto') openPayees();
     else if (!url) toast.show({ title: t('common_no_network') });
     else {
-      routeNavigate('WebviewPage', { url: loanPageAddress(url, ENV.baseUrl, language) });
+      routeNavigate('WebviewPage', { url: loanPageAddress(url, pageAddress(''), language) });
     }
   };
 }

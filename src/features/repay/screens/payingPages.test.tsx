@@ -106,6 +106,13 @@ describe('from the account', () => {
     await goBack();
     screen.unmount();
 
+    const user = jest.mocked(UserInfoService.getInstance().getUserInfo);
+    user.mockReturnValue({ userId: 10 });
+    await openAccountPage();
+    expect(screen.queryByText('Refresh')).toBeNull();
+    screen.unmount();
+
+    user.mockReturnValue({ userId: 9 });
     await openAccountPage();
     await press('Refresh');
     await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });

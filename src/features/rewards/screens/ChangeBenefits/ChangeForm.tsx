@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
-import { ENV } from '@/engine/environment/env';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -53,7 +53,7 @@ export function ChangeForm({ card }: { card: CreditCardRecord }) {
             hitSlop={10}
             onPress={() =>
               routeNavigate('WebviewPage', {
-                url: `${ENV.baseUrl}/h5/equity-rule?language=${language}`,
+                url: pageAddress(`/h5/equity-rule?language=${language}`),
               })
             }
           >
