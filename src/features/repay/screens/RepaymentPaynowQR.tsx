@@ -70,13 +70,13 @@ function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
   const { order, isMaking, makeCode } = usePayNowCode<number>({
     requestCode: async (sum) => {
       const loading = toast.show({ isLoading: true });
-      return requestCardCode(post, card, sum).finally(() => toast.close(loading));
+      const order = await requestCardCode(post, card, sum).finally(() => toast.close(loading));
+      // It may be paid after the customer has left: the card is asked for again in any case.
+      markCardChanged(card);
+      return order;
     },
     fetchPayment: (id) => fetchCodePayment(post, id),
-    onPaid: () => {
-      markCardChanged(card);
-      navigation.replace('ResultPage', payNowOutcome(t, 'paid'));
-    },
+    onPaid: () => navigation.replace('ResultPage', payNowOutcome(t, 'paid')),
     onFailed: () => navigation.replace('ResultPage', payNowOutcome(t, 'failed')),
     afterFailure: 'stop',
   });

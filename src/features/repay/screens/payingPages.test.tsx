@@ -156,7 +156,7 @@ describe('by PayNow', () => {
       await pass(2000);
       expect(await answer(ASK, { paymentStatus })).toEqual({ paynowQrId: 'A' });
       expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status } });
-      expect(takeCardChange(card)).toBe(status === 'success');
+      expect(takeCardChange(card)).toBe(true);
     },
   );
 
