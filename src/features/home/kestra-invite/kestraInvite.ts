@@ -137,7 +137,8 @@ export function reportKestraEvent(batchId: string, action: 'EXPOSE' | 'CLOSE'): 
 /** Applies for the card; null when the application has not been taken. Never fails. */
 export async function submitKestraInvite(batchId: string): Promise<KestraApplication | null> {
   try {
-    return await postQuietly(PATH.submit, campaign(batchId)).then(answerOf(application));
+    const answer = await forSameCustomer(postQuietly(PATH.submit, campaign(batchId)));
+    return answerOf(application)(answer);
   } catch (failure) {
     console.warn('[KestraInvite] ⑤ submit 失败', failure);
     return null;
