@@ -26,13 +26,16 @@ export function useGuideStage(
 
   useEffect(() => {
     if (!isPointing) return undefined;
+    const jump = setTimeout(() => scrollToTop(false), GLIDE_MS);
     const look = () => {
       measureAgain();
-      if (scrollY.get() <= 0) setIsSet(true);
+      if (scrollY.get() > 0) return;
+      // From now on the guide may move the page itself.
+      clearTimeout(jump);
+      setIsSet(true);
     };
     look();
     scrollToTop(true);
-    const jump = setTimeout(() => scrollToTop(false), GLIDE_MS);
     const unsubscribe = scrollY.subscribe(look);
     return () => {
       clearTimeout(jump);
