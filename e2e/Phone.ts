@@ -133,6 +133,16 @@ export class Phone {
     await finger.detach();
   }
 
+  /** Pulls the page down until the text is there: an invitation may come between and take the touch. */
+  async pullDownFor(text: string): Promise<void> {
+    const found = this.shown(text);
+    for (let pull = 0; pull < 3 && !(await found.isVisible()); pull += 1) {
+      await this.pullDown();
+      await found.waitFor({ timeout: 4000 }).catch(() => {});
+    }
+    await found.waitFor();
+  }
+
   /** Waits until nothing is in the way of a touch that the browser doesn't check itself. */
   async findClear(target: Locator): Promise<void> {
     await target.click({ trial: true });

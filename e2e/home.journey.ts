@@ -59,8 +59,7 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
   await phone.signIn('82345678');
   await phone.seeText('Welcome to Velk Rovuv App');
   if (await phone.page.getByText('Add cards').isVisible()) throw new Error('Cards are offered.');
-  await phone.pullDown();
-  await phone.seeText('Velk Everyday Card (2765)');
+  await phone.pullDownFor('Velk Everyday Card (2765)');
 
   for (const path of homeCalls) {
     phone.orderFault({ path, status: 500 });

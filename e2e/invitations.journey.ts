@@ -8,7 +8,12 @@ journey(
     const mei = phone.customer('82345678');
     const invitation = invitationsOf(mei).toKestra;
     await phone.signIn('82345678');
-    await phone.seeText('Your Kestra Card Is Ready');
+    // What the server answers last is asked last.
+    const invited = phone.page.getByText('Your Kestra Card Is Ready');
+    const policy = phone.page.getByRole('button', { name: 'I Agree' });
+    await invited.or(policy).first().waitFor();
+    if (await policy.isVisible()) await policy.click();
+    await invited.waitFor();
 
     await phone.tapText('the Kestra Card Agreement');
     const pageAt = (path: string) => phone.page.frameLocator(`iframe[src*="${path}"]`);
