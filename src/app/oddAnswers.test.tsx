@@ -110,7 +110,7 @@ const oddAnswers: OddAnswer[] = [
     name: 'CashRecordDetail',
     params: { applyNo: 'A1' },
     path: '/transaction/recordDetail',
-    answer: { cardInfo: null, payeeAccountInfo: 'x', rate: 'x', status: '2' },
+    answer: { cardInfo: null, payeeAccountInfo: 'x', rate: 'x', stageCount: 0, status: '2' },
     text: 'Installments',
   },
   {

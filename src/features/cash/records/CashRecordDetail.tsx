@@ -116,7 +116,7 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
       </HStack>
       <LabelledRow label={t('cash_detail_amount')}>{inItsCurrency(loan.loanCash)}</LabelledRow>
       <LabelledRow label={t('cash_detail_terms')}>
-        {loan.stageCount && t('cash_records_terms_months', { n: String(loan.stageCount) })}
+        {loan.stageCount ? t('cash_records_terms_months', { n: String(loan.stageCount) }) : '-'}
       </LabelledRow>
       <LabelledRow label={t('cash_detail_apply_date')}>
         <TextTime value={loan.applyTime} format="YYYY-MM-DD" variant="subtitle-sm" />

@@ -44,7 +44,7 @@ it('offers cards that are usable, shown and not blocked', () => {
 });
 
 it('counts the account of its currency with a card that is linked to it', () => {
-  const accounts = { SGD: { availableBalance: '20.50' }, USD: { availableBalance: 7 } } as never;
+  const accounts = { SGD: { availableBalance: '1,020.50' }, USD: { availableBalance: 7 } } as never;
   expect(availableAmount(card, accounts)).toBe(100);
-  expect(availableAmount({ ...card, vaBinding: 1 }, accounts)).toBe(120.5);
+  expect(availableAmount({ ...card, vaBinding: 1 }, accounts)).toBe(1120.5);
 });

@@ -2,7 +2,7 @@ import { amount } from '@/engine/http/wireAmounts';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ByCurrency } from '@/engine/store/records/currency';
-import { withoutCommas } from '@/forms/form/amountText';
+import { readAmount, withoutCommas } from '@/forms/form/amountText';
 
 export type TransferLimits = { min: number; singleMax: number };
 
@@ -40,5 +40,5 @@ export function availableAmount(
   accounts: ByCurrency<AccountLimitInfo | undefined>,
 ): number {
   const account = vaBinding === 1 && currency ? accounts[currency] : undefined;
-  return currencyBalanceView + (Number(account?.availableBalance) || 0);
+  return currencyBalanceView + readAmount(String(account?.availableBalance ?? ''));
 }
