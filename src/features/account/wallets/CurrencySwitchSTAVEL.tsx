@@ -6,7 +6,7 @@ import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useRefreshOperations } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { HStack, Text, useDialog } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -26,6 +26,7 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const { showDialog } = useDialog();
+  const { refreshVALimit } = useRefreshOperations();
   const options = useAppSelector(({ global }) => global.currencyOptions);
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   const [selected, setSelected] = useState(() => appStore.getState().global.defaultCurrency);
@@ -46,13 +47,17 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
     }
   };
 
-  const choose = (currency: Currency) => {
+  const choose = async (currency: Currency) => {
     if (isBusy.current || currency === selected) return;
-    if (!appStore.getState().user.isUserOpenVA[currency]) {
+    isBusy.current = true;
+    const isOpened = () => appStore.getState().user.isUserOpenVA[currency];
+    // A link leads here past the screens that ask which accounts there are.
+    if (!isOpened()) await refreshVALimit().catch(() => {});
+    if (!isOpened()) {
+      isBusy.current = false;
       routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }
-    isBusy.current = true;
     let isConfirmed = false;
     showDialog({
       content: t('stavel_second_confirm_tip', { currency }),
