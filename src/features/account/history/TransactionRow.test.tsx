@@ -3,6 +3,16 @@ import { bookedAmount } from './TransactionRow';
 it.each([
   ['a repayment takes money away', { transactionChannel: '1', amount: 100 }, -100],
   [
+    'so does a transfer to another account',
+    { transactionChannel: '6', transactionCode: 'VAM01', amount: 42 },
+    -42,
+  ],
+  [
+    'but not one that came in',
+    { transactionChannel: '6', transactionCode: 'VAM02', amount: 42 },
+    42,
+  ],
+  [
     'tokens count for what was posted',
     { transactionChannel: '5', amount: 100, creditedAmount: 99.5 },
     99.5,

@@ -9,11 +9,11 @@ import { TextTime } from '@/kit/display/TextTime';
 import {
   channelLabel,
   isInTokens,
-  isRepayment,
   ORDER_STATE,
   stateLook,
   type VaTransaction,
 } from '../offers/transactions';
+import { hasLeftAccount } from './billRows';
 import { TransactionIcon } from './TransactionIcon';
 
 /** One movement on the account, which leads to its bill. */
@@ -58,7 +58,7 @@ export function TransactionRow({ item }: { item: VaTransaction }) {
 /** What the account gained or lost: of tokens only what they were worth says that. */
 export function bookedAmount(item: VaTransaction): number | undefined {
   const { amount, creditedAmount } = item;
-  if (isRepayment(item)) return amount && -amount;
+  if (hasLeftAccount(item)) return amount && -amount;
   return (isInTokens(item) && creditedAmount) || amount;
 }
 

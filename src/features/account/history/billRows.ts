@@ -29,6 +29,10 @@ export function billDirection(transaction: VaTransaction): MessageKey | undefine
   return transactionCode === IN ? 'card_transfer_in' : 'card_transfer';
 }
 
+/** Of money that went both ways its amount doesn't tell: it is never negative. */
+export const hasLeftAccount = (transaction: VaTransaction) =>
+  isRepayment(transaction) || billDirection(transaction) === 'card_transfer_out';
+
 function transactionType(transaction: VaTransaction): MessageKey {
   if (isRepayment(transaction)) return 'repayment';
   if (transaction.transactionChannel === CHANNEL.betweenAccounts) {

@@ -5,14 +5,14 @@ import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { LimitText } from '../components/LimitText';
-import { type BillRow, billChannelLabel, billDirection, billRows } from '../history/billRows';
 import {
-  isInTokens,
-  isRepayment,
-  ORDER_STATE,
-  stateLook,
-  type VaTransaction,
-} from '../offers/transactions';
+  type BillRow,
+  billChannelLabel,
+  billDirection,
+  billRows,
+  hasLeftAccount,
+} from '../history/billRows';
+import { isInTokens, ORDER_STATE, stateLook, type VaTransaction } from '../offers/transactions';
 
 /** The currency of amounts that have none, which are shown as they come. */
 const TOKENS = 'DIG';
@@ -64,7 +64,7 @@ function Headline({ transaction }: { transaction: VaTransaction }) {
         {title}
       </Text>
       <TextAmount
-        value={isRepayment(transaction) ? -amount : amount}
+        value={hasLeftAccount(transaction) ? -amount : amount}
         currency={isInTokens(transaction) ? TOKENS : undefined}
         signBit
         variant="heading-xxl"
