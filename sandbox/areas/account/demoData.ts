@@ -91,6 +91,16 @@ export function graceTransactions(today: Date): Transaction[] {
     ...[2, 3, 4, 5, 6, 7, 8, 9].map((month) =>
       automaticRepayment(month, at(-30 * month, '06:00:00')),
     ),
+    {
+      orderNumber: 'VT2500000090',
+      currency: 'SGD',
+      channel: '0',
+      state: 2,
+      amount: 7_053_80,
+      madeAt: at(-300, '11:26:34'),
+      postedAt: at(-300, '11:26:35'),
+      details: { cardNumber: '8850010000231', reference: 'SALARY' },
+    },
   ];
 }
 
