@@ -11,8 +11,10 @@ import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { beginReceiving, currencyOf, type Receiving } from './receiving';
 
 type Stage =
-  /** Another screen is in front: no way to receive stays open. */
+  /** Another screen is in front, or records are missing: no way to receive stays open. */
   | { kind: 'away' }
+  /** There is nothing to receive on, or nobody knows. */
+  | { kind: 'failed' }
   | { kind: 'receiving' }
   /** The terms of the account are to be accepted, of one currency where the customer chose it. */
   | { kind: 'agreement'; currency?: Currency };
@@ -34,12 +36,10 @@ export function useReceiving() {
     setReceiving(next);
   };
 
-  /** Without anything to receive on there is nothing to draw. */
   const begin = () => {
     const next = beginReceiving(appStore.getState(), getReceiving());
     if (next) receive(next);
-    else setReceiving(undefined);
-    setStage({ kind: 'receiving' });
+    setStage({ kind: next ? 'receiving' : 'failed' });
   };
 
   const enter = () => {
@@ -63,8 +63,13 @@ export function useReceiving() {
 
   const load = useLoad(
     async () => {
-      await loadMissing();
-      if (navigation.isFocused()) enter();
+      const hasLoaded = await loadMissing().then(
+        () => true,
+        () => false,
+      );
+      if (!navigation.isFocused()) return;
+      if (hasLoaded) enter();
+      else setStage({ kind: 'failed' });
     },
     { on: 'focus' },
   );
@@ -74,7 +79,10 @@ export function useReceiving() {
     stage,
     receiving,
     isLoading: load.isRunning,
-    retry: load.refresh,
+    retry: () => {
+      setStage({ kind: 'away' });
+      load.refresh();
+    },
     receive,
     beginWith,
     askForTerms: (currency: Currency) => setStage({ kind: 'agreement', currency }),

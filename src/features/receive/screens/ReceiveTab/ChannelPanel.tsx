@@ -6,6 +6,7 @@ import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { TabGroup, Text, useDialog } from '@/kit';
+import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { TabLabel } from '@/kit/display/Tab';
 import { Ormint } from '../../channels/Ormint';
 import { PayNow } from '../../channels/PayNow';
@@ -19,11 +20,13 @@ type ChannelPanelProps = {
   receiving: Receiving;
   /** Off while another screen is in front: then nothing goes on about any channel. */
   isOpen: boolean;
+  /** It opens before long. */
+  isLoading: boolean;
   onPosition: (position: number) => void;
 };
 
 /** The ways to receive money on what was chosen, one of them open. */
-export function ChannelPanel({ receiving, isOpen, onPosition }: ChannelPanelProps) {
+export function ChannelPanel({ receiving, isOpen, isLoading, onPosition }: ChannelPanelProps) {
   const { t } = useLocalization();
   const { receiver, position } = receiving;
   const channels = useAppSelector(({ repayment }) => repayment.tradeChannelList);
@@ -52,6 +55,7 @@ export function ChannelPanel({ receiving, isOpen, onPosition }: ChannelPanelProp
       />
       <View style={styles.scene}>
         {active && isOpen && <Scene tab={active} receiver={receiver} />}
+        {!isOpen && isLoading && <LoadingSkeleton lines={8} />}
       </View>
     </>
   );

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -7,7 +8,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { layOut, press } from '@/testing/userActions';
+import { goBack, layOut, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -154,4 +155,20 @@ it('leads home whoever has nothing to receive on, once that is certain', async (
   await press('Retry');
   await answer('/queryList/v5', { cardList: [] });
   expect(screen.getByText('Please apply for a credit card')).toBeTruthy();
+});
+
+it('says on a later visit, too, that what it needs could not be loaded', async () => {
+  dispatch(actions.setVirtualAccount({ SGD: undefined, USD: undefined }));
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  await open();
+  await answer('/accountBasicInfos', {});
+  screen.getByText('Gold(1234)');
+
+  act(() => navigationRef.navigate('SetAmount'));
+  await goBack();
+  await refuse('/accountBasicInfos');
+  expect(screen.queryByText('Gold(1234)')).toBeNull();
+  await press('Retry');
+  await answer('/accountBasicInfos', {});
+  screen.getByText('Gold(1234)');
 });

@@ -1,5 +1,4 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,18 +19,17 @@ import { ReceiverBox } from './ReceiverBox';
 /** Where money arrives, and every way to have it sent there. */
 export function ReceiveTab() {
   const tab = useReceiving();
-  const isFocused = useIsFocused();
   const { stage, receiving, receive } = tab;
 
   if (stage.kind === 'agreement') {
     const { currency } = stage;
     return <AccountTerms currency={currency} onConfirm={() => tab.beginWith(currency)} />;
   }
-  if (!receiving) {
+  if (!receiving || stage.kind === 'failed') {
     return (
       <Page>
         <View style={styles.panel}>
-          {isFocused && !tab.isLoading ? (
+          {stage.kind === 'failed' ? (
             <LoadFailedPage onRetry={tab.retry} />
           ) : (
             <LoadingSkeleton lines={8} />
@@ -47,6 +45,7 @@ export function ReceiveTab() {
         <ChannelPanel
           receiving={receiving}
           isOpen={stage.kind === 'receiving'}
+          isLoading={tab.isLoading}
           onPosition={(position) => receive({ ...receiving, position })}
         />
       </View>
