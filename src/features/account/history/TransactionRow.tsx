@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import {
   channelLabel,
@@ -43,7 +43,7 @@ export function TransactionRow({ item }: { item: VaTransaction }) {
           {t(state?.label)}
         </Text>
         {hasMoved && (
-          <TextAmount
+          <KnownAmount
             value={bookedAmount(item)}
             signBit
             variant="subtitle-sm"
