@@ -55,3 +55,15 @@ journey('A card is linked to the account', async (phone) => {
   await phone.seeText('Tessary linked successfully!');
   await phone.seeText('Linked (1848)');
 });
+
+journey('An account over its limit takes no more money', async (phone) => {
+  const { SGD } = accountsOf(phone.customer());
+  if (SGD) SGD.isOverLimit = true;
+  await openAccount(phone);
+  await phone.tapText('Bank Top-Up');
+  await phone.seeText('Limit Exceeded');
+  await phone.tapButton('Got It');
+  await phone.tapButton('Back');
+  await phone.page.getByRole('tab', { name: 'Receive' }).click();
+  await phone.seeText(/^Your Tessary is over its limit/);
+});

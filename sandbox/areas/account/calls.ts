@@ -40,7 +40,7 @@ export const account: Area = {
       })),
     '/velk-virtual-account/v3/virtualAccount/accountBasicInfos': ({ customer }) =>
       perCurrency(customer, (account, currency) => {
-        const { number } = account;
+        const { number, isOverLimit = false } = account;
         const bound = cardsOf(customer).filter(
           (card) => card.boundToAccount && card.currency === currency,
         );
@@ -49,7 +49,7 @@ export const account: Area = {
           cardNumber: number,
           accountId: accountIdOf(account),
           tokenAddress: tokenAddressOf(number),
-          vaLimitExceededFlag: false,
+          vaLimitExceededFlag: isOverLimit,
           tenRovuvFlag: bound.length > 0,
           ...(linked && {
             creditCardNumber: maskNumber(linked.number),

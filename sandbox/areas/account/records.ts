@@ -4,7 +4,13 @@ import { customerRecords } from '../../world/records';
 import { graceTransactions } from './demoData';
 
 /** Every amount is in cents. */
-export type Account = { number: string; balance: number; withheld: number };
+export type Account = {
+  number: string;
+  balance: number;
+  withheld: number;
+  /** It takes no more money. */
+  isOverLimit?: boolean;
+};
 
 /** The stored-value accounts that a customer has opened. */
 export const accountsOf = customerRecords((): Partial<Record<Currency, Account>> => ({}), {

@@ -1,5 +1,5 @@
 import type { Area } from '../Area';
-import { frontSettings } from './frontSettings';
+import { frontSettings, SUPPORT_ADDRESS } from './frontSettings';
 import { noticeOf, releaseOf } from './records';
 
 /** What the application asks while it starts and whenever it comes back. */
@@ -22,7 +22,7 @@ export const shell: Area = {
       return notice.noticeTitle ? { isVaild: '1', ...notice } : null;
     },
     '/velk-apply-online/card/apply/queryContactInfo': () => ({
-      email: 'care@example.com',
+      email: SUPPORT_ADDRESS,
       mobile: '+65 6000 0000',
     }),
   },

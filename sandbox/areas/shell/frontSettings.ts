@@ -5,6 +5,8 @@ import { LEAST_BILL_AMOUNT, LEAST_SINGLE_AMOUNT } from '../instalments/eligible'
 import { UNPROVEN_LIMIT } from '../pay/settle';
 import { RECEIVING_ADDRESS } from '../wallets/records';
 
+export const SUPPORT_ADDRESS = 'care@example.com';
+
 type Banner = { name: string; outLinkUrl?: string; appPath?: string };
 
 const pictures = (name: string) => ({ en: `/${name}-en.svg`, zh: `/${name}-zh.svg` });
@@ -53,6 +55,15 @@ export function frontSettings(origin: string) {
         en: 'The figures are those of the day on which you applied. Your statements have the final ones.',
         zh: '以上数字以申请当日为准，最终金额请以账单为准。',
       },
+    },
+    vaLimitExceededReminder: {
+      contentEN: 'Your Tessary is over its limit. To receive money again, write to {email}.',
+      contentZH: '您的专用账户已超出限额。如需继续收款，请联系{email}。',
+      popupTitleEN: 'Limit Exceeded',
+      popupTitleZH: '已超出限额',
+      popupContentEN: 'Your Tessary is over its limit. To top it up again, write to {email}.',
+      popupContentZH: '您的专用账户已超出限额。如需继续充值，请联系{email}。',
+      email: SUPPORT_ADDRESS,
     },
     unionPayCVMQuota: toMajor(UNPROVEN_LIMIT),
     benefitsRules: `${siteAddress(origin)}/benefits`,
