@@ -2,6 +2,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { loadBoundWallet } from '@/features/account/offers/useBoundWallet';
 import {
   noteBegunApplication,
   resumeSavedApplication,
@@ -47,6 +48,7 @@ const loads: [what: string, load: (post: Post) => Promise<unknown>, answer: unkn
   ['the totals of all cards', (post) => loadCardTotals(post, 'SGD'), { customerCreditLimit: 5 }],
   ['the balances of the account', loadAccountLimits, account],
   ['the numbers of the account', loadAccountRecords, account],
+  ['the outside wallet', loadBoundWallet, { tokenAddress: '0xAb' }],
   ['whether there is a payment password', loadPaySetting, { passwordFlag: true }],
   [
     'what a card earns',

@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { walletSlice } from '@/engine/store/slices/walletSlice';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
 import { onApplicationState } from '@/platform/applicationState';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { bindBySignature, fetchMessageToSign } from '@/services/wallet/bindingCalls';
 import {
   addCardToWallet,
@@ -26,13 +28,15 @@ const REQUEST_DELAY_MS = 1000;
 
 /**
  * Binds the address of an outside wallet to the customer, who proves by a signature that it is theirs.
- * The screen needs `WalletConnectProvider` around it. It hears of connections only once it is armed.
+ * The screen needs `WalletConnectProvider` around it. It hears of connections only once it is armed,
+ * and while it is in front: another screen's connection is none of its own.
  */
 export function useSignWallet() {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
   const { connection } = useWallet();
+  const isFocused = useIsFocused();
   const isArmed = useRef(false);
   const isAutomatic = useRef(false);
   const [isOpen, setIsOpen] = useState(false);
@@ -45,12 +49,12 @@ export function useSignWallet() {
     if (!connection) return undefined;
     const { address } = connection;
     try {
-      const message = await fetchMessageToSign(post, address);
-      const signature = await signWithWallet(connection, message);
+      const message = await forSameCustomer(fetchMessageToSign(post, address));
+      const signature = await forSameCustomer(signWithWallet(connection, message));
       const { chainId } = walletBindingConfig;
       const outcome = { chainId, hasSignature: Boolean(signature), msgLen: message.length };
       console.info('[wallet-sign] done', outcome);
-      const isBound = await bindBySignature(post, message, signature);
+      const isBound = await forSameCustomer(bindBySignature(post, message, signature));
       if (isBound) {
         appStore.dispatch(walletSlice.actions.setImtokenAddress(address));
         setTimeout(() => void sendCustomSesssionEvent(), REQUEST_DELAY_MS);
@@ -73,7 +77,7 @@ export function useSignWallet() {
   };
 
   const react = useEffectEvent((address: string | undefined) => {
-    if (!isArmed.current || !address) return setIsOpen(false);
+    if (!isArmed.current || !isFocused || !address) return setIsOpen(false);
     console.info('连接', address, true, 'connected');
     if (isAutomatic.current) void signWalletFun();
     else checkAddress(address);

@@ -30,8 +30,8 @@ export const wallets: Area = {
     '/velk-virtual-account/virtualAccount/token/switch': ({ customer, fields }) => {
       walletOf(customer).currency = currencyOf(customer, fields.text('accountId'));
     },
-    '/velk-virtual-account/virtualAccount/token/getNonce': ({ world, fields }) => ({
-      originalMessage: askForSignature(world, fields.text('address')),
+    '/velk-virtual-account/virtualAccount/token/getNonce': ({ customer, fields }) => ({
+      originalMessage: askForSignature(customer, fields.text('address')),
     }),
     '/velk-virtual-account/virtualAccount/token/verificationSign': ({
       world,
@@ -39,7 +39,7 @@ export const wallets: Area = {
       fields,
     }) => {
       const message = fields.text('originalMessage');
-      const address = takeSigner(world, message);
+      const address = takeSigner(customer, message);
       const isProven =
         address !== undefined &&
         signerOf(message, fields.text('signature'))?.toLowerCase() === address.toLowerCase() &&

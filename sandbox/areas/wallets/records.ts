@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Currency, Customer } from '../../world/Customer';
-import { customerRecords, recordsOf } from '../../world/records';
+import { customerRecords } from '../../world/records';
 import type { World } from '../../world/World';
 
 type BoundWallet = {
@@ -26,18 +26,18 @@ export function findWalletOwner({ customers }: World, address: string): Customer
   return customers.find((customer) => walletOf(customer).address.toLowerCase() === wanted);
 }
 
-/** The messages that wait for a signature, each with the address that has to sign it. */
-const messagesOf = recordsOf((_world: World) => new Map<string, string>());
+/** The messages that wait for a customer's signature, each with the address that has to sign it. */
+const messagesOf = customerRecords(() => new Map<string, string>());
 
-export function askForSignature(world: World, address: string): string {
+export function askForSignature(customer: Customer, address: string): string {
   const message = `Link ${address} to your Tessary account.\nNonce: ${randomUUID()}`;
-  messagesOf(world).set(message, address);
+  messagesOf(customer).set(message, address);
   return message;
 }
 
 /** A message counts once. */
-export function takeSigner(world: World, message: string): string | undefined {
-  const messages = messagesOf(world);
+export function takeSigner(customer: Customer, message: string): string | undefined {
+  const messages = messagesOf(customer);
   const address = messages.get(message);
   messages.delete(message);
   return address;

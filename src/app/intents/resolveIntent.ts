@@ -58,6 +58,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   'PaymentWebview',
   'QuickPassAddCard',
   'QuickPassesultPage',
+  'ReceiveResultOk',
   'ResultPageTripleA',
   'TakePicturePage',
 ] satisfies RouteName[];

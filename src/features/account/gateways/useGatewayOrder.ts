@@ -28,11 +28,16 @@ export function useGatewayOrder(card: CreditCardRecord | undefined) {
     try {
       const currency = card?.currency ?? appStore.getState().global.defaultCurrency;
       const accountNumber = card ? undefined : (await findAccount(currency))?.cardNumber;
+      if (!card && !accountNumber) {
+        navigation.navigate('TessaryAgree', { currency, backType: 'back' });
+        return;
+      }
       const receiver = { card, currency, accountNumber };
       const page = await openers[channel](post, receiver, amount);
       // Whatever becomes of it there, the card is asked for again.
       if (card) markCardChanged(card);
-      navigation.navigate('PaymentWebview', page);
+      // Who has left meanwhile doesn't want to pay any more.
+      if (navigation.isFocused()) navigation.navigate('PaymentWebview', page);
     } finally {
       toast.close(loading);
       appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));

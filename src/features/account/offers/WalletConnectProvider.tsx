@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCopy, useLoad, useLocalization } from '@/hooks';
@@ -21,7 +22,8 @@ const CODE_SIDE = 200;
  */
 export function WalletConnectProvider({ children }: { children: ReactNode }) {
   const { t } = useLocalization();
-  const { isConnecting } = useWallet();
+  const isFocused = useIsFocused();
+  const isConnecting = useWallet().isConnecting && isFocused;
   useEffect(() => {
     // One that was left open elsewhere is none of this screen's.
     void disconnectWallet();

@@ -68,7 +68,7 @@ export const isRepayment = ({ transactionChannel }: VaTransaction) =>
 export const isInTokens = ({ transactionChannel }: VaTransaction) =>
   transactionChannel === CHANNEL.token || transactionChannel === CHANNEL.walletToken;
 
-export const ORDER_STATE = { completed: 2, held: 8 } as const;
+export const ORDER_STATE = { completed: 2, failed: 3, held: 8 } as const;
 
 type StateLook = { label: MessageKey; color: ColorText };
 

@@ -27,15 +27,16 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
     { on: 'mount' },
   );
   const isPosted = order?.orderState === ORDER_STATE.completed;
+  const hasFailed = order?.orderState === ORDER_STATE.failed;
 
   useForgetOrderForm();
 
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 40 }]}>
-        <ResultBadge status="success" />
-        <Text variant="heading-sm">{t('repayment_success')}</Text>
-        <TextAmount value={order?.amount ?? 0} variant="heading-xxxl" />
+        <ResultBadge status={hasFailed ? 'error' : 'success'} />
+        <Text variant="heading-sm">{t(hasFailed ? 'repayment_failed' : 'repayment_success')}</Text>
+        {order && <TextAmount value={order.amount} variant="heading-xxxl" />}
         <VStack style={styles.steps}>
           <Step
             label={t('virtual_transactions_transaction_time')}

@@ -5,6 +5,7 @@ import { walletSlice } from '@/engine/store/slices/walletSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, HStack, Input, useToast } from '@/kit';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { useAccountRecord } from '../useAccountRecord';
 import { registerAddress } from './api';
 
@@ -29,11 +30,13 @@ export function AddressField({ boundAddress, isLocked, onBound, onRefused }: Add
   const { isBusy, submit: register } = useSubmit(async () => {
     Keyboard.dismiss();
     const account = await findAccount(appStore.getState().global.defaultCurrency);
-    const isBound = await registerAddress(post, {
-      tokenAddress: address,
-      userId: UserInfoService.getInstance().getUserInfo()?.userId ?? undefined,
-      accountId: account?.accountId,
-    });
+    const isBound = await forSameCustomer(
+      registerAddress(post, {
+        tokenAddress: address,
+        userId: UserInfoService.getInstance().getUserInfo()?.userId ?? undefined,
+        accountId: account?.accountId,
+      }),
+    );
     toast.show({ title: t(isBound ? 'stavelSetSuccess' : 'stavelSetFail') });
     if (isBound) {
       appStore.dispatch(walletSlice.actions.setImtokenAddress(address));

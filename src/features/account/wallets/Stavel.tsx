@@ -56,8 +56,15 @@ function TopUp() {
     if (presonalAddress) refresh();
   }, [presonalAddress, refresh]);
 
+  /** After a failure only the server knows which account the tokens go to. */
+  const changeCurrency = async (currency: Currency) => {
+    const isSwitched = await switchTo(currency);
+    if (!isSwitched) refresh();
+    return isSwitched;
+  };
+
   const confirmSwitch = async () => {
-    if (await switchTo(defaultCurrency)) {
+    if (await changeCurrency(defaultCurrency)) {
       setData((known) => ({ ...known, currency: defaultCurrency }));
     }
   };
@@ -93,7 +100,7 @@ function TopUp() {
                       </HStack>
                       <Text>{t('stavelMsqr')}</Text>
                       {isBound && receivingAddress !== '' && (
-                        <CurrencySwitchSTAVEL onCurrencyChange={switchTo} />
+                        <CurrencySwitchSTAVEL onCurrencyChange={changeCurrency} />
                       )}
                       <AddressCode
                         ref={code}

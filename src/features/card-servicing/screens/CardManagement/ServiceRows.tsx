@@ -8,7 +8,7 @@ import {
   type AddressDialogTexts,
   linkWallet,
 } from '@/features/account/offers/AddressDialog';
-import { useBoundWallet } from '@/features/account/offers/useBoundWallet';
+import { loadBoundWallet, useBoundWallet } from '@/features/account/offers/useBoundWallet';
 import { WalletConnectProvider } from '@/features/account/offers/WalletConnectProvider';
 import {
   useLocalization,
@@ -76,15 +76,17 @@ export function ServiceRows({ card, status, onUnblock }: ServiceRowsProps) {
 function PartnerWallet({ disabled }: { disabled: boolean }) {
   const { t } = useLocalization();
   const signWallet = useSignWallet();
-  useBoundWallet({ on: 'mount' });
+  const { post } = useRequestToast();
+  const { data: binding } = useBoundWallet({ on: 'mount' });
+  const { submit: link } = useSubmit(async () => {
+    // Until the server has said so, nobody may be told that they have no address.
+    if (!binding) await loadBoundWallet(post);
+    linkWallet(signWallet);
+  });
 
   return (
     <WalletConnectProvider>
-      <OpsRow
-        label={t('card_imtoken_add_card')}
-        disabled={disabled}
-        onPress={() => linkWallet(signWallet)}
-      />
+      <OpsRow label={t('card_imtoken_add_card')} disabled={disabled} onPress={link} />
       <AddressDialog signWallet={signWallet} texts={walletTexts} />
     </WalletConnectProvider>
   );
