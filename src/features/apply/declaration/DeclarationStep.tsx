@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
   type ConsentValues,
@@ -74,16 +73,14 @@ export function DeclarationStep({
     events,
     consents,
     save: (values) => saveFun({ ...values, stepNo: 6 }),
-    submit: () => {
-      const application = appStore.getState().cardApply;
-      return submitApplication(post, {
+    submit: (application) =>
+      submitApplication(post, {
         ...application.passthrough,
         channelApplyNo: application.channelApplyNo,
         myinfoApplyNo: '',
         applicationType: flow.applicationType,
         ...submitFields?.(application),
-      });
-    },
+      }),
     onSubmitted: () => replaceScreen(routeKey, 'DemotionCard'),
   });
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ENV } from '@/engine/environment/env';
 import { getApplyStepRegistration } from '@/engine/inspector/applyStepJump';
-import { routePush } from '@/engine/navigation/navigationRef';
+import { leaveScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -65,4 +65,13 @@ it('submits nothing that was not saved, and can be tried again after either fail
   await answer(SAVE);
   await answer(SUBMIT);
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+it('hands in what was begun, though the applicant has left and applies anew', async () => {
+  await press('Submit');
+  act(() => void leaveScreen(openRoutes().at(-1)?.key ?? ''));
+  act(() => void appStore.dispatch(actions.clearApplication()));
+  await answer(SAVE);
+  expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
+  expect(routeNames()).toEqual(['TabBar']);
 });

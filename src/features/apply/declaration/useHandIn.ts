@@ -1,5 +1,6 @@
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { appStore } from '@/engine/store/appStore';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
 import { useLocalization, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
@@ -10,7 +11,7 @@ type HandIn<Values> = {
   events: ReturnType<typeof submissionEvents>;
   consents: ReturnType<typeof useConsents>;
   save: (values: Values) => Promise<unknown>;
-  submit: () => Promise<unknown>;
+  submit: (application: CardApplyState) => Promise<unknown>;
   /** The server has the application, and the applicant is still here. */
   onSubmitted: () => void;
 };
@@ -40,16 +41,19 @@ export function useHandIn<Values extends object>({
   };
 
   const handIn = useSubmit(async (values: Values) => {
+    const begun = appStore.getState().cardApply;
     await attempt(() => save(values), 'save_failed');
+    // Who has left may have begun another application by now. This one is still handed in.
+    const application = isOpen() ? appStore.getState().cardApply : begun;
     if (showHarbrook) {
-      const { channelApplyNo, isScan } = appStore.getState().cardApply;
+      const { channelApplyNo, isScan } = application;
       const agreement = harbrookAgreement.data;
       if (!(await confirmHarbrookConsent({ agreement, channelApplyNo, isScan }))) {
         toast.show({ title: t('common_failed_try_again') });
         return;
       }
     }
-    await attempt(submit, 'network');
+    await attempt(() => submit(application), 'network');
     events.submitted();
     if (isOpen()) onSubmitted();
   });

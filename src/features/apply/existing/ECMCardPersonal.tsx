@@ -130,10 +130,8 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
         ...values,
       });
     },
-    submit: () => {
-      const { passthrough, channelApplyNo } = appStore.getState().cardApply;
-      return submitExistingApplication(post, { ...passthrough, channelApplyNo });
-    },
+    submit: ({ passthrough, channelApplyNo }) =>
+      submitExistingApplication(post, { ...passthrough, channelApplyNo }),
     onSubmitted: () => {
       trackCardApplication('resultPageView', {
         apply_method: method,

@@ -4,7 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
@@ -109,4 +109,29 @@ test.each([
 ])('a link to step %s shows "%s"', async (step, title) => {
   await openForm(step);
   expect(screen.getAllByText(title)).not.toHaveLength(0);
+});
+
+test('nothing is handed in before the present record was seen', async () => {
+  await openForm('5');
+  await fill('Embossed Name on Card', 'TAN MEI');
+  await press('Next');
+  await answer(SAVE, { channelApplyNo: 'A1' });
+  await pass();
+  server.waitingCallTo(QUERY).loseConnection();
+  await pass();
+  expect(screen.queryByText('Submit')).toBeNull();
+  await press('Retry');
+  await answer(QUERY, { ...record, preNameOnCard: 'TAN MEI' });
+  screen.getByText('TAN MEI');
+  screen.getByText('Submit');
+});
+
+test('a failure that comes after the form was left moves nobody', async () => {
+  await openForm();
+  await press('Next');
+  await goBack();
+  await refuse(SAVE, { code: 8, msg: 'Over' });
+  // The way home would have named the tab.
+  expect(frontRoute()).toMatchObject({ name: 'TabBar' });
+  expect(frontRoute()?.params).toBeUndefined();
 });

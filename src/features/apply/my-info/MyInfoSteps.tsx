@@ -6,15 +6,15 @@ import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
 import { clearApplyStepJump, registerApplyStepJump } from '@/engine/inspector/applyStepJump';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
-import { useHeaderBack, useLatest, useLocalization, useRequestToast } from '@/hooks';
+import { useHeaderBack, useLatest, useLocalization, useRequestToast, useStaysOpen } from '@/hooks';
 import { Container, Skeleton, SkeletonText, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackFormStepView } from '@/tracking/trackFormStep';
+import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { type SignOnReturn, saveMyInfoStep } from './api';
 import { leaveForm, staysAfter } from './leaveForm';
 import type { MyInfoRecord } from './myInfoValues';
@@ -44,10 +44,13 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
   const [userPassportFiles, setUserPassportFiles] = useState<AttachedFile[]>();
   const cards = useRef<StepSave['cards']>(undefined);
 
+  const isOpen = useStaysOpen();
+
   const leaveAfter = (failure: unknown) => {
-    if (!staysAfter(failure)) leaveForm(routeKey);
+    // Who has left already stays where they are.
+    if (isOpen() && !staysAfter(failure)) leaveForm(routeKey);
   };
-  const { load, first } = useMyInfoRecord({
+  const { load, isOutdated, first } = useMyInfoRecord({
     signOn,
     getCards: () => cards.current,
     onFailure: leaveAfter,
@@ -84,7 +87,7 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
       // A save that is answered after the applicant went elsewhere moves nobody.
       onSaved: () => {
         const latest = getLatest();
-        if (latest.stepNo === stepNo) latest.follow('after');
+        if (isOpen() && latest.stepNo === stepNo) latest.follow('after');
       },
     };
     switch (stepNo) {
@@ -115,6 +118,7 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
         return (
           <DeclarationStep
             {...props}
+            reload={isOutdated ? load.refresh : undefined}
             userPassportFiles={userPassportFiles}
             setStepNo={show}
             setReachStep6={setReachStep6}
@@ -135,6 +139,7 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
 /** Saves a step and keeps the application's number. What fails for good ends the form. */
 function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: unknown) => void) {
   const { post } = useRequestToast();
+  const isOpen = useStaysOpen();
   return async (step: Omit<StepSave, 'cards'>) => {
     console.info('MyInfoForm', { type: 'onSubmit', stepNo: step.stepNo });
     const petraneAgreement =
@@ -143,9 +148,8 @@ function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: un
     const body = stepSaveBody(application, { ...step, cards: getCards(), petraneAgreement });
     try {
       const saved = await forSameCustomer(saveMyInfoStep(post, body));
-      const { setChannelApplyNo } = cardApplyProcessSlice.actions;
-      // Cards that are refused open no application.
-      if (saved.channelApplyNo) appStore.dispatch(setChannelApplyNo(saved.channelApplyNo));
+      // Who has left may be applying for another card by now, whose number this isn't.
+      if (isOpen()) keepApplicationNumber(saved);
       return saved;
     } catch (failure) {
       leaveAfter(failure);

@@ -1,5 +1,5 @@
 import type { Control } from 'react-hook-form';
-import { listOf, number, type Read, type Reader, record, text } from '@/engine/http/readers';
+import { listOf, type Read, type Reader, record, text, textOrNumber } from '@/engine/http/readers';
 import { amountInCents } from '@/engine/http/wireAmounts';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import type { ConsentValues } from '@/features/application-documents/offers/consentStep';
@@ -76,7 +76,8 @@ export const myInfoRecord = record({
   /** In dollars; 0 as long as none is chosen. */
   preCreditLimit: (value) => amountInCents(value) ?? 0,
   preNameOnCard: text,
-  passportVerificationStatus: number,
+  /** The number 0 says that there is no check; the text says that it was asked for. */
+  passportVerificationStatus: textOrNumber,
 });
 
 export type MyInfoRecord = Read<typeof myInfoRecord>;

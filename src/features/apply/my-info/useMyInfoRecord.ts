@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -28,13 +28,17 @@ type RecordOptions = {
 export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) {
   const { post } = useRequestToast();
   const waiting = useRef(signOn);
+  const [isOutdated, setOutdated] = useState(false);
   const load = useLoad(
     async () => {
       try {
         if (waiting.current) await exchange(post, waiting.current);
         waiting.current = undefined;
-        return await loadRecord(post, getCards());
+        const found = await loadRecord(post, getCards());
+        setOutdated(false);
+        return found;
       } catch (failure) {
+        setOutdated(true);
         onFailure(failure);
         throw failure;
       }
@@ -43,7 +47,12 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
   );
   // Nothing but this form puts a record there.
   const first = useAppSelector(({ cardApply }) => cardApply.myInfoData as MyInfoRecord | undefined);
-  return { load, first };
+  return {
+    load,
+    /** The record that shows lacks what was saved last: the present one couldn't be loaded. */
+    isOutdated,
+    first,
+  };
 }
 
 async function exchange(post: Post, signOn: SignOnReturn): Promise<void> {

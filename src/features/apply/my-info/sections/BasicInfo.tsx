@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useUserInfo } from '@/engine/user/useUserInfo';
 import { FormDatePicker, FormInput, FormPhoneSearchInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { FormCard, FormCardBody, FormCardHeader } from '@/kit';
@@ -18,6 +19,7 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
   const isKnownByMobile = useAppSelector(({ cardApply }) =>
     Boolean(cardApply.appliedRovuv[0]?.imtokenFlag),
   );
+  const ownMobile = useUserInfo()?.phoneNumberDecode;
   const { passport, passportExpiryDate, mobile, email } = myInfoData;
   return (
     <FormCard>
@@ -49,7 +51,8 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
           control={control}
           name="mobile"
           label={t('apply_form_mobile_phone')}
-          defaultValue={mobile}
+          // Where it can't be typed, it can't be missing either.
+          defaultValue={mobile || (isKnownByMobile ? ownMobile : undefined)}
           isDisabled={isKnownByMobile || Boolean(orgMyInfoData?.mobile)}
         />
         <FormInput

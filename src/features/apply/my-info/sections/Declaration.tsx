@@ -53,7 +53,8 @@ export function Declaration({
   };
   const { residentAddress, billingAddress } = myInfoData;
   const mailingAddress = billingAddress?.block ? billingAddress : residentAddress;
-  const status = verificationStatuses[myInfoData.passportVerificationStatus || Number.NaN];
+  const verification = myInfoData.passportVerificationStatus;
+  const status = verification ? verificationStatuses[verification] : undefined;
   return (
     <VStack style={styles.cards}>
       <ReviewCard title={t('apply_form_declaration_particulars')} onEdit={editStep(1)}>
@@ -118,9 +119,11 @@ export function Declaration({
           { label: t('apply_form_name_on_card'), value: myInfoData.preNameOnCard },
         ]}
       />
-      {status && (
-        <ReviewCard rows={[{ label: t('routeName_ID_Verification'), value: t(status) }]} />
-      )}
+      {verification ? (
+        <ReviewCard
+          rows={[{ label: t('routeName_ID_Verification'), value: status && t(status) }]}
+        />
+      ) : null}
       <ConsumerAdvisory />
       <DeclarationConsentSection
         control={control}
@@ -209,7 +212,8 @@ const WebAddress = ({ children }: { children: string }) => (
   </Text>
 );
 
-const verificationStatuses: Readonly<Record<number, MessageKey>> = {
+const verificationStatuses: Readonly<Record<string, MessageKey>> = {
+  0: 'status_submitted',
   1: 'status_processing',
   2: 'status_approved',
   3: 'status_supporting_documents',

@@ -247,7 +247,11 @@ test('the summary leads back to each step, and shows the home where no other add
   const residentAddress = { country: 'SG', block: '10', street: 'ANSON RD', postal: '079903' };
   await openSection(({ control }) => (
     <Declaration
-      myInfoData={recordOf({ residentAddress, billingAddress: { country: 'SG' } })}
+      myInfoData={recordOf({
+        residentAddress,
+        billingAddress: { country: 'SG' },
+        passportVerificationStatus: '0',
+      })}
       control={control}
       userPassportFiles={undefined}
       consents={useConsents()}
@@ -256,6 +260,7 @@ test('the summary leads back to each step, and shows the home where no other add
     />
   ));
   expect(screen.getAllByText(/^10 ANSON RD/)).toHaveLength(2);
+  screen.getByText('Submitted');
   for (const edit of screen.getAllByText('Edit')) fireEvent.press(edit);
   expect(setStepNo.mock.calls.flat()).toEqual([1, 2, 2, 3, 5]);
   expect(setReachStep6).toHaveBeenCalledTimes(5);

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { appStore } from '@/engine/store/appStore';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
 import { useAppForm } from '@/forms/form';
@@ -16,6 +15,8 @@ import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
 
 type DeclarationStepProps = Omit<StepProps, 'onSaved' | 'orgMyInfoData'> & {
+  /** The record isn't the present one. Nobody hands in what they haven't seen. */
+  reload: (() => void) | undefined;
   userPassportFiles: AttachedFile[] | undefined;
   setStepNo: (step: StepNo) => void;
   setReachStep6: (isReached: true) => void;
@@ -33,6 +34,7 @@ export function DeclarationStep({
   myInfoData,
   isRefreshing,
   save,
+  reload,
   userPassportFiles,
   setStepNo,
   setReachStep6,
@@ -57,7 +59,7 @@ export function DeclarationStep({
     events,
     consents: { ...consents, showHarbrook },
     save: (values) => save({ stepNo: 6, values }),
-    submit: () => submitMyInfo(post, appStore.getState().cardApply),
+    submit: (application) => submitMyInfo(post, application),
     onSubmitted,
   });
 
@@ -73,9 +75,9 @@ export function DeclarationStep({
       />
       <StaffidAndLocation />
       <StepButton
-        label="common_submit"
+        label={reload ? 'common_retry' : 'common_submit'}
         isBusy={isBusy || isRefreshing}
-        onPress={handleSubmit(handIn, () => refuse(getValues()))}
+        onPress={reload ?? handleSubmit(handIn, () => refuse(getValues()))}
       />
     </>
   );

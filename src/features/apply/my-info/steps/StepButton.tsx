@@ -2,7 +2,7 @@ import { useLocalization } from '@/hooks';
 import { Button } from '@/kit';
 
 type StepButtonProps = {
-  label?: 'common_next' | 'common_submit';
+  label?: 'common_next' | 'common_submit' | 'common_retry';
   isBusy: boolean;
   onPress: () => unknown;
 };
