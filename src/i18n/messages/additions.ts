@@ -47,8 +47,8 @@ export const additionalMessages = {
     zh: '暂时无法确认这笔付款是否成功。再次付款前，我们会先核对。',
   },
   remitto_paid_before: {
-    en: 'Your last transfer did go through. Please check it before you make another.',
-    zh: '您的上一笔转账已付款成功。再次转账前，请先核对。',
+    en: 'We did receive your last transfer. Please check it before you make another.',
+    zh: '我们已收到您的上一笔转账。再次转账前，请先核对。',
   },
   repayment_account_unclear: {
     en: "We couldn't confirm whether this repayment went through. Please check your available balance before you pay again.",

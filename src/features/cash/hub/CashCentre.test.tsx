@@ -80,6 +80,12 @@ it('takes a customer whose applications are not known on to a card for the produ
   hold();
   await openHub();
   await press('Borrow');
+  await refuse('/queryList/v5');
+  screen.getByText('Failed, please try again');
+  expect(server.callsTo(APPLICATIONS)).toHaveLength(0);
+
+  await press('Borrow');
+  await answer('/queryList/v5', { cardList: [] });
   await refuse(APPLICATIONS);
   await press('Add it');
   await pass(300);
