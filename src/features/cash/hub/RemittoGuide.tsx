@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { LS } from '@/engine/utilities';
-import { useLoad, useLocalization, useSubmit } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { Button, CarouselIndicator, CheckboxText, Image } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
@@ -23,10 +23,10 @@ export function RemittoGuide({ navigation, route }: RouteScreenProps<'RemittoGui
     navigation.setOptions({ headerShown: true, headerTransparent: true, title: '' });
   }, [navigation]);
 
-  const { submit: goOn } = useSubmit(async () => {
-    await LS.set('remittoGuide', isHidden);
+  const goOn = () => {
+    LS.set('remittoGuide', isHidden);
     replaceScreen(route.key, 'Remitto');
-  });
+  };
 
   return (
     <View style={styles.screen}>

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
+import { openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -111,6 +112,15 @@ it('proves the card, makes the order and pays it; an answer without data is a su
   expect(server.callsTo(LOOK_UP)).toHaveLength(0);
   expect(openRoutes().map(({ name }) => name)).toEqual(['Remitto', 'CashProgram', 'RemittoDetail']);
   expect(frontRoute()).toMatchObject(paidOrder);
+  await answer('/queryCustomerTotalInfo', { currencyBalance: '12.5' });
+  expect(appStore.getState().creditCard.selCardDetail?.currencyBalanceView).toBe(12.5);
+});
+
+it('goes back when it is opened without a transfer', async () => {
+  const before = openRoutes();
+  act(() => expect(openNamedRoute('CashProgramConfirm')).toBe(true));
+  await pass();
+  expect(openRoutes()).toEqual(before);
 });
 
 it('makes another order only from other details', async () => {

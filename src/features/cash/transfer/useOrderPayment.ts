@@ -5,7 +5,9 @@ import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
+import { selectCard } from '@/services/shared-data/cardData';
 import { type NewOrder, orderTransfer, payOrder, sendTransferCode } from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
 import { findPaidOrder, payOnce, settleOrder } from './orderInDoubt';
@@ -101,11 +103,13 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       throw { msg: t('remitto_outcome_unclear') };
     } finally {
       isPaying.current = false;
+      markCardChanged(payerCard);
     }
   };
 
   const showOrder = (uniteOrderNo: string) => {
-    markCardChanged(payerCard);
+    // It stays selected, and the next transfer shows what it has left.
+    selectCard(postQuietly, payerCard).catch(() => {});
     if (!isOpen()) return;
     settleOrder(uniteOrderNo);
     // The request may have told of a lost connection.
