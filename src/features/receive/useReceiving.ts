@@ -63,13 +63,13 @@ export function useReceiving() {
 
   const load = useLoad(
     async () => {
-      const hasLoaded = await loadMissing().then(
-        () => true,
-        () => false,
-      );
-      if (!navigation.isFocused()) return;
-      if (hasLoaded) enter();
-      else setStage({ kind: 'failed' });
+      try {
+        await loadMissing();
+      } catch (failure) {
+        if (navigation.isFocused()) setStage({ kind: 'failed' });
+        throw failure;
+      }
+      if (navigation.isFocused()) enter();
     },
     { on: 'focus' },
   );

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -45,6 +45,18 @@ it('asks about a code for the amount until it is paid, also after a failed quest
     name: 'ResultPage',
     params: { status: 'success', price: 50 },
   });
+});
+
+it('names the amount that its code is for when two were tapped at once', async () => {
+  await open();
+  const [ten, fifty] = [screen.getByText('S$ 10'), screen.getByText('S$ 50')];
+  act(() => {
+    fireEvent.press(ten);
+    fireEvent.press(fifty);
+  });
+  expect(await answer(MAKE, { paynowQrId: 'A' })).toMatchObject({ repaymentAmount: '1000' });
+  expect(server.callsTo(MAKE)).toHaveLength(1);
+  screen.getByText('10.00');
 });
 
 it('asks no more about an amount that is edited', async () => {

@@ -30,9 +30,11 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
   const hidesLocal = useAppSelector(({ global }) => global.usdHideLocalTransfer);
   const [chosen, setChosen] = useState<Way>();
-  /** Of the code on screen; without one the amount is still to be entered. */
-  const [amount, setAmount] = useState<number>();
+  /** What the customer wants a code for; without it the amount is still to be entered. */
+  const [wanted, setWanted] = useState<number>();
   const code = useTopUpCode(navigation);
+  // Of two amounts tapped at once the first has its code made.
+  const amount = code.purpose ?? wanted;
   const load = useLoad(() => fetchPayNowChannel(post), { on: 'mount' });
   const payNow = load.data?.status === OFFERED && !hidesPayNow ? load.data : undefined;
 
@@ -47,10 +49,10 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
 
   const enterAmount = () => {
     code.dropCode();
-    setAmount(undefined);
+    setWanted(undefined);
   };
   const makeCode = (sum: number) => {
-    setAmount(sum);
+    setWanted(sum);
     void code.makeCode(sum);
   };
 

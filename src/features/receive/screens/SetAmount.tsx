@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { receiveSlice } from '@/engine/store/slices/receiveSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { Box, Container } from '@/kit';
+import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { ReceivingAmount } from '../channels/ReceivingAmount';
 
 /** Fixes the amount that payers of the personal code send. */
-export function SetAmount() {
-  const navigation = useNavigation();
+export function SetAmount({ route }: RouteScreenProps<'SetAmount'>) {
   const dispatch = useAppDispatch();
   const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.velkpay);
   const limit = useAppConfig(({ priceLimit }) => priceLimit.velkpay);
@@ -21,7 +21,7 @@ export function SetAmount() {
           limit={limit}
           onConfirm={(amount) => {
             dispatch(receiveSlice.actions.setVelkPayAmount(amount));
-            navigation.goBack();
+            leaveScreen(route.key);
           }}
         />
       </Box>
