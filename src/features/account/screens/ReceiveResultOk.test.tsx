@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const { server } = prepareScreenTests();
+const { server, answer } = prepareScreenTests();
 const QUERY = '/fomoPay/query';
 
 it('leads to the bill of the order as soon as there is one', async () => {
@@ -22,4 +22,11 @@ it('leads to the bill of the order as soon as there is one', async () => {
     name: 'TessaryTransactionBill',
     params: { billDetail: { amount: 52, orderState: 2 } },
   });
+});
+
+it('shows no success for an order that has failed after all', async () => {
+  await openScreen('ReceiveResultOk', { orderNo: 'A 1' });
+  await answer(QUERY, { amount: '52', orderState: '3' });
+  expect(screen.queryByText('Payment Successful')).toBeNull();
+  screen.getByText('Payment failed');
 });

@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -57,6 +58,24 @@ it('links the wallet that signs, then has it add the card before it comes to the
   expect(openAddress).toHaveBeenCalledWith('imtokenv2://');
 });
 
+it('signs nothing with a wallet that connects while another screen is in front', async () => {
+  connectAs('0xAb');
+  await openScreen('STAVEL');
+  await answer(BINDING, {});
+  await press(/^Link Now/);
+  const { link, approval } = await mockOfferConnection();
+  let agree = () => {};
+  const agreed = new Promise<void>((resolve) => {
+    agree = resolve;
+  });
+  mockOfferConnection.mockResolvedValue({ link, approval: () => agreed.then(approval) });
+  await press('Confirm');
+  act(() => navigationRef.navigate('TessaryToken'));
+  agree();
+  await pass();
+  expect(server.lastCallTo('/getNonce')).toBeUndefined();
+});
+
 it('compares a connected address to the letter, and keeps the old one if the new one is refused', async () => {
   connectAs('0xAB');
   await openScreen('STAVEL');
@@ -88,4 +107,7 @@ it('leaves the currency where it was if the switch is refused', async () => {
   expect(screen.getByRole('radio', { name: 'SGD' }).props.accessibilityState).toMatchObject({
     checked: true,
   });
+  // It may have switched all the same, which the server alone knows.
+  await answer(BINDING, { tokenAddress: '0xAb', currency: 'USD' });
+  screen.getByText(/^Would you like to switch/);
 });

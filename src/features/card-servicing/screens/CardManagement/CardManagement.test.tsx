@@ -82,3 +82,16 @@ it('leaves nothing to do with a card that the issuer has blocked', async () => {
   }
   expect(screen.queryByText('Are you sure you want to unblock your card?')).toBeNull();
 });
+
+it('says that no wallet is linked only once the server has', async () => {
+  const binding = '/getThirdToken/v2';
+  const isSaid = () => screen.queryByText(/^The address is not linked/) !== null;
+  await openHub();
+  await refuse(binding);
+  await press('Add Card to imToken');
+  await refuse(binding);
+  expect(isSaid()).toBe(false);
+  await press('Add Card to imToken');
+  await answer(binding, {});
+  expect(isSaid()).toBe(true);
+});

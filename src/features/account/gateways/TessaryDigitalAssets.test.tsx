@@ -1,0 +1,45 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { frontRoute, openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+
+const { server, answer } = prepareScreenTests();
+const CREATE = '/fomoPay/order/create/v2';
+
+async function tap(role: 'button' | 'checkbox', name?: string): Promise<void> {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await pass();
+}
+
+/** Agrees and confirms an amount of 50. */
+async function orderPayment(): Promise<void> {
+  UserInfoService.getInstance().saveUserInfo({ userId: 1 });
+  await openScreen('TessaryDigitalAssets', { channelNo: 3 });
+  await tap('checkbox');
+  for (const name of ['5', '0', 'Confirm']) await tap('button', name);
+}
+
+it.each([
+  { who: 'who has stayed', opened: 'PaymentWebview' },
+  { who: 'who has left', opened: 'TessaryToken' },
+])('after the order $who sees $opened', async ({ opened }) => {
+  const account = { currency: 'SGD' as const, cardNumber: '885' };
+  act(() => void appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: account })));
+  await orderPayment();
+  if (opened === 'TessaryToken') act(() => navigationRef.navigate(opened));
+  const sent = await answer(CREATE, { orderNo: 'F1' });
+  expect(sent).toMatchObject({ repaymentCardNo: '885', repaymentAmount: '5000' });
+  expect(frontRoute()?.name).toBe(opened);
+});
+
+it('makes no order for an account that was never opened', async () => {
+  act(() => void appStore.dispatch(forgetCustomer()));
+  await orderPayment();
+  await answer('/accountBasicInfos', {});
+  expect(server.lastCallTo(CREATE)).toBeUndefined();
+  expect(frontRoute()?.name).toBe('TessaryAgree');
+});
