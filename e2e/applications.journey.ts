@@ -46,10 +46,16 @@ async function chooseDate({ page }: Phone, field: string, date: string): Promise
   await page.getByRole('button', { name: 'Confirm' }).click();
 }
 
+type Method = 'Apply manually' | 'Apply Now';
+
 /** Somebody without cards, who chooses the Velk Travel Card alone. */
-async function beginWithoutCards(phone: Phone, method: 'Apply manually' | 'Apply Now') {
+async function beginWithoutCards(phone: Phone, method: Method): Promise<void> {
   cardsOf(phone.customer()).length = 0;
   await phone.signIn();
+  await chooseTravelCard(phone, method);
+}
+
+async function chooseTravelCard(phone: Phone, method: Method): Promise<void> {
   await phone.tapText('Apply for Cards');
   await phone.tapButton(method);
   await phone.seeText('Featured');
@@ -95,6 +101,30 @@ async function fillInParticulars(phone: Phone): Promise<void> {
   await phone.tapButton('Next');
 }
 
+/** What the steps above and their answers below leave with the server. */
+const typed = {
+  custName: 'GRACE TAN',
+  gender: 'F',
+  birthDate: '1990-05-17',
+  maritalStatus: 'S',
+  residentialStatus: 'A',
+  nationality: 'MY',
+  passport: 'A1234567',
+  passportExpiryDate: '2031-02-28',
+  homeCountryIdNumber: '900517-14-5000',
+  email: 'GRACE@EXAMPLE.COM',
+  mobile: '+65 81234567',
+  selfEmployment: 'N',
+  companyName: 'SAMPLE WORKS',
+  serviceYears: '3',
+  serviceMonths: '6',
+  incomeYear: '8400050',
+  empPassExpiryDate: '2030-01-31',
+  determineLimitFlag: 'Y',
+  preCreditLimit: 0,
+  preNameOnCard: 'GRACE TAN',
+};
+
 /** On the summary: without the box for taxes, a tax number would be asked for. */
 async function agreeAndSubmit({ page }: Phone, button: string): Promise<void> {
   await page.getByRole('checkbox', { name: /I confirm I have read/ }).click();
@@ -130,12 +160,7 @@ journey('A card is applied for by hand, to the end', async (phone) => {
 
   await phone.seeText('Agreement');
   const [saved] = savedApplicationsOf(customer);
-  deepEqual(pick(saved?.values, ['custName', 'incomeYear', 'preCreditLimit', 'passport']), {
-    custName: 'GRACE TAN',
-    incomeYear: '8400050',
-    preCreditLimit: 0,
-    passport: 'A1234567',
-  });
+  deepEqual(pick(saved?.values, Object.keys(typed)), typed);
   await agreeAndSubmit(phone, 'Submit');
   await phone.seeText('Your application has been submitted');
   equal(applicationsOf(customer)[0]?.number, saved?.number);
@@ -159,6 +184,47 @@ journey('A passport is checked, and only the rest is asked for', async (phone) =
     },
   );
 });
+
+journey('What was saved of an application is there after a restart, once', async (phone) => {
+  const customer = phone.customer();
+  await beginWithoutCards(phone, 'Apply manually');
+  await fillInParticulars(phone);
+  await phone.seeText('Address Information');
+  const [saved] = savedApplicationsOf(customer);
+
+  await phone.page.reload();
+  await chooseTravelCard(phone, 'Apply manually');
+  await phone.seeText('Personal Particulars');
+  equal(await phone.page.getByLabel('Passport Number').inputValue(), 'A1234567');
+  await phone.tapButton('Next');
+  await phone.seeText('Address Information');
+  deepEqual(
+    savedApplicationsOf(customer).map(({ number }) => number),
+    [saved?.number],
+  );
+});
+
+journey(
+  'After a failed identity check the form still follows, without made-up ids',
+  async (phone) => {
+    const customer = phone.customer();
+    await beginWithoutCards(phone, 'Apply Now');
+    await phone.tapButton('Proceed with ID Verification');
+    await phone.tapButton('Cancel');
+    await phone.seeText('The identity check was cancelled.');
+    await phone.fillLabel('Home Country ID Number', 'E900517');
+    await phone.fillLabel('Email Address', 'grace@example.com');
+    await phone.tapButton('Next');
+    await phone.seeText('Address Information');
+    const values = savedApplicationsOf(customer)[0]?.values;
+    deepEqual(pick(values, ['custName', 'passport', 'jumioAccountId', 'homeCountryIdNumber']), {
+      custName: '',
+      passport: '',
+      jumioAccountId: undefined,
+      homeCountryIdNumber: 'E900517',
+    });
+  },
+);
 
 journey('A cardholder applies for another card, and changes the e-mail for it', async (phone) => {
   const customer = phone.customer();
