@@ -192,7 +192,8 @@ journey('What was saved of an application is there after a restart, once', async
   await phone.seeText('Address Information');
   const [saved] = savedApplicationsOf(customer);
 
-  await phone.page.reload();
+  await phone.open();
+  await phone.enterLogin();
   await chooseTravelCard(phone, 'Apply manually');
   await phone.seeText('Personal Particulars');
   equal(await phone.page.getByLabel('Passport Number').inputValue(), 'A1234567');
