@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { radius } from '@/design/spacing';
 import { appStore } from '@/engine/store/appStore';
@@ -131,7 +131,7 @@ function RepaymentStep({ rowRef, onNext }: { rowRef: RowRef; onNext: () => void 
           <CurrencyCard />
         </View>
       )}
-      <View style={[styles.block, place.style]}>
+      <View onLayout={place.onBlockLayout} style={[styles.block, place.style]}>
         <Text
           variant="heading-sm"
           color="text-on-primary"
@@ -178,7 +178,7 @@ function TopUpStep({ rowRef }: { rowRef: RowRef }) {
   };
 
   return (
-    <View style={[styles.block, place.style]}>
+    <View onLayout={place.onBlockLayout} style={[styles.block, place.style]}>
       <Warm style={[styles.tiles, { paddingTop: TEXT_TOP }]}>
         <Text variant="body-md" color="text-on-primary" onLayout={place.onTextLayout}>
           {t('tessary_step4')}
@@ -192,15 +192,20 @@ function TopUpStep({ rowRef }: { rowRef: RowRef }) {
   );
 }
 
+const BELOW_BLOCK = 16;
+
 /**
  * Places a block so that the row drawn in it covers the page's own. Above that row stand a text,
  * whose height shows once it is laid out, and `rest`. Where the row can't be found, the block stands
- * at a share of the window. It stays unseen until it has its place.
+ * at a share of the window. It stays unseen until it has its place. On a small phone it stands higher,
+ * so that its button is in sight.
  */
 function usePlaceOver(row: RowRef, rest: number, share: number) {
   const { height: windowHeight } = useWindowDimensions();
   const [rowY, setRowY] = useState<number | null>();
   const [textHeight, setTextHeight] = useState<number>();
+  const [blockHeight, setBlockHeight] = useState(0);
+  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     if (row.current) row.current.measureInWindow((_x, y) => setRowY(y));
@@ -209,10 +214,15 @@ function usePlaceOver(row: RowRef, rest: number, share: number) {
 
   const isPlaced = typeof rowY === 'number' && textHeight !== undefined;
   const top = isPlaced ? rowY - textHeight - rest : windowHeight / share;
+  const lowest = windowHeight - bottom - BELOW_BLOCK - blockHeight;
   return {
-    style: { top, opacity: rowY === undefined || textHeight === undefined ? 0 : 1 },
-    onTextLayout: ({ nativeEvent }: { nativeEvent: { layout: { height: number } } }) =>
-      setTextHeight(nativeEvent.layout.height),
+    style: {
+      top: Math.min(top, lowest),
+      opacity: rowY === undefined || textHeight === undefined ? 0 : 1,
+    },
+    onTextLayout: ({ nativeEvent }: LayoutChangeEvent) => setTextHeight(nativeEvent.layout.height),
+    onBlockLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      setBlockHeight(nativeEvent.layout.height),
   };
 }
 
