@@ -395,6 +395,12 @@ const screens: LoadingScreen[] = [
     text: 'The QR code appears once an address is registered.',
   },
   {
+    name: 'TessaryDigitalAssets',
+    path: '/queryTradeChannel',
+    answer: [{ channelNo: 3, status: 1 }],
+    text: 'Top-Up Amount',
+  },
+  {
     name: 'TessaryToken',
     path: '/accountBasicInfos',
     answer: { sgd: { cardNumber: '885', tokenAddress: '0x12' } },

@@ -2,6 +2,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useRefreshOperations } from '@/hooks';
+import { pastDuplicates } from '@/services/requests/pastDuplicates';
 
 /**
  * Gives what is known of the customer's account in a currency. Where a link led past the screens that
@@ -11,7 +12,7 @@ export function useAccountRecord(): (currency: Currency) => Promise<AccountBasic
   const { refreshVACard } = useRefreshOperations();
   return async (currency) => {
     const find = () => appStore.getState().user.VACardInfo[currency];
-    if (!find()) await refreshVACard();
+    if (!find()) await pastDuplicates(refreshVACard, () => true);
     return find();
   };
 }

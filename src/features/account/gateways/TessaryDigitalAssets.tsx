@@ -11,8 +11,9 @@ import { useAmountLimits } from '@/features/receive/offers/useAmountLimits';
 import { fetchGatewayFee } from '@/features/repay/offers/gatewayCalls';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPriceInput } from '@/forms/form';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Box, Container, HStack, Text, VStack } from '@/kit';
+import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -25,10 +26,21 @@ import { useGatewayOrder } from './useGatewayOrder';
 /** Takes an amount that an outside gateway is to charge: for the account, or for the card it names. */
 export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
   const { channelNo, creditCard } = route.params ?? {};
-  const [channel] = useState(() =>
-    chooseGateway(channelNo, appStore.getState().repayment.tradeChannelList),
+  const { refreshData } = useRefreshOperations();
+  const load = useLoad(
+    async () => {
+      const offered = () => appStore.getState().repayment.tradeChannelList;
+      // A link may lead here before anything else has asked what is offered.
+      if (channelNo === undefined && offered().length === 0) await refreshData('tradeChannel');
+      return chooseGateway(channelNo, offered());
+    },
+    { on: 'mount' },
   );
-  return channel ? <OrderForm channel={channel} card={creditCard} /> : null;
+  return (
+    <LoadedPage load={load}>
+      {(channel) => channel && <OrderForm channel={channel} card={creditCard} />}
+    </LoadedPage>
+  );
 }
 
 type OrderFormProps = { channel: GatewayChannel; card: CreditCardRecord | undefined };

@@ -11,7 +11,7 @@ export async function fetchGatewayFee(post: Post): Promise<GatewayFee> {
   const { fee, feeMinium } = await post('/velk-service-user/fomoPay/fee').then(
     answerOf(gatewayFee),
   );
-  return { fee: new Decimal(fee).times(100).toNumber(), feeMinium };
+  return { fee: new Decimal(fee).times(100).toDecimalPlaces(2).toNumber(), feeMinium };
 }
 
 const hostedPage = record({ hostedUrl: required(text) });
