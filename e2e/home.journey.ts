@@ -11,6 +11,10 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   await phone.seeText('Grace Tan');
   await phone.seeText('15,201.25');
   await phone.seeText('Solvane Card (1848)');
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.seeText('My Payee List');
+  await phone.page.getByRole('tab', { name: 'Home' }).click();
+  await phone.seeText('Solvane Card (1848)');
   await phone.tapButton('More');
   await phone.seeText('Velk Everyday Card (7316)');
 

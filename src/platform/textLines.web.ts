@@ -7,7 +7,9 @@ export function textLinesProps(
     onLayout: ({ nativeEvent }) => {
       // The browser's event names its element, which the shared type doesn't know of.
       const element: unknown = Reflect.get(nativeEvent, 'target');
-      if (element instanceof HTMLElement) onLines(linesOf(element));
+      // On a page that is hidden every character stands at the same place.
+      const isShown = element instanceof HTMLElement && element.getClientRects().length > 0;
+      if (isShown) onLines(linesOf(element));
     },
   };
 }
