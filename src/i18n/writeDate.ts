@@ -9,11 +9,25 @@ dayjs.extend(localizedFormat);
 // For days with their ordinal, as in "Jan 5th".
 dayjs.extend(advancedFormat);
 
+/** English orders of day, month and year, and how Chinese says the same. */
+const chineseOrders: readonly (readonly [RegExp, string])[] = [
+  [/\bDD? MMMM? YYYY\b/, 'YYYY年M月D日'],
+  [/\bDD? MMMM?\b/, 'M月D日'],
+  [/\bMMMM? YYYY\b/, 'YYYY年M月'],
+];
+
+function inOrderOf(language: Language, pattern: string): string {
+  if (language === 'en') return pattern;
+  const order = chineseOrders.find(([english]) => english.test(pattern));
+  return order ? pattern.replace(...order) : pattern;
+}
+
 /**
- * A date in a pattern of the date library, with the month names of the language. What can't be read
- * as a date shows as it came, since the customer may still make something of it.
+ * A date in a pattern of the date library, with the month names of the language and in its order. What
+ * can't be read as a date shows as it came, since the customer may still make something of it.
  */
 export function writeDate(value: DateValue, pattern: string, language: Language): string {
   const date = readDate(value);
-  return date ? date.locale(dateLocales[language]).format(pattern) : String(value ?? '');
+  if (!date) return String(value ?? '');
+  return date.locale(dateLocales[language]).format(inOrderOf(language, pattern));
 }
