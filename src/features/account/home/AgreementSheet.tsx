@@ -39,7 +39,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
   const tick = (type: number) => (isTicked: boolean) =>
     setTicked((types) => [...types.filter((one) => one !== type), ...(isTicked ? [type] : [])]);
 
-  const { isBusy, submit } = useSubmit(async (entry: EntryKind) => {
+  const { isBusy, submit: requestApplyVA } = useSubmit(async (entry: EntryKind) => {
     const wanted = [AGREEMENT.account, entry].filter((type) => ticked.includes(type));
     try {
       await saveAgreements(post, wanted, currency);
@@ -56,7 +56,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
     const types = missing.map(({ agreementType }) => agreementType).sort();
     const forgotten = types.find((type) => !ticked.includes(type));
     if (forgotten !== undefined) boxes.current.get(forgotten)?.shake();
-    else if (kind) void submit(kind);
+    else if (kind) void requestApplyVA(kind);
   };
 
   return (
