@@ -25,6 +25,18 @@ export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps
   const { showDialog } = useDialog();
   const swipe = useRef<SwipeableMethods>(null);
   const close = () => swipe.current?.close();
+  const isSwiped = useRef(false);
+  const beginSwipe = () => {
+    isSwiped.current = true;
+  };
+  /** A browser takes the end of a swipe for a press as well, which comes right after it. */
+  const endSwipe = () =>
+    void setTimeout(() => {
+      isSwiped.current = false;
+    });
+  const unlessSwiped = (action: () => void) => () => {
+    if (!isSwiped.current) action();
+  };
 
   const confirmDeletion = () =>
     showDialog({
@@ -42,6 +54,10 @@ export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps
       ref={swipe}
       friction={1}
       overshootRight={false}
+      onSwipeableOpenStartDrag={beginSwipe}
+      onSwipeableCloseStartDrag={beginSwipe}
+      onSwipeableOpen={endSwipe}
+      onSwipeableClose={endSwipe}
       renderRightActions={() => (
         <Pressable
           accessibilityLabel={`${t('common_delete')} ${payee.accountName ?? ''}`}
@@ -61,8 +77,8 @@ export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps
           selected={isSelected}
           disabled={!isUsable(payee)}
           trailing={isUsable(payee) ? undefined : <Unavailable />}
-          onPress={onPress}
-          onDisabledPress={() => toast.show({ title: t('payee_cooling_toast') })}
+          onPress={unlessSwiped(onPress)}
+          onDisabledPress={unlessSwiped(() => toast.show({ title: t('payee_cooling_toast') }))}
         />
       </View>
     </ReanimatedSwipeable>
