@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   button: { marginVertical: -6, marginRight: -12 },
   right: { alignItems: 'center', justifyContent: 'flex-end' },
   apart: { gap: 2 },
-  value: { flexShrink: 1 },
+  // A long word, such as an e-mail address, breaks before it covers the label.
+  value: { flexShrink: 1, minWidth: 0 },
   nearValue: { marginLeft: -4 },
 });

@@ -53,6 +53,19 @@ test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
     },
   ],
   [
+    'documents travel by their numbers',
+    stepSaveBody(application, {
+      stepNo: 4,
+      values: { passportFiles: [{ attachedName: 'p.png', attachedImage: 'F7', imageTempUrl: '' }] },
+    }),
+    { ...sent, userPassportFiles: ['F7'], stepNo: 4, pageType: 'IMAGE_UPLOAD' },
+  ],
+  [
+    'the membership is agreed to like the rest',
+    stepSaveBody(application, { stepNo: 6, values: { pdpaFlag: 'Y', marlowFlag: 'Y' } }),
+    { ...sent, pdpaFlag: 'Y', marlowFlag: 'Y', stepNo: 6, pageType: 'CARD_PERSONALIZE' },
+  ],
+  [
     'a limit travels in cents, for the cards that were accepted',
     stepSaveBody(application, {
       stepNo: 5,
