@@ -351,9 +351,4 @@ export const faultedScreens: FaultedScreen[] = [
     calls: ['/velk-service-transaction/fundra/private/v1/transaction/recordDetail'],
     shows: 'Cash plan',
   },
-  {
-    opens: { route: 'ApplyCardECM' },
-    calls: ['/velk-apply-online/card/apply/exists/queryCustomerInfo'],
-    shows: 'GRACE TAN',
-  },
 ];

@@ -75,7 +75,13 @@ afterAll(async () => {
 });
 
 /** Without chosen cards there is nothing to fill in: the choice comes first. */
-const placesOfForms: Record<string, string> = { MyInfoForm: 'ApplyCard', callback: 'ApplyCard' };
+const placesOfForms: Record<string, string> = {
+  ApplyCardECM: 'ApplyCard',
+  ApplyCardJumio: 'ApplyCard',
+  ApplyCardManual: 'ApplyCard',
+  MyInfoForm: 'ApplyCard',
+  callback: 'ApplyCard',
+};
 
 /** Links may not open these. */
 const isClosed = (name: string) => CLOSED_SCREENS.includes(name);

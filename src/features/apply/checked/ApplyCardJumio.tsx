@@ -1,4 +1,5 @@
 import { jumioFlow } from '../flow/applicationFlows';
+import { ForChosenCards } from '../flow/ForChosenCards';
 import { StepForm } from '../flow/StepForm';
 import { useQueryJumioInfo } from '../flow/useQueryApplication';
 import { componentData } from './componentData';
@@ -6,5 +7,9 @@ import { componentData } from './componentData';
 /** An application after the vendor's check, which asks for what the passport didn't tell. */
 export function ApplyCardJumio() {
   const query = useQueryJumioInfo();
-  return <StepForm flow={jumioFlow} steps={componentData} chain="Jumio" query={query} />;
+  return (
+    <ForChosenCards>
+      <StepForm flow={jumioFlow} steps={componentData} chain="Jumio" query={query} />
+    </ForChosenCards>
+  );
 }

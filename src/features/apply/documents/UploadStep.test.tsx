@@ -22,6 +22,7 @@ beforeEach(() => {
   dispatch(actions.clearApplication());
   dispatch(actions.clearApplayCardDraftData());
   dispatch(actions.setChannelApplyNo('A1'));
+  dispatch(actions.setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
 });
 
 async function showDocuments(): Promise<void> {

@@ -7,6 +7,7 @@ import { Container } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
 import { type FormStep, trackFormStepView } from '@/tracking/trackFormStep';
+import { ForChosenCards } from '../flow/ForChosenCards';
 import { ECMCardPersonal } from './ECMCardPersonal';
 import { ECMPersonInfo } from './ECMPersonInfo';
 import { ECMPersonInfoEdit } from './ECMPersonInfoEdit';
@@ -43,18 +44,20 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   }, [step]);
 
   return (
-    <Container key={step} scroll="keyboard" contentContainerStyle={styles.page}>
-      {step === 'ECMPersonInfo' && (
-        <ECMPersonInfo
-          handlerEdit={() => setStep('ECMPersonInfoEdit')}
-          handlerNext={() => follow('ECMPersonInfo', 'ECMCardPersonal')}
-        />
-      )}
-      {step === 'ECMPersonInfoEdit' && (
-        <ECMPersonInfoEdit handlerNext={() => follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
-      )}
-      {step === 'ECMCardPersonal' && <ECMCardPersonal />}
-    </Container>
+    <ForChosenCards>
+      <Container key={step} scroll="keyboard" contentContainerStyle={styles.page}>
+        {step === 'ECMPersonInfo' && (
+          <ECMPersonInfo
+            handlerEdit={() => setStep('ECMPersonInfoEdit')}
+            handlerNext={() => follow('ECMPersonInfo', 'ECMCardPersonal')}
+          />
+        )}
+        {step === 'ECMPersonInfoEdit' && (
+          <ECMPersonInfoEdit handlerNext={() => follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
+        )}
+        {step === 'ECMCardPersonal' && <ECMCardPersonal />}
+      </Container>
+    </ForChosenCards>
   );
 }
 

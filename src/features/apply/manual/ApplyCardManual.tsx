@@ -5,6 +5,7 @@ import type { ApplicationRecord } from '@/engine/store/records/applicationRecord
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { manualFlow } from '../flow/applicationFlows';
+import { ForChosenCards } from '../flow/ForChosenCards';
 import { StepForm } from '../flow/StepForm';
 import { useQueryManualInfo } from '../flow/useQueryApplication';
 import { componentData } from './componentData';
@@ -21,7 +22,11 @@ export function ApplyCardManual() {
     });
   }, []);
 
-  return <StepForm flow={manualFlow} steps={componentData} chain="Manual" query={query} />;
+  return (
+    <ForChosenCards>
+      <StepForm flow={manualFlow} steps={componentData} chain="Manual" query={query} />
+    </ForChosenCards>
+  );
 }
 
 /** Locals apply by hand only where that is open to them. */
