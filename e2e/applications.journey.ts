@@ -12,6 +12,8 @@ const paper = {
   buffer: Buffer.alloc(20 * 1024, 7),
 };
 
+const pdf = { mimeType: 'application/pdf', buffer: Buffer.alloc(1024 * 1024, 7) };
+
 /** Picks an option in the sheet that a field opens. */
 async function choose({ page }: Phone, field: string, option: string): Promise<void> {
   await page.getByRole('button', { name: field }).last().click();
@@ -31,13 +33,41 @@ async function chooseSeveral({ page }: Phone, index: number, options: string[]):
   await page.getByRole('button', { name: 'Confirm' }).last().click();
 }
 
-async function upload({ page }: Phone, button: string, method: string): Promise<void> {
-  await page.getByRole('button', { name: button }).click();
+async function upload(
+  { page }: Phone,
+  button: string | RegExp,
+  method: string,
+  file = paper,
+): Promise<void> {
+  await page.getByRole('button', { name: button }).or(page.getByText(button)).first().click();
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     page.getByRole('button', { name: method }).click(),
   ]);
-  await chooser.setFiles(paper);
+  await chooser.setFiles(file);
+}
+
+/** By camera, as a PDF, and from the album after the connection was lost. */
+async function uploadDocuments(phone: Phone): Promise<void> {
+  const { page } = phone;
+  await phone.seeText('Proof of Income');
+  await page.getByLabel('Choose How to Upload').first().click();
+  await phone.tapButton('Take Photo');
+  await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
+  await page.getByLabel('Take Photo').last().click();
+  await phone.seeText('Upload again');
+
+  const payslip = { ...pdf, name: 'payslip.pdf' };
+  await upload(phone, /Support\s+PNG/, 'Upload PDF', payslip);
+  await page.getByLabel('Remove payslip.pdf').waitFor();
+
+  await page.route(/\/uploads\//, (route) => route.abort());
+  await upload(phone, /Support\s+PNG/, 'Choose from Album');
+  await phone.seeText('Request error, try again');
+  await page.unroute(/\/uploads\//);
+  await page.getByLabel('Remove payslip.pdf').waitFor();
+  // "Next" waits for the one that is still on its way.
+  await upload(phone, /Support\s+PNG/, 'Choose from Album');
 }
 
 async function chooseDate({ page }: Phone, field: string, date: string): Promise<void> {
@@ -151,7 +181,7 @@ journey('A card is applied for by hand, to the end', async (phone) => {
   await phone.tapButton('Back');
   equal(await phone.page.getByPlaceholder(/employer/i).inputValue(), 'SAMPLE WORKS');
   await phone.tapButton('Next');
-  await phone.seeText('Proof of Income');
+  await uploadDocuments(phone);
   await phone.tapButton('Next');
 
   await phone.seeText('Preferred Credit Limit');
@@ -159,6 +189,7 @@ journey('A card is applied for by hand, to the end', async (phone) => {
   await phone.tapButton('Next');
 
   await phone.seeText('Agreement');
+  for (const name of ['payslip.pdf', 'paper.png']) await phone.seeText(name);
   const [saved] = savedApplicationsOf(customer);
   deepEqual(pick(saved?.values, Object.keys(typed)), typed);
   await agreeAndSubmit(phone, 'Submit');

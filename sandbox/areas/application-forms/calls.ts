@@ -1,5 +1,7 @@
 import type { Area, SignedInCall } from '../Area';
+import { uploadsOf } from '../uploads/Uploads';
 import { ageOf } from './ageOf';
+import { describeDocuments } from './describeDocuments';
 import { existingCustomers } from './existingCustomers';
 import { handIn } from './handIn';
 import { confirmMobile, sendCode } from './mobileCodes';
@@ -36,7 +38,11 @@ export const applicationForms: Area = {
       const { customer, fields, now } = call;
       if (fields.optionalText('myinfoApplyNo')) return describeRegistered(call);
       const { values } = findSavedApplication(customer, fields.text('channelApplyNo'));
-      return { ...values, age: ageOf(values.birthDate, now) };
+      return {
+        ...values,
+        ...describeDocuments(values, uploadsOf(call.world).titles),
+        age: ageOf(values.birthDate, now),
+      };
     },
     [`${APPLY}/login/sumbitApplication/v5`]: handIn,
   },

@@ -16,6 +16,8 @@ type AnnouncedFile = {
 /** Files that arrive by PUT at addresses which the server gave out, each good for one file. */
 export class Uploads {
   private readonly expected = new Map<string, AnnouncedFile>();
+  /** What the customer's phone calls the documents, by their ids. */
+  readonly titles = new Map<string, string>();
   readonly received = new Map<string, Buffer>();
 
   openFor(file: AnnouncedFile): string {

@@ -43,7 +43,7 @@ function openForDocument(
   announced: { checksum?: string; contentType?: string } = {},
 ) {
   const suffix = fields.text('fileSuffix');
-  fields.text('attachedName');
+  const title = fields.text('attachedName');
   if (!KNOWN_SUFFIXES.includes(suffix)) {
     throw new Refusal(10060030, {
       en: 'Only PNG, JPG and PDF files can be uploaded.',
@@ -51,6 +51,7 @@ function openForDocument(
     });
   }
   const fileId = `${customer.userId}/${randomUUID()}.${suffix}`;
+  uploadsOf(world).titles.set(fileId, title);
   return {
     address: `${origin}${uploadsOf(world).openFor({ name: fileId, ...announced })}`,
     fileId,
