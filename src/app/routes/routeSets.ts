@@ -1,3 +1,4 @@
+import { developerRoutes } from '@/debug/routes';
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { takePictureRoute } from '@/features/application-documents/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
@@ -66,6 +67,7 @@ export const publicRoutes = authRouteList;
 
 export const sharedRoutes = [
   ...shellSharedRoutes,
+  ...developerRoutes,
   scanCodeRoute,
   takePictureRoute,
   ...MyInfoRouteList,

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { Container } from '@/kit/layout/Container';
+import { Heading } from '@/kit/text/Heading';
+import { GalleryBlock, type GalleryBlockProps } from './GalleryBlock';
+import { Note } from './Note';
+
+type GalleryPageProps = {
+  /** Names the component and where it lies; pages that show several leave it to their blocks. */
+  title?: string;
+  /** The measures of the design. */
+  note?: string;
+  blocks?: readonly GalleryBlockProps[];
+  /** Keeps a field low on the page above the keyboard. */
+  hasFields?: boolean;
+  /** Overlays and what else is no block. */
+  children?: ReactNode;
+};
+
+/** The frame of every gallery. The galleries keep what is entered to themselves and ask no server. */
+export function GalleryPage({
+  title,
+  note,
+  blocks = [],
+  hasFields = false,
+  children,
+}: GalleryPageProps) {
+  return (
+    <Container
+      scroll={hasFields ? 'keyboard' : true}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      {title !== undefined && <Heading variant="heading-md">{title}</Heading>}
+      {note !== undefined && <Note>{note}</Note>}
+      {blocks.map((block) => (
+        <GalleryBlock key={block.heading} {...block} />
+      ))}
+      {children}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.background.default },
+  content: { gap: 24, paddingVertical: 16 },
+});
