@@ -26,8 +26,7 @@ export function clearMutedUrls(): void {
   if (mutedPaths.get().length > 0) mutedPaths.set([]);
 }
 
-export function isMuted(address: string | undefined): boolean {
-  const muted = mutedPaths.get();
+export function isMuted(address: string | undefined, muted = mutedPaths.get()): boolean {
   return muted.length > 0 && muted.includes(extractPath(address));
 }
 

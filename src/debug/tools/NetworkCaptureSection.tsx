@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { INSPECTOR_ENABLED } from '@/engine/inspector/inspectorStore';
+import type { DebugToolProps } from '../centre/DebugTool';
+import {
+  getTrackHudVisible,
+  setTrackHudVisible,
+  subscribeTrackHud,
+} from '../overlay/trackHudStore';
+import { PanelSwitchRow } from '../panel/PanelSwitchRow';
+import type { ListFilter } from '../traffic/listRecords';
+import { NetworkInspectorDetailView } from '../traffic/NetworkInspectorDetailView';
+import { NetworkInspectorList } from '../traffic/NetworkInspectorList';
+import { NetworkInspectorPerfView } from '../traffic/NetworkInspectorPerfView';
+
+type CaptureView = { kind: 'list' } | { kind: 'detail'; id: string } | { kind: 'perf' };
+
+type NetworkCaptureSectionProps = Pick<DebugToolProps, 'initialFilter' | 'onBackHandlerChange'>;
+
+/** The captured traffic in the developers' panel. The list is found again as it was left. */
+export function NetworkCaptureSection({
+  initialFilter,
+  onBackHandlerChange,
+}: NetworkCaptureSectionProps) {
+  const [view, setView] = useState<CaptureView>({ kind: 'list' });
+  const [filter, setFilter] = useState<ListFilter>(initialFilter ?? 'all');
+  const [search, setSearch] = useState('');
+  const [followedFilter, setFollowedFilter] = useState(initialFilter);
+  if (initialFilter !== followedFilter) {
+    setFollowedFilter(initialFilter);
+    if (initialFilter) setFilter(initialFilter);
+  }
+
+  const showList = () => setView({ kind: 'list' });
+  const tellPanel = useEffectEvent(onBackHandlerChange);
+  const isOnList = view.kind === 'list';
+  useEffect(() => {
+    tellPanel(isOnList ? null : () => setView({ kind: 'list' }));
+    return () => tellPanel(null);
+  }, [isOnList]);
+
+  if (view.kind === 'detail') {
+    return <NetworkInspectorDetailView id={view.id} onBack={showList} />;
+  }
+  if (view.kind === 'perf') return <NetworkInspectorPerfView />;
+  return (
+    <>
+      {INSPECTOR_ENABLED && <TrackHudSwitch />}
+      <NetworkInspectorList
+        onOpenDetail={(id) => setView({ kind: 'detail', id })}
+        onOpenPerf={() => setView({ kind: 'perf' })}
+        filter={filter}
+        onFilterChange={setFilter}
+        search={search}
+        onSearchChange={setSearch}
+      />
+    </>
+  );
+}
+
+function TrackHudSwitch() {
+  const isVisible = useSyncExternalStore(subscribeTrackHud, getTrackHudVisible);
+  return (
+    <PanelSwitchRow
+      label="抓包浮层 Inspector HUD"
+      value={isVisible}
+      onValueChange={setTrackHudVisible}
+    />
+  );
+}
