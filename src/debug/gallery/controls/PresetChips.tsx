@@ -1,4 +1,4 @@
-import { Button } from '@/kit/buttons/Button';
+import { Chip } from './Chip';
 import { ChipRow } from './ChipRow';
 
 export type Preset<Panel> = { label: string; fields: Partial<Panel> };
@@ -14,14 +14,7 @@ export function PresetChips<Panel>({ presets, defaults, onApply }: PresetChipsPr
   return (
     <ChipRow>
       {presets.map(({ label, fields }) => (
-        <Button
-          key={label}
-          size="md"
-          variant="secondary"
-          onPress={() => onApply({ ...defaults, ...fields })}
-        >
-          {label}
-        </Button>
+        <Chip key={label} label={label} onPress={() => onApply({ ...defaults, ...fields })} />
       ))}
     </ChipRow>
   );
