@@ -12,6 +12,8 @@ export type GalleryBlockProps = {
   layout?: PreviewLayout;
   /** How a screen writes what is shown. */
   usage?: string;
+  /** Divides a long block. */
+  parts?: readonly GalleryBlockProps[];
   children?: ReactNode;
 };
 
@@ -22,15 +24,20 @@ export function GalleryBlock({
   previews,
   layout,
   usage,
+  parts = [],
+  isPart = false,
   children,
-}: GalleryBlockProps) {
+}: GalleryBlockProps & { isPart?: boolean }) {
   return (
     <View style={styles.block}>
-      <Heading variant="heading-xs">{heading}</Heading>
+      <Heading variant={isPart ? 'subtitle-sm' : 'heading-xs'}>{heading}</Heading>
       {note !== undefined && <Note>{note}</Note>}
       {previews && <PreviewCells previews={previews} layout={layout} />}
       {children}
       {usage !== undefined && <Note isCode>{usage}</Note>}
+      {parts.map((part) => (
+        <GalleryBlock key={part.heading} {...part} isPart />
+      ))}
     </View>
   );
 }
