@@ -6,6 +6,8 @@ import './global.css';
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { Core } from '@/app/Core';
+import { applyPersistedNetPrefs } from '@/debug/environment/applyPersistedNetPrefs';
 
 LogBox.ignoreAllLogs();
+void applyPersistedNetPrefs();
 registerRootComponent(Core);

@@ -1,8 +1,15 @@
 import { NetworkCaptureSection } from '../tools/NetworkCaptureSection';
+import { NetworkSection } from '../tools/NetworkSection';
 import type { DebugTool } from './DebugTool';
 
 /** In the order of the panel's list. */
 export const DEBUG_TOOLS: readonly DebugTool[] = [
+  {
+    key: 'network',
+    title: 'Network',
+    subtitle: 'Env info & runtime switch',
+    getComponent: () => NetworkSection,
+  },
   {
     key: 'capture',
     title: 'Capture',

@@ -1,10 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { buildSettings } from '@/platform/buildSettings';
 import { ENV } from './env';
 import { EXTERNAL_URLS } from './externalUrls';
-
-/** As the build has them; the debug centre changes `ENV` while the application runs. */
-const builtin = { baseUrl: ENV.baseUrl, appMode: ENV.appMode };
 
 /** Counts the changes of `ENV`, which itself tells nobody of them. */
 const changeCount = createObservable(0);
@@ -13,7 +11,7 @@ function keyOf(baseUrl: string, appMode: string): string {
   const { uat, sit } = EXTERNAL_URLS.debugEnvBaseUrls;
   if (baseUrl === uat) return 'uat';
   if (baseUrl === sit) return 'sit';
-  if (baseUrl === builtin.baseUrl) return appMode;
+  if (baseUrl === buildSettings.baseUrl) return appMode;
   const [host] = baseUrl.replace(/^https?:\/\//, '').split(/[/?#]/);
   return host || 'custom';
 }
@@ -24,7 +22,7 @@ export function getEnvKey(): string {
 }
 
 export function getBuiltinEnvKey(): string {
-  return keyOf(builtin.baseUrl, builtin.appMode);
+  return keyOf(buildSettings.baseUrl, buildSettings.appMode);
 }
 
 export const subscribeEnvKey = changeCount.subscribe;

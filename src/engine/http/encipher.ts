@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { ENV } from '@/engine/environment/env';
-import { getEncipherOverride } from '@/engine/inspector/encipherOverride';
+import { getEffectiveEncipherMode } from '@/engine/inspector/encipherOverride';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
 import { randomBytes } from '@/platform/random';
@@ -26,10 +26,9 @@ const sharedKeys: SharedKeys = {
   vector: ENCIPHER.iv,
 };
 
-/** Whether a request sent now is encrypted. Only test builds listen to the developer's override. */
+/** Whether a request sent now is encrypted. */
 export function isEncipherOn(): boolean {
-  const override = ENV.appMode === 'prod' ? undefined : getEncipherOverride();
-  return (override ?? ENV.encipherMode) !== ENCIPHER_OFF;
+  return getEffectiveEncipherMode() !== ENCIPHER_OFF;
 }
 
 /** Encrypts an envelope under a new key and signs it for the request that carries it. */

@@ -1,0 +1,39 @@
+import { ENV } from '@/engine/environment/env';
+import { type EncipherOverride, setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
+import { setGrayEnvMem } from '@/engine/inspector/grayEnv';
+import { buildSettings } from '@/platform/buildSettings';
+import { keepNetPrefs, type NetPrefs } from './netPrefs';
+import { connectTo, type EnvPreset, switchEnv } from './switchEnv';
+
+/** A choice holds from the next request on, and for the next start. Production refuses it. */
+function choose(takeEffect: () => void, kept: NetPrefs): void {
+  if (ENV.appMode === 'prod') return;
+  takeEffect();
+  void keepNetPrefs(kept);
+}
+
+export function setEnvPreset(preset: EnvPreset): void {
+  choose(() => switchEnv(preset), { env: preset, customBaseUrl: undefined });
+}
+
+/** The mode stays what it is, also that of a preset chosen before. */
+export function setCustomBaseUrl(address: string): void {
+  const customBaseUrl = address.trim();
+  if (customBaseUrl === '') return;
+  choose(() => connectTo(customBaseUrl), { customBaseUrl, env: undefined });
+}
+
+/** Back to the server and the mode of the build, from a preset as well. */
+export function clearCustomBaseUrl(): void {
+  const { baseUrl, appMode } = buildSettings;
+  choose(() => connectTo(baseUrl, appMode), { customBaseUrl: undefined, env: undefined });
+}
+
+/** An empty tag leads requests back to the ordinary release. */
+export function setGrayEnv(tag: string): void {
+  choose(() => setGrayEnvMem(tag), { grayEnv: tag });
+}
+
+export function setEncipherModeOverride(mode: EncipherOverride): void {
+  choose(() => setEncipherOverrideMem(mode), { encipherMode: mode });
+}
