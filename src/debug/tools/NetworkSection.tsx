@@ -5,14 +5,14 @@ import {
   setEncipherModeOverride,
   setEnvPreset,
   setGrayEnv,
-} from '@/debug/environment/networkChoices';
-import { type Network, readNetwork } from '@/debug/environment/readNetwork';
-import type { EnvPreset } from '@/debug/environment/switchEnv';
-import { PanelGroup } from '@/debug/panel/PanelGroup';
-import { PanelHint } from '@/debug/panel/PanelHint';
-import { PanelRow } from '@/debug/panel/PanelRow';
-import { PanelSwitchRow } from '@/debug/panel/PanelSwitchRow';
-import { PanelTextField } from '@/debug/panel/PanelTextField';
+} from '../environment/networkChoices';
+import { type Network, readNetwork } from '../environment/readNetwork';
+import type { EnvPreset } from '../environment/switchEnv';
+import { PanelGroup } from '../panel/PanelGroup';
+import { PanelHint } from '../panel/PanelHint';
+import { PanelRow } from '../panel/PanelRow';
+import { PanelSwitchRow } from '../panel/PanelSwitchRow';
+import { PanelTextField } from '../panel/PanelTextField';
 
 const presets: readonly EnvPreset[] = ['uat', 'sit'];
 
