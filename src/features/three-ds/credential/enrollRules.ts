@@ -1,5 +1,6 @@
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { SCENARIOS_WITHOUT_CREDENTIAL } from '../offers/mockBackEnd';
 
 /** The signed-in customer, as this device's credential names its owner. */
 export function getCurrentUserId(): string | null {
@@ -23,8 +24,6 @@ type EnrollInputs = { isBiometricAvailable: boolean; enrolled: boolean };
 export function canPromptBioEnroll({ isBiometricAvailable, enrolled }: EnrollInputs): boolean {
   return isBiometricAvailable && !enrolled;
 }
-
-const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
 
 /** What a mock scenario makes of the device; one with real biometrics leaves it as it is. */
 export function bioEnrollInputsUnderMock(

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
+import { whenNavigationIsReady } from '@/engine/navigation/whenNavigationIsReady';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { onApplicationState } from '@/platform/applicationState';
 import { onForegroundMessage, type PushData } from '@/platform/pushMessaging';
@@ -10,8 +11,6 @@ import { getThreeDSController } from './getThreeDSController';
 import { getThreeDSMock } from './mockBackEnd';
 import { peekPending3ds, subscribePending3ds, takePending3ds } from './parkedChallenge';
 import { getThreeDSActive, markThreeDSSheetReopen } from './sheetState';
-
-const NAVIGATION_POLL_MS = 200;
 
 /**
  * Draws nothing. It brings to the controller the payments that wait for approval, wherever they are
@@ -79,20 +78,6 @@ function followLogin(): () => void {
 function openParked(): void {
   const challenge = takePending3ds();
   if (challenge) void getThreeDSController().openParked(challenge);
-}
-
-/** Returns the function that ends the waiting. */
-function whenNavigationIsReady(action: () => void): () => void {
-  if (navigationRef.isReady()) {
-    action();
-    return () => {};
-  }
-  const timer = setInterval(() => {
-    if (!navigationRef.isReady()) return;
-    clearInterval(timer);
-    action();
-  }, NAVIGATION_POLL_MS);
-  return () => clearInterval(timer);
 }
 
 const SHEET = 'ThreeDSSheet';

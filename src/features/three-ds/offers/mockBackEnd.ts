@@ -1,5 +1,19 @@
 import type { ThreeDSApi } from '../callResults';
 
+export type {
+  Confirmation,
+  ThreeDSApi,
+  ThreeDSCallResult,
+  ThreeDSFailure,
+} from '../callResults';
+export { MAX_ATTEMPTS, THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
+
+/** Scenarios that play a device without a credential. */
+export const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
+
+/** Stands for the token of a credential wherever a mock plays the device. */
+export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';
+
 /**
  * A back end inside the application that plays scenarios of online approval. The tools of the test
  * builds bring it; without them nothing is ever armed.

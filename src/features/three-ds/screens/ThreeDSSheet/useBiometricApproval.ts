@@ -6,7 +6,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
 import { probeDeviceBio } from '../../credential/deviceBio';
 import { invalidateLocalBio, THREEDS_TOKEN } from '../../credential/localCredential';
-import { getThreeDSMock, isMockRealBio } from '../../offers/mockBackEnd';
+import { getThreeDSMock, isMockRealBio, MOCK_BIOMETRIC_TOKEN } from '../../offers/mockBackEnd';
 import { type BioFailure, probeFailures, readingFailure } from './approvalRules';
 import { readCredential, startNewPrompt } from './readCredential';
 import { trackChallenge } from './trackChallenge';
@@ -15,7 +15,6 @@ import type { Answer } from './useAnswer';
 const { setView, suppressBio } = threeDSSlice.actions;
 
 const MOCK_READING_MS = 1200;
-const MOCK_TOKEN = 'mock-3ds-token';
 
 type BiometricApprovalOptions = {
   answer: Answer;
@@ -127,7 +126,7 @@ const isDeviceMocked = () => getThreeDSMock() !== null && !isMockRealBio();
 async function readToken(decryptData: (alias: string) => Promise<string>): Promise<string> {
   if (isDeviceMocked()) {
     await new Promise((resolve) => setTimeout(resolve, MOCK_READING_MS));
-    return MOCK_TOKEN;
+    return MOCK_BIOMETRIC_TOKEN;
   }
   return (await decryptData(THREEDS_TOKEN)) || Promise.reject('DATA_NOT_FOUND');
 }
