@@ -1,5 +1,6 @@
 import { ENV } from '@/engine/environment/env';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
+import { DevThreeDSVerification } from './approvals/DevThreeDSVerification';
 import { DesignSystemButtons } from './gallery/DesignSystemButtons';
 import { DesignSystemEmptyStatus } from './gallery/DesignSystemEmptyStatus';
 import {
@@ -23,6 +24,7 @@ declare global {
       DesignSystemSkeleton: undefined;
       DesignSystemTabs: undefined;
       DesignSystemPinInput: undefined;
+      DevThreeDSVerification: undefined;
     }
   }
 }
@@ -68,6 +70,11 @@ const developerScreens = [
     routeName: 'DesignSystemPinInput',
     getComponent: () => DesignSystemPinInput,
     title: 'routeName_loading',
+  },
+  {
+    routeName: 'DevThreeDSVerification',
+    getComponent: () => DevThreeDSVerification,
+    title: 'notification__tab_verification',
   },
 ] satisfies RouteEntry[];
 

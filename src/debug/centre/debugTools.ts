@@ -1,3 +1,4 @@
+import { MockSection } from '../approvals/MockSection/MockSection';
 import { NetworkCaptureSection } from '../tools/NetworkCaptureSection';
 import { NetworkSection } from '../tools/NetworkSection';
 import type { DebugTool } from './DebugTool';
@@ -15,5 +16,11 @@ export const DEBUG_TOOLS: readonly DebugTool[] = [
     title: 'Capture',
     subtitle: 'HTTP / track / webview requests',
     getComponent: () => NetworkCaptureSection,
+  },
+  {
+    key: 'mock',
+    title: 'Mock Data',
+    subtitle: 'Open pages with local fixtures',
+    getComponent: () => MockSection,
   },
 ];

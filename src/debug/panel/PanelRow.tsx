@@ -6,6 +6,8 @@ import { Text } from '@/kit/text/Text';
 export type PanelRowProps = {
   label: string;
   value?: string;
+  /** For values that tell something only when they are whole. */
+  valueLines?: number;
   /** Stands out, as what is in force. */
   active?: boolean;
   /** Without it the row only shows. */
@@ -17,6 +19,7 @@ export type PanelRowProps = {
 export function PanelRow({
   label,
   value,
+  valueLines = 1,
   active = false,
   onPress,
   chevron = onPress !== undefined && value === undefined,
@@ -25,7 +28,7 @@ export function PanelRow({
     <Pressable onPress={onPress} disabled={!onPress} style={panelRowStyles.row}>
       <PanelLabel isActive={active}>{label}</PanelLabel>
       {value !== undefined && (
-        <Text variant="body-md" color="text-sec" numberOfLines={1} style={styles.value}>
+        <Text variant="body-md" color="text-sec" numberOfLines={valueLines} style={styles.value}>
           {value}
         </Text>
       )}

@@ -6,6 +6,8 @@ import { createThreeDSController } from '../controller/createThreeDSController';
 import { invalidateLocalBio } from '../credential/localCredential';
 import { setPending3ds } from './parkedChallenge';
 
+export type { OpenChallengeResult } from '../controller/controllerTypes';
+
 let controller: ThreeDSController | undefined;
 
 /** The one controller of this process. */

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { PAY_TOKEN } from '@/features/security/offers/useBiometricPay';
+import { LOGIN_SECRET_TOKEN } from '@/features/sign-in/offers/useEnableBiometricLogin';
+import { THREEDS_TOKEN } from '@/features/three-ds/offers/credentialAlias';
+import { useLocalAuth } from '@/hooks';
+
+const TEST_VALUE_PREFIX = 'selftest-';
+
+/** The steps of the self-test. The result is that of the step which ended last. */
+export function useCredentialSelfTest() {
+  const dispatch = useAppDispatch();
+  const { encryptData, decryptData, clearSensitiveData } = useLocalAuth();
+  const [result, setResult] = useState('—');
+
+  const step = (name: string, run: () => Promise<string>) => () => {
+    setResult(`${name}…`);
+    run().then(setResult, (failure: unknown) => setResult(`${name} ✗ ${failure}`));
+  };
+
+  const forgetEnrollment = () => dispatch(globalSlice.actions.setHasOpenThreeDSBio(false));
+
+  const probe = (name: string, alias: string) =>
+    step(`读${name}`, async () => {
+      await decryptData(alias);
+      return `${name} ✓ 仍能解出（未被清 3DS 误伤）`;
+    });
+
+  return {
+    result,
+    /** Whatever was there is lost, so the device must not go on approving payments with it. */
+    write: step('写入 3DS', async () => {
+      const value = `${TEST_VALUE_PREFIX}${Date.now() % 1_000_000}`;
+      await encryptData(THREEDS_TOKEN, value);
+      forgetEnrollment();
+      return `写入 3DS ✓ ${value}`;
+    }),
+    read: step('读 3DS', async () => {
+      const value = await decryptData(THREEDS_TOKEN);
+      return `读 3DS ✓ = ${value.startsWith(TEST_VALUE_PREFIX) ? value : '真凭证，不显示'}`;
+    }),
+    clearThreeDS: step('清除 3DS', async () => {
+      await clearSensitiveData(THREEDS_TOKEN);
+      forgetEnrollment();
+      return '清除 3DS ✓ 已回到未开通（登录/支付不应受影响，用④⑤验）';
+    }),
+    probeLogin: probe('登录凭证', LOGIN_SECRET_TOKEN),
+    probePayment: probe('支付凭证', PAY_TOKEN),
+  };
+}

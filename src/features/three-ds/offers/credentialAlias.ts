@@ -1,0 +1,1 @@
+export { THREEDS_TOKEN } from '../credential/localCredential';
