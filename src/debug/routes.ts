@@ -12,10 +12,14 @@ import { DesignSystemRadioCheckbox } from './gallery/DesignSystemRadioCheckbox';
 import { DesignSystemSkeleton } from './gallery/DesignSystemSkeleton';
 import { DesignSystemTabs } from './gallery/DesignSystemTabs';
 import { DesignSystemToast } from './gallery/DesignSystemToast';
+import { DesignSystemTokens } from './gallery/DesignSystemTokens/DesignSystemTokens';
+import { DevDebug } from './screens/DevDebug/DevDebug';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      DevDebug: undefined;
+      DesignSystemTokens: undefined;
       DesignSystemButtons: undefined;
       DesignSystemEmptyStatus: undefined;
       DesignSystemEmptyStatusFullPreview: EmptyStatusPreviewParams | undefined;
@@ -29,48 +33,25 @@ declare global {
   }
 }
 
-/** The developers' own screens, in the order of their registration. */
-const developerScreens = [
-  {
-    routeName: 'DesignSystemButtons',
-    getComponent: () => DesignSystemButtons,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemEmptyStatus',
-    getComponent: () => DesignSystemEmptyStatus,
-    title: 'routeName_loading',
-  },
+/** In the order of their registration. Each page names itself, and none has a header of its own. */
+const galleries = [
+  { routeName: 'DesignSystemTokens', getComponent: () => DesignSystemTokens },
+  { routeName: 'DesignSystemButtons', getComponent: () => DesignSystemButtons },
+  { routeName: 'DesignSystemEmptyStatus', getComponent: () => DesignSystemEmptyStatus },
   {
     routeName: 'DesignSystemEmptyStatusFullPreview',
     getComponent: () => DesignSystemEmptyStatusFullPreview,
-    title: 'routeName_loading',
   },
-  {
-    routeName: 'DesignSystemRadioCheckbox',
-    getComponent: () => DesignSystemRadioCheckbox,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemToast',
-    getComponent: () => DesignSystemToast,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemSkeleton',
-    getComponent: () => DesignSystemSkeleton,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemTabs',
-    getComponent: () => DesignSystemTabs,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemPinInput',
-    getComponent: () => DesignSystemPinInput,
-    title: 'routeName_loading',
-  },
+  { routeName: 'DesignSystemRadioCheckbox', getComponent: () => DesignSystemRadioCheckbox },
+  { routeName: 'DesignSystemToast', getComponent: () => DesignSystemToast },
+  { routeName: 'DesignSystemSkeleton', getComponent: () => DesignSystemSkeleton },
+  { routeName: 'DesignSystemTabs', getComponent: () => DesignSystemTabs },
+  { routeName: 'DesignSystemPinInput', getComponent: () => DesignSystemPinInput },
+] satisfies RouteEntry[];
+
+const developerScreens = [
+  { routeName: 'DevDebug', getComponent: () => DevDebug },
+  ...galleries.map((gallery) => ({ ...gallery, title: 'routeName_loading' as const })),
   {
     routeName: 'DevThreeDSVerification',
     getComponent: () => DevThreeDSVerification,

@@ -64,6 +64,7 @@ export const additionalMessages = {
     en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
     zh: '暂时无法确认您的申请是否已提交。再次申请前，请先在此查看。',
   },
+  version_no_logs: { en: 'Nothing was logged today.', zh: '今天没有日志。' },
   wallet_connect: { en: 'Connect Wallet', zh: '连接钱包' },
   wallet_connect_code: {
     en: 'Or scan this code with imToken on another phone.',

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { ENV } from '@/engine/environment/env';
-import { deleteLogsFile, uploadLogs } from '@/engine/logging/fileLogger';
+import { deleteLogsFile } from '@/engine/logging/fileLogger';
 import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Image, Spinner, Text, useToast, VStack } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
@@ -9,6 +9,7 @@ import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { openAddress } from '@/platform/links';
 import { fetchAppVersionInfo } from '../api';
 import { RowSuffix } from '../components/RowSuffix';
+import { useLogUpload } from '../offers/useLogUpload';
 
 const appIcon = require('../../../../assets/icon.png');
 
@@ -59,15 +60,7 @@ function LatestVersion() {
 function LogCards() {
   const { t } = useLocalization();
   const toast = useToast();
-
-  const { submit: uploadLogsFun } = useSubmit(async () => {
-    toast.show({ isLoading: true });
-    const description = await uploadLogs().then(
-      () => 'thank you',
-      () => t('common_failed_try_again'),
-    );
-    toast.show({ description });
-  });
+  const uploadLogsFun = useLogUpload();
 
   const { submit: delLogFun } = useSubmit(async () => {
     await deleteLogsFile();
