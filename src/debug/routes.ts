@@ -1,6 +1,7 @@
 import { ENV } from '@/engine/environment/env';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { DevThreeDSVerification } from './approvals/DevThreeDSVerification';
+import { DesignSystemBottomSheet } from './gallery/DesignSystemBottomSheet/DesignSystemBottomSheet';
 import { DesignSystemButtons } from './gallery/DesignSystemButtons';
 import { DesignSystemEmptyStatus } from './gallery/DesignSystemEmptyStatus';
 import {
@@ -26,6 +27,7 @@ declare global {
       DesignSystemRadioCheckbox: undefined;
       DesignSystemToast: undefined;
       DesignSystemSkeleton: undefined;
+      DesignSystemBottomSheet: undefined;
       DesignSystemTabs: undefined;
       DesignSystemPinInput: undefined;
       DevThreeDSVerification: undefined;
@@ -41,6 +43,37 @@ const galleries = [
   {
     routeName: 'DesignSystemEmptyStatusFullPreview',
     getComponent: () => DesignSystemEmptyStatusFullPreview,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemRadioCheckbox',
+    getComponent: () => DesignSystemRadioCheckbox,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemToast',
+    getComponent: () => DesignSystemToast,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemSkeleton',
+    getComponent: () => DesignSystemSkeleton,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemBottomSheet',
+    getComponent: () => DesignSystemBottomSheet,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemTabs',
+    getComponent: () => DesignSystemTabs,
+    title: 'routeName_loading',
+  },
+  {
+    routeName: 'DesignSystemPinInput',
+    getComponent: () => DesignSystemPinInput,
+    title: 'routeName_loading',
   },
   { routeName: 'DesignSystemRadioCheckbox', getComponent: () => DesignSystemRadioCheckbox },
   { routeName: 'DesignSystemToast', getComponent: () => DesignSystemToast },

@@ -1,7 +1,7 @@
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import type { SelectOption } from '@/kit/choice/SelectSheet';
+import type { SelectOption } from '@/kit/choice/SelectOption';
 import { dictionaryEntries } from '@/services/shared-data/dictionaryLookup';
 
 /** An option whose label is the same in every language. */

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { BottomSheet } from '../overlays/BottomSheet';
-import { type SelectOption, SelectSheet, type SelectSheetProps } from './SelectSheet';
+import type { SelectOption } from './SelectOption';
+import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 import { computeSheetPolicy } from './sheetPolicy';
 
 let sheet: ComponentProps<typeof BottomSheet>;

@@ -1,25 +1,13 @@
-import { Fragment, type ReactNode, useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocalization } from '@/i18n/useLocalization';
-import { ScrollView } from '../layout/ScrollView';
 import { BottomSheet, type SheetEmpty } from '../overlays/BottomSheet';
 import { OPTION_ROW_HEIGHT, Option } from './Option';
-import {
-  computeSheetPolicy,
-  SHEET_LIST_PADDING_V,
-  type SheetContents,
-  type SheetPolicy,
-} from './sheetPolicy';
-
-export type SelectOption = {
-  /** Unique within the list. */
-  value: string;
-  label: string;
-  /** What the search finds besides the label. */
-  keywords?: readonly string[];
-  disabled?: boolean;
-};
+import { OptionList } from './OptionList';
+import { emptyState, searchOptions } from './optionSearch';
+import type { SelectOption } from './SelectOption';
+import { computeSheetPolicy, type SheetContents, type SheetPolicy } from './sheetPolicy';
 
 type SinglePick = {
   mode?: 'single';
@@ -128,57 +116,6 @@ export function SelectSheet(props: SelectSheetProps) {
   );
 }
 
-type OptionListProps = {
-  options: readonly SelectOption[];
-  row: (option: SelectOption) => ReactNode;
-  isFilling: boolean;
-};
-
-function OptionList({ options, row, isFilling }: OptionListProps) {
-  if (isFilling) {
-    return (
-      <FlatList
-        data={options}
-        keyExtractor={(option) => option.value}
-        renderItem={({ item }) => <>{row(item)}</>}
-        initialNumToRender={20}
-        windowSize={5}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        contentContainerStyle={styles.rows}
-        style={styles.filling}
-      />
-    );
-  }
-
-  // Scrolls only when the sheet can't be as high as its rows: more may come while it is open.
-  return (
-    <ScrollView bounces={false} contentContainerStyle={styles.rows} style={styles.wrapping}>
-      {options.map((option) => (
-        <Fragment key={option.value}>{row(option)}</Fragment>
-      ))}
-    </ScrollView>
-  );
-}
-
-function emptyState(
-  optionCount: number,
-  foundCount: number,
-  action: SheetEmpty['action'],
-): SheetEmpty | undefined {
-  if (optionCount === 0) return { kind: 'none', action };
-  return foundCount === 0 ? { kind: 'search' } : undefined;
-}
-
-function searchOptions(options: readonly SelectOption[], query: string) {
-  const wanted = query.trim().toLowerCase();
-  if (wanted === '') return options;
-
-  return options.filter(({ label, keywords = [] }) =>
-    [label, ...keywords].some((text) => text.toLowerCase().includes(wanted)),
-  );
-}
-
 /** The search and the picks not yet confirmed; each opening starts them afresh. */
 function usePicking({ isOpen, mode, value }: SelectSheetProps) {
   const [wasOpen, setWasOpen] = useState(false);
@@ -215,9 +152,3 @@ function useSheetPolicy(isOpen: boolean, contents: SheetContents): SheetPolicy {
 
   return kept?.policy ?? policy;
 }
-
-const styles = StyleSheet.create({
-  rows: { paddingVertical: SHEET_LIST_PADDING_V },
-  filling: { flex: 1 },
-  wrapping: { flexGrow: 0, flexShrink: 1 },
-});

@@ -9,7 +9,8 @@ import { Option } from '../choice/Option';
 import { OptionBank } from '../choice/OptionBank';
 import { Radio } from '../choice/Radio';
 import { RadioGroup } from '../choice/RadioGroup';
-import { type SelectOption, SelectSheet } from '../choice/SelectSheet';
+import type { SelectOption } from '../choice/SelectOption';
+import { SelectSheet } from '../choice/SelectSheet';
 import {
   Slider,
   SliderFilledTrack,

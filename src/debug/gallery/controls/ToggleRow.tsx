@@ -17,6 +17,6 @@ export function ToggleRow({ label, value, onChange }: ToggleRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
   label: { flex: 1 },
 });

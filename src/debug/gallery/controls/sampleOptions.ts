@@ -1,4 +1,4 @@
-import type { SelectOption } from '@/kit/choice/SelectSheet';
+import type { SelectOption } from '@/kit/choice/SelectOption';
 
 /** "Option 01" and on, to try lists of any length with; the third one is disabled. */
 export function sampleOptions(count: number): SelectOption[] {
