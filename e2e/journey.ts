@@ -7,6 +7,8 @@ export type Journey = {
   needsBuild?: boolean;
   /** It is about what the home asks, which others decline. */
   meetsInvitations?: boolean;
+  /** It is about the developers' tools, whose bubble others don't see. */
+  usesDebugTools?: boolean;
 };
 
 export const journeys: Journey[] = [];
@@ -15,7 +17,7 @@ export const journeys: Journey[] = [];
 export function journey(
   name: string,
   run: Journey['run'],
-  options: Pick<Journey, 'needsBuild' | 'meetsInvitations'> = {},
+  options: Omit<Journey, 'name' | 'run'> = {},
 ): void {
   journeys.push({ name, run, ...options });
 }

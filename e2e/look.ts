@@ -5,6 +5,7 @@ import type { Language } from '../sandbox/wire/Language';
 import { runScript } from '../scripts/runScript';
 import { findApplication } from './ApplicationUnderTest';
 import { declineInvitations } from './declineInvitations';
+import { hideDebugBubble } from './hideDebugBubble';
 import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
 import { runOnPhones } from './runOnPhones';
@@ -18,7 +19,8 @@ const SETTLING_MS = 1200;
  * npm run look -- FOLDER ROUTE [NAME=VALUE …] [--tap TEXT …]
  * Signs in, opens the route with the parameters, taps the texts one after another ("Profile|我的"
  * where the languages differ), and leaves a picture of every step in the folder: in both languages
- * and at both sizes, unless told otherwise. What the home asks is declined without "--invitations".
+ * and at both sizes, unless told otherwise. What the home asks is declined without "--invitations";
+ * "--bubble --tap DEV" leads to the developers' tools.
  */
 async function look(): Promise<void> {
   const { values, positionals } = parseArgs({
@@ -28,6 +30,7 @@ async function look(): Promise<void> {
       size: { type: 'string', multiple: true, default: ['360x740', '412x915'] },
       customer: { type: 'string' },
       invitations: { type: 'boolean', default: false },
+      bubble: { type: 'boolean', default: false },
       port: { type: 'string' },
     },
     allowPositionals: true,
@@ -36,7 +39,7 @@ async function look(): Promise<void> {
   if (!folder || !route) {
     throw new Error(
       'npm run look -- FOLDER ROUTE [NAME=VALUE …] [--tap TEXT …] [--language en|zh]\n' +
-        '  [--size 360x740] [--customer 82345678] [--invitations] [--port N]; ROUTE "home" is the first tab',
+        '  [--size 360x740] [--customer 82345678] [--invitations] [--bubble] [--port N]; ROUTE "home" is the first tab',
     );
   }
   const query = new URLSearchParams(parameters.map((pair) => pair.split(/=(.*)/s).slice(0, 2)));
@@ -56,6 +59,7 @@ async function look(): Promise<void> {
     page.on('pageerror', (error) => log.push(`Error on the page: ${error.message}`));
     const phone = new Phone(page, sandbox, application, language);
     if (!values.invitations) await declineInvitations(page);
+    if (!values.bubble) await hideDebugBubble(context);
     let step = 0;
     const takePicture = async () => {
       await page.waitForTimeout(SETTLING_MS);

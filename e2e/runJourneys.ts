@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { projectRoot } from '../scripts/expo';
 import type { ApplicationUnderTest } from './ApplicationUnderTest';
 import { declineInvitations } from './declineInvitations';
+import { hideDebugBubble } from './hideDebugBubble';
 import { type Journey, journeys } from './journey';
 import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
@@ -39,7 +40,7 @@ export async function runJourneys(
 }
 
 async function runJourney(
-  { name, run, meetsInvitations }: Journey,
+  { name, run, meetsInvitations, usesDebugTools }: Journey,
   application: ApplicationUnderTest,
   { browser, sandbox, log }: Bench,
 ): Promise<boolean> {
@@ -53,6 +54,7 @@ async function runJourney(
   });
   try {
     if (!meetsInvitations) await declineInvitations(page);
+    if (!usesDebugTools) await hideDebugBubble(context);
     await withinTime(run(new Phone(page, sandbox, application)));
     console.log(`  ✓ ${name} (${seconds(started)})`);
     return true;

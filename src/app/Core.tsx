@@ -5,6 +5,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
+import { DebugCenter } from '@/debug/centre/DebugCenter';
 import { UIProvider } from '@/design/UIProvider';
 import { ENV } from '@/engine/environment/env';
 import { EngineProvider } from '@/engine/session/EngineProvider';
@@ -66,6 +67,7 @@ export function Core() {
                           <OtaUpdateMonitor />
                           <ThreeDSProvider />
                           <ThreeDSPendingBubble />
+                          <DebugCenter />
                         </VELKAlertProvider>
                       </ToastProvider>
                     </DrawingBoundary>

@@ -1,4 +1,8 @@
 import { MockSection } from '../approvals/MockSection/MockSection';
+import { ApplyStepSection } from '../tools/ApplyStepSection';
+import { DesignSystemSection } from '../tools/DesignSystemSection';
+import { FlagsSection } from '../tools/FlagsSection';
+import { NavigationSection } from '../tools/NavigationSection';
 import { NetworkCaptureSection } from '../tools/NetworkCaptureSection';
 import { NetworkSection } from '../tools/NetworkSection';
 import type { DebugTool } from './DebugTool';
@@ -18,9 +22,33 @@ export const DEBUG_TOOLS: readonly DebugTool[] = [
     getComponent: () => NetworkCaptureSection,
   },
   {
+    key: 'navigation',
+    title: 'Navigation',
+    subtitle: 'Jump to any route',
+    getComponent: () => NavigationSection,
+  },
+  {
+    key: 'applyStep',
+    title: 'Apply Steps',
+    subtitle: 'Jump inside the open application flow',
+    getComponent: () => ApplyStepSection,
+  },
+  {
+    key: 'designSystem',
+    title: 'Design System',
+    subtitle: 'Tokens & component previews',
+    getComponent: () => DesignSystemSection,
+  },
+  {
     key: 'mock',
     title: 'Mock Data',
     subtitle: 'Open pages with local fixtures',
     getComponent: () => MockSection,
+  },
+  {
+    key: 'flags',
+    title: 'Feature Flags',
+    subtitle: 'Guide / currency debug flags',
+    getComponent: () => FlagsSection,
   },
 ];

@@ -1,18 +1,11 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { type SafeAreaFlags, useSafeAreaStyle } from '../layout/useSafeAreaStyle';
-import { useGlide } from '../useGlide';
 import { FadeLayer } from './FadeLayer';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
+import { SlideLayer } from './SlideLayer';
 import { ToastProvider } from './ToastProvider';
 import { useOverlayHeldBack } from './useOverlayHeldBack';
 import { useWindowOpening } from './useWindowOpening';
@@ -61,28 +54,6 @@ export function Modal({
         </View>
       </Layer>
     </OverlayWindow>
-  );
-}
-
-type SlideLayerProps = {
-  isShown: boolean;
-  enterMs: number;
-  exitMs: number;
-  children: ReactNode;
-};
-
-function SlideLayer({ isShown, enterMs, exitMs, children }: SlideLayerProps) {
-  const { height } = useWindowDimensions();
-  const top = useGlide(isShown ? 0 : height, {
-    from: height,
-    duration: isShown ? enterMs : exitMs,
-  });
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
-
-  return (
-    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, slide]}>
-      {children}
-    </Animated.View>
   );
 }
 

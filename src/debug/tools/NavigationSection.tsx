@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { Input } from '@/kit/inputs/Input';
+import type { DebugToolProps } from '../centre/DebugTool';
+import { PanelGroup } from '../panel/PanelGroup';
+import { PanelHint } from '../panel/PanelHint';
+import { PanelRow } from '../panel/PanelRow';
+
+/** Opens any screen that is registered right now. */
+export function NavigationSection({ onNavigate }: Pick<DebugToolProps, 'onNavigate'>) {
+  const [routeNames] = useState(registeredRouteNames);
+  const [filter, setFilter] = useState('');
+  const found = routeNames.filter((name) => name.toLowerCase().includes(filter.toLowerCase()));
+
+  return (
+    <>
+      <Input
+        value={filter}
+        onChangeText={setFilter}
+        placeholder="Filter routes by name"
+        autoCapitalize="none"
+        autoCorrect={false}
+        containerStyle={styles.filter}
+      />
+      <PanelHint>
+        Tap a route to navigate. Routes requiring params may not render correctly.
+      </PanelHint>
+      <PanelGroup>
+        {found.map((name) => (
+          <PanelRow key={name} label={name} onPress={() => onNavigate(name)} />
+        ))}
+      </PanelGroup>
+    </>
+  );
+}
+
+function registeredRouteNames(): string[] {
+  const names = navigationRef.isReady() ? (navigationRef.getRootState()?.routeNames ?? []) : [];
+  return [...names].sort((one, other) => one.toLowerCase().localeCompare(other.toLowerCase()));
+}
+
+const styles = StyleSheet.create({
+  filter: { marginTop: 16, backgroundColor: colors.surface.default },
+});
