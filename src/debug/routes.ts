@@ -43,41 +43,11 @@ const galleries = [
   {
     routeName: 'DesignSystemEmptyStatusFullPreview',
     getComponent: () => DesignSystemEmptyStatusFullPreview,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemRadioCheckbox',
-    getComponent: () => DesignSystemRadioCheckbox,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemToast',
-    getComponent: () => DesignSystemToast,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemSkeleton',
-    getComponent: () => DesignSystemSkeleton,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemBottomSheet',
-    getComponent: () => DesignSystemBottomSheet,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemTabs',
-    getComponent: () => DesignSystemTabs,
-    title: 'routeName_loading',
-  },
-  {
-    routeName: 'DesignSystemPinInput',
-    getComponent: () => DesignSystemPinInput,
-    title: 'routeName_loading',
   },
   { routeName: 'DesignSystemRadioCheckbox', getComponent: () => DesignSystemRadioCheckbox },
   { routeName: 'DesignSystemToast', getComponent: () => DesignSystemToast },
   { routeName: 'DesignSystemSkeleton', getComponent: () => DesignSystemSkeleton },
+  { routeName: 'DesignSystemBottomSheet', getComponent: () => DesignSystemBottomSheet },
   { routeName: 'DesignSystemTabs', getComponent: () => DesignSystemTabs },
   { routeName: 'DesignSystemPinInput', getComponent: () => DesignSystemPinInput },
 ] satisfies RouteEntry[];
