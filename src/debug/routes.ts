@@ -8,10 +8,13 @@ import {
   DesignSystemEmptyStatusFullPreview,
   type EmptyStatusPreviewParams,
 } from './gallery/DesignSystemEmptyStatusFullPreview';
+import { DesignSystemForms } from './gallery/DesignSystemForms/DesignSystemForms';
+import { DesignSystemInputs } from './gallery/DesignSystemInputs';
 import { DesignSystemPinInput } from './gallery/DesignSystemPinInput/DesignSystemPinInput';
 import { DesignSystemRadioCheckbox } from './gallery/DesignSystemRadioCheckbox';
 import { DesignSystemSkeleton } from './gallery/DesignSystemSkeleton';
 import { DesignSystemTabs } from './gallery/DesignSystemTabs';
+import { DesignSystemText } from './gallery/DesignSystemText';
 import { DesignSystemToast } from './gallery/DesignSystemToast';
 import { DesignSystemTokens } from './gallery/DesignSystemTokens/DesignSystemTokens';
 import { DevDebug } from './screens/DevDebug/DevDebug';
@@ -22,6 +25,9 @@ declare global {
       DevDebug: undefined;
       DesignSystemTokens: undefined;
       DesignSystemButtons: undefined;
+      DesignSystemText: undefined;
+      DesignSystemInputs: undefined;
+      DesignSystemForms: undefined;
       DesignSystemEmptyStatus: undefined;
       DesignSystemEmptyStatusFullPreview: EmptyStatusPreviewParams | undefined;
       DesignSystemRadioCheckbox: undefined;
@@ -39,6 +45,9 @@ declare global {
 const galleries = [
   { routeName: 'DesignSystemTokens', getComponent: () => DesignSystemTokens },
   { routeName: 'DesignSystemButtons', getComponent: () => DesignSystemButtons },
+  { routeName: 'DesignSystemText', getComponent: () => DesignSystemText },
+  { routeName: 'DesignSystemInputs', getComponent: () => DesignSystemInputs },
+  { routeName: 'DesignSystemForms', getComponent: () => DesignSystemForms },
   { routeName: 'DesignSystemEmptyStatus', getComponent: () => DesignSystemEmptyStatus },
   {
     routeName: 'DesignSystemEmptyStatusFullPreview',

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Button } from '@/kit/buttons/Button';
 import { VStack } from '@/kit/layout/VStack';
 import type { Toast, ToastOptions } from '@/kit/overlays/createToastHost';
@@ -121,6 +122,7 @@ function Triggers({ triggers }: { triggers: readonly Trigger[] }) {
           variant="secondary"
           size="md"
           widthFull
+          style={styles.trigger}
           onPress={() => (typeof show === 'function' ? show(toast) : toast.show(show))}
         >
           {label}
@@ -137,3 +139,8 @@ function Rules() {
     </Text>
   ));
 }
+
+const styles = StyleSheet.create({
+  // Some labels take two lines.
+  trigger: { height: 'auto', minHeight: 36, paddingVertical: 6 },
+});

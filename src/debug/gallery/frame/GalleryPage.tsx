@@ -14,6 +14,8 @@ type GalleryPageProps = {
   blocks?: readonly GalleryBlockProps[];
   /** Keeps a field low on the page above the keyboard. */
   hasFields?: boolean;
+  /** For components that a coloured page would hide. */
+  isWhite?: boolean;
   /** Overlays and what else is no block. */
   children?: ReactNode;
 };
@@ -24,12 +26,13 @@ export function GalleryPage({
   note,
   blocks = [],
   hasFields = false,
+  isWhite = false,
   children,
 }: GalleryPageProps) {
   return (
     <Container
       scroll={hasFields ? 'keyboard' : true}
-      style={styles.page}
+      style={isWhite ? styles.whitePage : styles.page}
       contentContainerStyle={styles.content}
     >
       {title !== undefined && <Heading variant="heading-md">{title}</Heading>}
@@ -44,5 +47,6 @@ export function GalleryPage({
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.background.default },
+  whitePage: { backgroundColor: colors.background.white },
   content: { gap: 24, paddingVertical: 16 },
 });
