@@ -18,6 +18,8 @@ import { DesignSystemText } from './gallery/DesignSystemText';
 import { DesignSystemToast } from './gallery/DesignSystemToast';
 import { DesignSystemTokens } from './gallery/DesignSystemTokens/DesignSystemTokens';
 import { DevDebug } from './screens/DevDebug/DevDebug';
+import { DevLocation } from './screens/DevLocation';
+import { GPay } from './screens/GPay/GPay';
 
 declare global {
   namespace ReactNavigation {
@@ -37,6 +39,8 @@ declare global {
       DesignSystemTabs: undefined;
       DesignSystemPinInput: undefined;
       DevThreeDSVerification: undefined;
+      DevLocation: undefined;
+      GPay: undefined;
     }
   }
 }
@@ -73,3 +77,9 @@ const developerScreens = [
 
 /** Registered in builds that aren't production; a change of the mode at run time alters nothing. */
 export const developerRoutes = ENV.appMode === 'prod' ? [] : developerScreens;
+
+/** In every build, for those who are signed in: they try what only a real phone has. */
+export const phoneTestRoutes = [
+  { routeName: 'DevLocation', getComponent: () => DevLocation, title: 'dev_location' },
+  { routeName: 'GPay', getComponent: () => GPay, title: 'g_pay' },
+] satisfies RouteEntry[];

@@ -11,21 +11,12 @@ export async function requestLocationPermission(): Promise<boolean> {
   return (await requestForegroundPermissionsAsync()).granted;
 }
 
-/** A rough position, which needs the permission. Rejects when none is found within the time. */
-export async function readPosition(timeoutMs: number): Promise<Position> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No position in time')), timeoutMs);
-  });
-  const position = getCurrentPositionAsync({
+/** A rough position, which needs the permission. It may take long. */
+export async function readPosition(): Promise<Position> {
+  const { coords } = await getCurrentPositionAsync({
     accuracy: Accuracy.Low,
     // The system would otherwise ask the user to let networks locate the phone.
     mayShowUserSettingsDialog: false,
   });
-  try {
-    const { latitude, longitude } = (await Promise.race([position, timeout])).coords;
-    return { latitude, longitude };
-  } finally {
-    clearTimeout(timer);
-  }
+  return { latitude: coords.latitude, longitude: coords.longitude };
 }

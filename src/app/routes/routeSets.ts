@@ -1,4 +1,4 @@
-import { developerRoutes } from '@/debug/routes';
+import { phoneTestRoutes } from '@/debug/routes';
 import { receiveRoutes, virtualRouteList } from '@/features/account/routes';
 import { takePictureRoute } from '@/features/application-documents/routes';
 import { applicationStatusRoutes } from '@/features/application-status/routes';
@@ -26,6 +26,7 @@ import { shellProtectedRoutes, shellSharedRoutes } from './shellRoutes';
 
 /** Everything behind the profile tab. */
 export const mineRouteList = [
+  ...phoneTestRoutes,
   ...profileRoutes,
   ...referralRoutes,
   ...messageRoutes,
@@ -67,7 +68,6 @@ export const publicRoutes = authRouteList;
 
 export const sharedRoutes = [
   ...shellSharedRoutes,
-  ...developerRoutes,
   scanCodeRoute,
   takePictureRoute,
   ...MyInfoRouteList,

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import { developerRoutes } from '@/debug/routes';
 import { pdfViewerRoute } from '@/forms/documents/routes';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { TabParamList } from '@/kit/navigation/TabEntry';
@@ -24,6 +25,7 @@ export const shellProtectedRoutes = [
 /** For everybody. */
 export const shellSharedRoutes = [
   { routeName: 'Guide', getComponent: () => Guide, headerShown: false },
+  ...developerRoutes,
   webviewPageRoute,
   pdfViewerRoute,
   agreementDetailRoute,

@@ -28,6 +28,7 @@ import {
 } from '../api';
 import { hasSymbol } from '../hasSymbol';
 import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { usePayLocation } from '../offers/usePayLocation';
 import { useBiometricPayOffer } from '../useBiometricPayOffer';
 import { choosePaymentStep } from './checkBeforePayment';
 import { type AmountRules, checkInput } from './checkInput';
@@ -43,7 +44,6 @@ import {
 import { buildResultPageDesc } from './resultRows';
 import { showPayConfirmDialog } from './showPayConfirmDialog';
 import { buildUnionPayPayload, type PaymentProof } from './unionPayPayload';
-import { usePayLocation } from './usePayLocation';
 import { usePayMethods } from './usePayMethods';
 
 export type PayFlowOptions = {

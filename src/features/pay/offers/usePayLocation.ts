@@ -1,9 +1,13 @@
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import { openApplicationSettings } from '@/platform/links';
-import { readPosition, requestLocationPermission } from '@/platform/location';
+import { type Position, readPosition, requestLocationPermission } from '@/platform/location';
 
 const TIMEOUT_MS = 3000;
+
+const readInTime = (): Promise<Position | undefined> =>
+  waitAtMost(readPosition(), TIMEOUT_MS).catch(() => undefined);
 
 /** Where the phone is, as the card network wants to know it; null when that can't be told. */
 export function usePayLocation() {
@@ -19,14 +23,14 @@ export function usePayLocation() {
       onOk: openApplicationSettings,
     });
 
-  const requestLocation = async (): Promise<string | null> => {
+  const requestLocation = async (read = readInTime): Promise<string | null> => {
     try {
       if (!(await requestLocationPermission())) {
         offerSettings();
         return null;
       }
-      const position = await readPosition(TIMEOUT_MS).catch(() => null);
-      return position && `${position.latitude}/${position.longitude}`;
+      const position = await read();
+      return position ? `${position.latitude}/${position.longitude}` : null;
     } catch (failure) {
       console.error('WXPay>>>>', failure);
       return null;
