@@ -76,7 +76,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-font', { android: { fonts: phoneFonts } }],
   ],
-  extra: { ...deploymentSettings },
+  extra: { ...deploymentSettings, otime: new Date().toISOString() },
 };
 
 export default withSafeAndroid(config);

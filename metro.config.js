@@ -5,8 +5,10 @@ const { withNativeWind } = require('nativewind/metro');
 const config = getDefaultConfig(__dirname);
 
 // The web bundle carries the application's settings inside a cached module: other settings need
-// another cache, or a build would keep the addresses and keys of the one before.
-config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp);
+// another cache, or a build would keep the addresses and keys of the one before. The time of the build
+// is none of them, and differs each time.
+const { exp } = getConfig(__dirname, { skipSDKVersionRequirement: true });
+config.cacheVersion = JSON.stringify(exp, (name, value) => (name === 'otime' ? undefined : value));
 
 // A module runs when something of it is first used, so what isn't opened costs the start nothing.
 // One imported for its effect alone (`import './name'`) still runs where the import stands.

@@ -7,3 +7,6 @@ export const operatingSystem = {
   /** What the system says of itself; a browser says nothing. */
   constants: Platform.constants ?? {},
 };
+
+/** What runs the application's code. */
+export const scriptEngine = 'HermesInternal' in globalThis ? 'Hermes' : 'Browser';

@@ -2,6 +2,10 @@
 type Offers<AndroidSide, BrowserSide extends AndroidSide> = [AndroidSide, BrowserSide];
 
 export type Sides = {
+  applicationPackage: Offers<
+    typeof import('./applicationPackage'),
+    typeof import('./applicationPackage.web')
+  >;
   biometricProbe: Offers<typeof import('./biometricProbe'), typeof import('./biometricProbe.web')>;
   biometricStore: Offers<typeof import('./biometricStore'), typeof import('./biometricStore.web')>;
   cameraPermission: Offers<
@@ -14,6 +18,7 @@ export type Sides = {
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
+  imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   location: Offers<typeof import('./location'), typeof import('./location.web')>;

@@ -3,7 +3,8 @@ import * as Updates from 'expo-updates';
 /** The code package that runs now. */
 export const runningUpdate = {
   isEnabled: Updates.isEnabled,
-  isEmbedded: Updates.isEmbeddedLaunch,
+  // Without an update service nothing else can run.
+  isEmbedded: !Updates.isEnabled || Updates.isEmbeddedLaunch,
   updateId: Updates.updateId,
   runtimeVersion: Updates.runtimeVersion,
   channel: Updates.channel,
@@ -19,6 +20,11 @@ export type UpdateState = {
   updateId: string | null;
 };
 
+export type AvailableUpdate = {
+  /** A date-time of the kind that JSON has. */
+  createdAt?: string;
+};
+
 /** Follows the update service as it checks for updates and downloads them. */
 export function useUpdateState(): UpdateState {
   const state = Updates.useUpdates();
@@ -31,9 +37,10 @@ export function useUpdateState(): UpdateState {
   };
 }
 
-/** Resolves with whether the server has an update. */
-export async function checkForUpdate(): Promise<boolean> {
-  return (await Updates.checkForUpdateAsync()).isAvailable;
+/** Resolves with the update that the server has, if there is a newer one. */
+export async function checkForUpdate(): Promise<AvailableUpdate | undefined> {
+  const { manifest } = await Updates.checkForUpdateAsync();
+  return manifest && { createdAt: 'createdAt' in manifest ? manifest.createdAt : undefined };
 }
 
 /** Downloads the update that the server has; resolves with whether there was a new one. */

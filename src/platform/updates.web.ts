@@ -1,4 +1,4 @@
-import type { UpdateState } from './updates';
+import type { AvailableUpdate, UpdateState } from './updates';
 
 /** A page is always the newest: it has no update service. */
 export const runningUpdate = {
@@ -21,8 +21,8 @@ export function useUpdateState(): UpdateState {
   return noUpdate;
 }
 
-export async function checkForUpdate(): Promise<boolean> {
-  return false;
+export async function checkForUpdate(): Promise<AvailableUpdate | undefined> {
+  return undefined;
 }
 
 export async function fetchUpdate(): Promise<boolean> {

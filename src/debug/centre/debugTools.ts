@@ -1,4 +1,5 @@
 import { MockSection } from '../approvals/MockSection/MockSection';
+import { AppInfoSection } from '../tools/AppInfoSection';
 import { ApplyStepSection } from '../tools/ApplyStepSection';
 import { DesignSystemSection } from '../tools/DesignSystemSection';
 import { FlagsSection } from '../tools/FlagsSection';
@@ -50,5 +51,11 @@ export const DEBUG_TOOLS: readonly DebugTool[] = [
     title: 'Feature Flags',
     subtitle: 'Guide / currency debug flags',
     getComponent: () => FlagsSection,
+  },
+  {
+    key: 'appInfo',
+    title: 'App Info',
+    subtitle: 'Build / version / runtime',
+    getComponent: () => AppInfoSection,
   },
 ];

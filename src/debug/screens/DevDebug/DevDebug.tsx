@@ -8,19 +8,27 @@ import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useToast } from '@/kit/overlays/useToast';
 import { operatingSystem } from '@/platform/operatingSystem';
+import { installUpdate } from '../../updates/installUpdate';
 import { DeveloperCard } from './DeveloperCard';
 import { Dump } from './Dump';
 import { EnvironmentCard } from './EnvironmentCard';
-import { installUpdate } from './installUpdate';
 
 const { name, version, constants } = operatingSystem;
+
+const updateTexts = {
+  checking: 'Checking for updates...',
+  upToDate: 'No update available',
+  downloading: 'Downloading update...',
+  restarting: 'Restarting app...',
+  failed: (reason: string) => reason,
+};
 
 /** What a test build runs on, and a few tools that the application itself has no place for. */
 export function DevDebug({ navigation }: RouteScreenProps<'DevDebug'>) {
   const { changeLanguage } = useLocalization();
   const toast = useToast();
   const uploadLogs = useLogUpload();
-  const { submit: checkForUpdates } = useSubmit(() => installUpdate(toast.show));
+  const { submit: checkForUpdates } = useSubmit(() => installUpdate(toast.show, updateTexts));
 
   const clearDictionary = async () => {
     try {
