@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { keepEqual } from '@/engine/utilities/keepEqual';
@@ -12,7 +13,7 @@ export type WidthMode = (typeof WIDTH_MODES)[number];
 /** How opaque the ground of the overlay is; its texts always are. */
 export const ALPHA_STEPS = [0.35, 0.55, 0.75, 1] as const;
 
-type TrackHudSettings = {
+export type TrackHudSettings = {
   visible: boolean;
   widthMode: WidthMode;
   alphaIdx: number;
@@ -62,6 +63,10 @@ export function subscribeTrackHud(listener: () => void): () => void {
   return () => {
     for (const end of endings) end();
   };
+}
+
+export function useTrackHudSettings(): TrackHudSettings {
+  return useSyncExternalStore(subscribeTrackHud, settings.get);
 }
 
 /**
