@@ -172,7 +172,7 @@ function Rows({ tab, paused, onOpen }: RowsProps) {
 
 const styles = StyleSheet.create({
   panel: { maxHeight: 340, borderRadius: radius.s, overflow: 'hidden' },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 4 },
   space: { flex: 1 },
   button: {
     justifyContent: 'center',
@@ -187,6 +187,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: '#E2603F99',
   },
-  rows: { flexShrink: 1 },
+  rows: {
+    flexShrink: 1,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#FFFFFF40',
+  },
   empty: { paddingVertical: 24 },
 });

@@ -15,7 +15,6 @@ import {
 } from './hudPlace';
 import { setTrackHudWidthMode, type TrackHudSettings, WIDTH_MODES } from './trackHudStore';
 
-const SPRING = { damping: 20, stiffness: 200 };
 const DRAG_SLOP = 5;
 const PRESS_AFTER_DRAG_MS = 100;
 
@@ -35,8 +34,8 @@ export function useHudPlace({ collapsed, widthMode }: TrackHudSettings) {
 
   const moveTo = (place: Place) => {
     resting.set(place);
-    x.set(withSpring(place.x, SPRING));
-    y.set(withSpring(place.y, SPRING));
+    x.set(withSpring(place.x));
+    y.set(withSpring(place.y));
   };
   const reshape = (willBeCollapsed: boolean) =>
     moveTo(placeReshaped(resting.get(), willBeCollapsed, width, window));

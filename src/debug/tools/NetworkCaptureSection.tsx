@@ -6,6 +6,7 @@ import {
   setTrackHudVisible,
   subscribeTrackHud,
 } from '../overlay/trackHudStore';
+import { PanelGroup } from '../panel/PanelGroup';
 import { PanelSwitchRow } from '../panel/PanelSwitchRow';
 import type { ListFilter } from '../traffic/listRecords';
 import { NetworkInspectorDetailView } from '../traffic/NetworkInspectorDetailView';
@@ -60,10 +61,12 @@ export function NetworkCaptureSection({
 function TrackHudSwitch() {
   const isVisible = useSyncExternalStore(subscribeTrackHud, getTrackHudVisible);
   return (
-    <PanelSwitchRow
-      label="抓包浮层 Inspector HUD"
-      value={isVisible}
-      onValueChange={setTrackHudVisible}
-    />
+    <PanelGroup>
+      <PanelSwitchRow
+        label="抓包浮层 Inspector HUD"
+        value={isVisible}
+        onValueChange={setTrackHudVisible}
+      />
+    </PanelGroup>
   );
 }

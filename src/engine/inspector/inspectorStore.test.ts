@@ -62,6 +62,14 @@ it('cuts long answers and keeps long requests', () => {
   });
 });
 
+it('keeps an answer as it came, whatever the application makes of it', () => {
+  const store = start();
+  const answer = { code: 401, msg: 'Signed out' as string | undefined };
+  store.addRecord({ ...http, responseData: answer });
+  answer.msg = undefined;
+  expect(store.getRecords()[0]?.responseData).toEqual({ code: 401, msg: 'Signed out' });
+});
+
 it('gives the same list of a kind until a record of that kind changes', () => {
   const store = start();
   store.addRecord(http);

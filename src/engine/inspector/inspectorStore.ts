@@ -63,7 +63,7 @@ export function addRecord(record: NewInspectorRecord): string | undefined {
   const id = String(lastId);
   const added = {
     screen: getCurrentScreen(),
-    ...capBodies(record),
+    ...copyBodies(record),
     id,
     startTime: record.startTime ?? Date.now(),
   };
@@ -76,7 +76,7 @@ export function updateRecord(id: string, patch: InspectorPatch): void {
   const records = store.get();
   const updated = records.find((record) => record.id === id);
   if (!updated) return;
-  const merged = { ...updated, ...capBodies(patch) };
+  const merged = { ...updated, ...copyBodies(patch) };
   store.set(records.map((record) => (record === updated ? merged : record)));
 }
 
@@ -111,17 +111,20 @@ function isSameList(one: readonly InspectorRecord[], other: readonly InspectorRe
   return one.length === other.length && one.every((record, index) => record === other[index]);
 }
 
-function capBodies<Fields extends InspectorPatch>(fields: Fields): Fields {
+function copyBodies<Fields extends InspectorPatch>(fields: Fields): Fields {
   return {
     ...fields,
-    ...('responseData' in fields && { responseData: capBody(fields.responseData) }),
-    ...('wireResponseData' in fields && { wireResponseData: capBody(fields.wireResponseData) }),
+    ...('responseData' in fields && { responseData: copyBody(fields.responseData) }),
+    ...('wireResponseData' in fields && { wireResponseData: copyBody(fields.wireResponseData) }),
   };
 }
 
-function capBody(body: unknown): unknown {
+/** The application works on with its answers and changes them: records keep them as they came. */
+function copyBody(body: unknown): unknown {
   const text = bodyText(body);
-  if (text.length <= MAX_BODY_SIZE) return body;
+  if (text.length <= MAX_BODY_SIZE) {
+    return typeof body === 'object' && text !== '' ? JSON.parse(text) : body;
+  }
   const truncated: TruncatedBody = {
     __inspectorTruncated: true,
     size: text.length,
