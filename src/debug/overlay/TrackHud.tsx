@@ -52,6 +52,6 @@ function VisibleHud({ settings, place, tabs }: VisibleHudProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 100, elevation: 100, pointerEvents: 'box-none' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 55, elevation: 55, pointerEvents: 'box-none' },
   hud: { position: 'absolute', top: 0, left: 0 },
 });

@@ -18,7 +18,7 @@ afterEach(() => {
 });
 
 it('takes a rate a second, keeps the last minute and stands still while it is off', () => {
-  const { result, rerender, unmount } = renderHook(({ isOn }) => useFps(isOn), {
+  const { result, rerender, unmount } = renderHook(({ isOn }: { isOn: boolean }) => useFps(isOn), {
     initialProps: { isOn: true },
   });
   act(() => jest.advanceTimersByTime(999));
