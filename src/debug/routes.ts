@@ -3,6 +3,7 @@ import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { DevThreeDSVerification } from './approvals/DevThreeDSVerification';
 import { DesignSystemBottomSheet } from './gallery/DesignSystemBottomSheet/DesignSystemBottomSheet';
 import { DesignSystemButtons } from './gallery/DesignSystemButtons';
+import { DesignSystemCarouselIndicator } from './gallery/DesignSystemCarouselIndicator';
 import { DesignSystemEmptyStatus } from './gallery/DesignSystemEmptyStatus';
 import {
   DesignSystemEmptyStatusFullPreview,
@@ -10,8 +11,11 @@ import {
 } from './gallery/DesignSystemEmptyStatusFullPreview';
 import { DesignSystemForms } from './gallery/DesignSystemForms/DesignSystemForms';
 import { DesignSystemInputs } from './gallery/DesignSystemInputs';
+import { DesignSystemListItem } from './gallery/DesignSystemListItem';
+import { DesignSystemOverlays } from './gallery/DesignSystemOverlays';
 import { DesignSystemPinInput } from './gallery/DesignSystemPinInput/DesignSystemPinInput';
 import { DesignSystemRadioCheckbox } from './gallery/DesignSystemRadioCheckbox';
+import { DesignSystemSearchBar } from './gallery/DesignSystemSearchBar';
 import { DesignSystemSkeleton } from './gallery/DesignSystemSkeleton';
 import { DesignSystemTabs } from './gallery/DesignSystemTabs';
 import { DesignSystemText } from './gallery/DesignSystemText';
@@ -35,6 +39,10 @@ declare global {
       DesignSystemRadioCheckbox: undefined;
       DesignSystemToast: undefined;
       DesignSystemSkeleton: undefined;
+      DesignSystemOverlays: undefined;
+      DesignSystemCarouselIndicator: undefined;
+      DesignSystemListItem: undefined;
+      DesignSystemSearchBar: undefined;
       DesignSystemBottomSheet: undefined;
       DesignSystemTabs: undefined;
       DesignSystemPinInput: undefined;
@@ -60,6 +68,10 @@ const galleries = [
   { routeName: 'DesignSystemRadioCheckbox', getComponent: () => DesignSystemRadioCheckbox },
   { routeName: 'DesignSystemToast', getComponent: () => DesignSystemToast },
   { routeName: 'DesignSystemSkeleton', getComponent: () => DesignSystemSkeleton },
+  { routeName: 'DesignSystemOverlays', getComponent: () => DesignSystemOverlays },
+  { routeName: 'DesignSystemCarouselIndicator', getComponent: () => DesignSystemCarouselIndicator },
+  { routeName: 'DesignSystemListItem', getComponent: () => DesignSystemListItem },
+  { routeName: 'DesignSystemSearchBar', getComponent: () => DesignSystemSearchBar },
   { routeName: 'DesignSystemBottomSheet', getComponent: () => DesignSystemBottomSheet },
   { routeName: 'DesignSystemTabs', getComponent: () => DesignSystemTabs },
   { routeName: 'DesignSystemPinInput', getComponent: () => DesignSystemPinInput },
