@@ -23,7 +23,7 @@ export function CodeSheetBlock() {
       <OTPInputPanel
         show={isOpen}
         onClose={onClose}
-        phoneNum="+65 81234567"
+        phoneNum="+6581234567"
         optPrefix="KXTB"
         onSubmit={() => Promise.reject({ msg: CODE_ERROR })}
         onResent={(onSent) => onSent()}
