@@ -1,7 +1,7 @@
 import { deepEqual, equal } from 'node:assert/strict';
 import { savedApplicationsOf } from '../sandbox/areas/application-forms/records';
 import { applicationsOf } from '../sandbox/areas/applications/records';
-import { cardsOf } from '../sandbox/areas/cards/records';
+import { beginWithoutCards, chooseTravelCard } from './chooseTravelCard';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -74,23 +74,6 @@ async function chooseDate({ page }: Phone, field: string, date: string): Promise
   await page.getByText(`Please choose ${field}`).click();
   await page.locator('input[type=date]').fill(date);
   await page.getByRole('button', { name: 'Confirm' }).click();
-}
-
-type Method = 'Apply manually' | 'Apply Now';
-
-/** Somebody without cards, who chooses the Velk Travel Card alone. */
-async function beginWithoutCards(phone: Phone, method: Method): Promise<void> {
-  cardsOf(phone.customer()).length = 0;
-  await phone.signIn();
-  await chooseTravelCard(phone, method);
-}
-
-async function chooseTravelCard(phone: Phone, method: Method): Promise<void> {
-  await phone.tapText('Apply for Cards');
-  await phone.tapButton(method);
-  await phone.seeText('Featured');
-  await phone.tapButton('Apply Now');
-  await phone.tapButton('Confirm');
 }
 
 /** Has an address found by its postal code: 0 is the residential one, 1 the one for letters. */

@@ -1,0 +1,52 @@
+import { beginWithoutCards } from './chooseTravelCard';
+import { journey } from './journey';
+import type { Phone } from './Phone';
+
+const usesDebugTools = true;
+
+async function openTool(phone: Phone, title: string): Promise<void> {
+  await phone.page.getByRole('button', { name: 'DEV', exact: true }).click();
+  await phone.tapText(`${title} — `);
+}
+
+/** What the phone's own button does is the Escape key's in a browser. */
+const goBack = ({ page }: Phone) => page.keyboard.press('Escape');
+
+const seePanelGone = ({ page }: Phone) => page.getByText('Close').waitFor({ state: 'detached' });
+
+journey(
+  'A tester looks at a tool, and leads the application anywhere',
+  async (phone) => {
+    await phone.signIn();
+    await openTool(phone, 'Feature Flags');
+    await phone.seeText('multiCurrencyFlag');
+    await goBack(phone);
+    await phone.seeText('Debug Center');
+    await goBack(phone);
+    await seePanelGone(phone);
+
+    await openTool(phone, 'Navigation');
+    await phone.page.getByPlaceholder('Filter routes by name').fill('LOGINS');
+    await phone.tapText('LoginSetting');
+    await seePanelGone(phone);
+    await phone.page.getByRole('switch').waitFor();
+  },
+  { usesDebugTools },
+);
+
+journey(
+  'A tester sees another step of an application',
+  async (phone) => {
+    await beginWithoutCards(phone, 'Apply manually');
+    await phone.seeText('Personal Particulars');
+    await openTool(phone, 'Apply Steps');
+    await phone.tapText('ManualAddressInfo');
+    await seePanelGone(phone);
+    await phone.seeText('Address Information');
+
+    await openTool(phone, 'Apply Steps');
+    const current = phone.page.getByRole('button', { name: 'ManualAddressInfo' });
+    await current.getByText('current').waitFor();
+  },
+  { usesDebugTools },
+);
