@@ -20,6 +20,7 @@ const application = {
 const sandbox = {
   displayName: 'sandbox',
   testEnvironment: 'node',
+  transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
   testMatch: ['<rootDir>/sandbox/**/*.test.ts'],
 };
 
