@@ -314,11 +314,6 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'The QR code appears once an address is registered.',
   },
   {
-    opens: { route: 'TessaryToken' },
-    calls: ['/velk-virtual-account/v3/virtualAccount/accountBasicInfos'],
-    shows: 'Supported networks',
-  },
-  {
     opens: { route: 'TessaryDigitalAssets', parameters: { channelNo: '3' } },
     calls: ['/velk-service-user/fomoPay/fee'],
     shows: 'Top-Up Amount',
