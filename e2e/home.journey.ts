@@ -1,7 +1,9 @@
+import type { Locator } from 'playwright-core';
 import { accountsOf } from '../sandbox/areas/account/records';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
 import { homeCalls } from './faultedScreens';
 import { journey } from './journey';
+import type { Phone } from './Phone';
 
 const [, , cardListCall = ''] = homeCalls;
 
@@ -79,23 +81,34 @@ journey('The home keeps what it shows when the server fails', async (phone) => {
   }
 });
 
+/** Drags until it has moved: an invitation may come between and take the touch. */
+async function pushUp(
+  { page, findClear }: Phone,
+  target: Locator,
+  distance: number,
+): Promise<void> {
+  for (let push = 0; push < 3; push += 1) {
+    await findClear(target);
+    const before = await target.boundingBox();
+    if (!before) break;
+    const x = before.x + before.width / 2;
+    const y = before.y + before.height / 2;
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x, y - distance, { steps: 10 });
+    await page.mouse.up();
+    await page.waitForTimeout(500);
+    const after = await target.boundingBox();
+    if (after && after.y < before.y - distance * 0.75) return;
+  }
+  throw new Error('It does not move.');
+}
+
 journey('The help bubble can be pushed aside, and opens by a tap alone', async (phone) => {
   await phone.signIn('82345678');
   await phone.seeText('Mei Lim');
   const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
-  await phone.findClear(bubble);
-  const before = await bubble.boundingBox();
-  if (!before) throw new Error('There is no help bubble.');
-  const x = before.x + before.width / 2;
-  const y = before.y + before.height / 2;
-  const { mouse } = phone.page;
-  await mouse.move(x, y);
-  await mouse.down();
-  await mouse.move(x, y - 200, { steps: 10 });
-  await mouse.up();
-  await phone.page.waitForTimeout(500);
-  const after = await bubble.boundingBox();
-  if (!after || after.y > before.y - 150) throw new Error('The bubble did not move.');
+  await pushUp(phone, bubble, 200);
   const offer = phone.page.getByText('Visit Support Center');
   if (await offer.isVisible()) throw new Error('The drag opened the help.');
   await bubble.click();

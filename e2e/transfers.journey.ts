@@ -26,6 +26,8 @@ async function beginTransfer(phone: Phone, isFirstStart = true): Promise<void> {
 }
 
 async function askFor(phone: Phone, amount: string): Promise<void> {
+  // A dialog that is just closing would take the focus back.
+  await phone.findClear(phone.page.getByLabel('Transfer Amount').last());
   await phone.fillLabel('Transfer Amount', amount);
   await phone.tapButton('Next');
 }
