@@ -8,6 +8,7 @@ import { PanelGroup } from '../panel/PanelGroup';
 import { PanelRow } from '../panel/PanelRow';
 import type { DebugTool, DebugToolProps } from './DebugTool';
 import { DEBUG_TOOLS } from './debugTools';
+import { useToolScroll } from './useToolScroll';
 
 type PanelPageProps = {
   /** None shows the list of all. */
@@ -18,8 +19,7 @@ type PanelPageProps = {
 };
 
 export function PanelPage({ tool, onOpen, onBack, toolProps }: PanelPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
-  const Tool = tool?.getComponent();
+  const { top } = useSafeAreaInsets();
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
@@ -34,17 +34,35 @@ export function PanelPage({ tool, onOpen, onBack, toolProps }: PanelPageProps) {
           <HeaderButton side="right" label="Close" color="text-link" onPress={toolProps.onClose} />
         </View>
       </View>
-      <KeyboardAwareScrollView
-        key={tool?.key}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-      >
-        {Tool ? (
-          <Tool {...toolProps} />
-        ) : (
-          <ToolList onOpen={onOpen} onNavigate={toolProps.onNavigate} />
-        )}
-      </KeyboardAwareScrollView>
+      <PanelBody key={tool?.key} tool={tool} onOpen={onOpen} toolProps={toolProps} />
     </View>
+  );
+}
+
+function PanelBody({ tool, onOpen, toolProps }: Omit<PanelPageProps, 'onBack'>) {
+  const { bottom } = useSafeAreaInsets();
+  const { scroller, follow, changeView } = useToolScroll();
+  const Tool = tool?.getComponent();
+
+  return (
+    <KeyboardAwareScrollView
+      ref={scroller}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+    >
+      {Tool ? (
+        <Tool
+          {...toolProps}
+          onBackHandlerChange={(stepBack) => {
+            toolProps.onBackHandlerChange(stepBack);
+            changeView(stepBack !== null);
+          }}
+        />
+      ) : (
+        <ToolList onOpen={onOpen} onNavigate={toolProps.onNavigate} />
+      )}
+    </KeyboardAwareScrollView>
   );
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { INSPECTOR_ENABLED } from '@/engine/inspector/inspectorStore';
 import type { DebugToolProps } from '../centre/DebugTool';
+import { useStepBack } from '../centre/useStepBack';
 import {
   getTrackHudVisible,
   setTrackHudVisible,
@@ -32,12 +33,7 @@ export function NetworkCaptureSection({
   }
 
   const showList = () => setView({ kind: 'list' });
-  const tellPanel = useEffectEvent(onBackHandlerChange);
-  const isOnList = view.kind === 'list';
-  useEffect(() => {
-    tellPanel(isOnList ? null : () => setView({ kind: 'list' }));
-    return () => tellPanel(null);
-  }, [isOnList]);
+  useStepBack(onBackHandlerChange, view.kind === 'list' ? null : showList);
 
   if (view.kind === 'detail') {
     return <NetworkInspectorDetailView id={view.id} onBack={showList} />;

@@ -1,10 +1,4 @@
-import {
-  type ComponentType,
-  useEffect,
-  useEffectEvent,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type ComponentType, useState, useSyncExternalStore } from 'react';
 import {
   getKestraInviteMockOn,
   setKestraInviteMockOn,
@@ -16,6 +10,7 @@ import {
   subscribeHomeEnrollMock,
 } from '@/features/three-ds/offers/enrollMock';
 import type { DebugToolProps } from '../../centre/DebugTool';
+import { useStepBack } from '../../centre/useStepBack';
 import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
 import { PanelRow } from '../../panel/PanelRow';
@@ -39,12 +34,7 @@ type PageKey = keyof typeof PAGES;
 /** What plays a part of the server inside the application, and what tries this device's credentials. */
 export function MockSection({ onNavigate, onClose, onBackHandlerChange }: MockSectionProps) {
   const [pageKey, setPageKey] = useState<PageKey | null>(null);
-  const tellPanel = useEffectEvent(onBackHandlerChange);
-  const isOnTop = pageKey === null;
-  useEffect(() => {
-    tellPanel(isOnTop ? null : () => setPageKey(null));
-    return () => tellPanel(null);
-  }, [isOnTop]);
+  useStepBack(onBackHandlerChange, pageKey && (() => setPageKey(null)));
 
   if (!pageKey) return <TopPage onOpen={setPageKey} />;
   const { label, Page } = PAGES[pageKey];
