@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useEnvKey } from '@/engine/environment/environmentKey';
 import { useDebugInfoVisible } from '@/engine/inspector/debugInfoVisible';
+import { useLoad } from '@/hooks';
 import { CloseLineIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
 import { type DebugAccount, loadDebugAccounts, removeDebugAccount } from '../debugAccounts';
 
@@ -17,22 +16,13 @@ type DebugInfoProps = {
 export function DebugInfo({ onChange }: DebugInfoProps) {
   const envKey = useEnvKey();
   const isVisible = useDebugInfoVisible();
-  const [accounts, setAccounts] = useState<DebugAccount[]>([]);
-
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each environment has its own list
-    useCallback(() => {
-      let isCurrent = true;
-      const show = (loaded: DebugAccount[]) => isCurrent && setAccounts(loaded);
-      loadDebugAccounts().then(show, () => show([]));
-      return () => {
-        isCurrent = false;
-      };
-    }, [envKey]),
-  );
+  const { data: accounts = [], setData } = useLoad(loadDebugAccounts, { on: 'focus', key: envKey });
 
   const remove = (index: number) => {
-    removeDebugAccount(index).then(setAccounts, () => {});
+    removeDebugAccount(index).then(
+      (left) => setData(() => left),
+      () => {},
+    );
   };
 
   if (!isVisible || accounts.length === 0) return null;
