@@ -15,6 +15,7 @@ import { DesignSystemListItem } from './gallery/DesignSystemListItem';
 import { DesignSystemOverlays } from './gallery/DesignSystemOverlays';
 import { DesignSystemPinInput } from './gallery/DesignSystemPinInput/DesignSystemPinInput';
 import { DesignSystemRadioCheckbox } from './gallery/DesignSystemRadioCheckbox';
+import { DesignSystemResult } from './gallery/DesignSystemResult/DesignSystemResult';
 import { DesignSystemSearchBar } from './gallery/DesignSystemSearchBar';
 import { DesignSystemSkeleton } from './gallery/DesignSystemSkeleton';
 import { DesignSystemTabs } from './gallery/DesignSystemTabs';
@@ -34,6 +35,7 @@ declare global {
       DesignSystemText: undefined;
       DesignSystemInputs: undefined;
       DesignSystemForms: undefined;
+      DesignSystemResult: undefined;
       DesignSystemEmptyStatus: undefined;
       DesignSystemEmptyStatusFullPreview: EmptyStatusPreviewParams | undefined;
       DesignSystemRadioCheckbox: undefined;
@@ -60,6 +62,7 @@ const galleries = [
   { routeName: 'DesignSystemText', getComponent: () => DesignSystemText },
   { routeName: 'DesignSystemInputs', getComponent: () => DesignSystemInputs },
   { routeName: 'DesignSystemForms', getComponent: () => DesignSystemForms },
+  { routeName: 'DesignSystemResult', getComponent: () => DesignSystemResult },
   { routeName: 'DesignSystemEmptyStatus', getComponent: () => DesignSystemEmptyStatus },
   {
     routeName: 'DesignSystemEmptyStatusFullPreview',

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { Button } from '@/kit/buttons/Button';
 import {
   EmptyStatusBadge,
   EmptyStatusBlock,
@@ -8,7 +7,7 @@ import {
   type EmptyStatusType,
   SIZE_TO_DIM,
 } from '@/kit/display/EmptyStatus';
-import { VStack } from '@/kit/layout/VStack';
+import { FullPageButtons } from './frame/FullPageButtons';
 import type { GalleryBlockProps } from './frame/GalleryBlock';
 import { GalleryPage } from './frame/GalleryPage';
 import { PreviewCells } from './frame/PreviewCells';
@@ -81,18 +80,10 @@ export function DesignSystemEmptyStatus() {
 function FullPreviewButtons() {
   const { navigate } = useNavigation();
   return (
-    <VStack style={{ gap: 12 }}>
-      {types.map((type) => (
-        <Button
-          key={type}
-          variant="secondary"
-          size="md"
-          widthFull
-          onPress={() => navigate('DesignSystemEmptyStatusFullPreview', { type, size: 'md' })}
-        >
-          {`Open full EmptyStatusPage · ${type}`}
-        </Button>
-      ))}
-    </VStack>
+    <FullPageButtons
+      page="EmptyStatusPage"
+      kinds={types}
+      onOpen={(type) => navigate('DesignSystemEmptyStatusFullPreview', { type, size: 'md' })}
+    />
   );
 }
