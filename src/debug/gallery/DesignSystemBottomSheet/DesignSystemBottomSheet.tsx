@@ -33,10 +33,10 @@ export function DesignSystemBottomSheet() {
     <GalleryPage
       title="BottomSheet"
       note={
-        '贴屏幕底部,顶部圆角 8,背景 background-default。\n' +
-        '四段结构,顺序固定:头部 56 → 搜索 48(左右 16)→ 内容区(左右 8)→ 底部区(主按钮 76 / 文字链 60 / 无)→ 系统 Home 条。\n' +
-        '两种高度:抱内容(到上限为止)或定高;出现搜索框时必须定高。\n' +
-        '空态用 kit 的空态块,上下 40、左右 20。容器不收 style,规范以外的形态作为 children 传入。'
+        '贴屏幕底部，顶部圆角 8，背景 background-default。\n' +
+        '四段结构，顺序固定：头部 56 → 搜索 48（左右 16）→ 内容区（左右 8）→ 底部区（主按钮 76 / 文字链 60 / 无）→ 系统 Home 条。\n' +
+        '两种高度：抱内容（到上限为止）或定高；出现搜索框时必须定高。\n' +
+        '空态用 kit 的空态块，上下 40、左右 20。容器不收 style，规范以外的形态作为 children 传入。'
       }
       hasFields
     >
@@ -71,10 +71,10 @@ export function DesignSystemBottomSheet() {
   children
 />`}
         notes={[
-          '分工:弹层只认两个布尔值(定高、搜索)。多少行定高、多少行出搜索框,由 SelectSheet 的 computeSheetPolicy 决定,并在弹层打开时冻结。',
-          '定高时空态顶对齐,不居中(设计决定)。',
-          '头部叉表示放弃:多选弹层的勾选不回写。',
-          '抱内容时,需要在内部滚动的 children 必须自带 ScrollView。',
+          '分工：弹层只认两个布尔值（定高、搜索）。多少行定高、多少行出搜索框，由 SelectSheet 的 computeSheetPolicy 决定，并在弹层打开时冻结。',
+          '定高时空态顶对齐，不居中（设计决定）。',
+          '头部叉表示放弃：多选弹层的勾选不回写。',
+          '抱内容时，需要在内部滚动的 children 必须自带 ScrollView。',
         ]}
       />
       <SampleSheet

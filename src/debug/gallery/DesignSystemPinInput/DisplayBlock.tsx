@@ -23,9 +23,9 @@ export function DisplayBlock() {
 
   return (
     <GalleryBlock
-      heading="02 展示模式(不传 onChangeText,外部键盘驱动)"
+      heading="02 展示模式（不传 onChangeText，外部键盘驱动）"
       note={
-        '支付密码由页面上的安全键盘持有 value,组件只负责画;光标跟随 active(默认开)。\n' +
+        '支付密码由页面上的安全键盘持有 value，组件只负责画；光标跟随 active（默认开）。\n' +
         '这里用按钮代替安全键盘。'
       }
       layout="cards"

@@ -33,10 +33,10 @@ export function KeyboardBlock() {
 
   return (
     <GalleryBlock
-      heading="01 系统键盘模式(传 onChangeText)"
+      heading="01 系统键盘模式（传 onChangeText）"
       note={
-        '点按整行获得焦点并唤起数字键盘;只收数字,超出位数的截掉。光标跟随真实焦点与已输入的位数。\n' +
-        '用户重新输入时,组件自行撤下 Error 状态(清空 value 不算)。'
+        '点按整行获得焦点并唤起数字键盘；只收数字，超出位数的截掉。光标跟随真实焦点与已输入的位数。\n' +
+        '用户重新输入时，组件自行撤下 Error 状态（清空 value 不算）。'
       }
       layout="cards"
       previews={[
