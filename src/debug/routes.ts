@@ -4,6 +4,8 @@ import { DevThreeDSVerification } from './approvals/DevThreeDSVerification';
 import { DesignSystemBottomSheet } from './gallery/DesignSystemBottomSheet/DesignSystemBottomSheet';
 import { DesignSystemButtons } from './gallery/DesignSystemButtons';
 import { DesignSystemCarouselIndicator } from './gallery/DesignSystemCarouselIndicator';
+import { DesignSystemDialog } from './gallery/DesignSystemDialog/DesignSystemDialog';
+import { DesignSystemDropdown } from './gallery/DesignSystemDropdown/DesignSystemDropdown';
 import { DesignSystemEmptyStatus } from './gallery/DesignSystemEmptyStatus';
 import {
   DesignSystemEmptyStatusFullPreview,
@@ -12,12 +14,14 @@ import {
 import { DesignSystemForms } from './gallery/DesignSystemForms/DesignSystemForms';
 import { DesignSystemInputs } from './gallery/DesignSystemInputs';
 import { DesignSystemListItem } from './gallery/DesignSystemListItem';
+import { DesignSystemNotification } from './gallery/DesignSystemNotification';
 import { DesignSystemOverlays } from './gallery/DesignSystemOverlays';
 import { DesignSystemPinInput } from './gallery/DesignSystemPinInput/DesignSystemPinInput';
 import { DesignSystemRadioCheckbox } from './gallery/DesignSystemRadioCheckbox';
 import { DesignSystemResult } from './gallery/DesignSystemResult/DesignSystemResult';
 import { DesignSystemSearchBar } from './gallery/DesignSystemSearchBar';
 import { DesignSystemSkeleton } from './gallery/DesignSystemSkeleton';
+import { DesignSystemSteps } from './gallery/DesignSystemSteps';
 import { DesignSystemTabs } from './gallery/DesignSystemTabs';
 import { DesignSystemText } from './gallery/DesignSystemText';
 import { DesignSystemToast } from './gallery/DesignSystemToast';
@@ -45,6 +49,10 @@ declare global {
       DesignSystemCarouselIndicator: undefined;
       DesignSystemListItem: undefined;
       DesignSystemSearchBar: undefined;
+      DesignSystemDropdown: undefined;
+      DesignSystemNotification: undefined;
+      DesignSystemSteps: undefined;
+      DesignSystemDialog: undefined;
       DesignSystemBottomSheet: undefined;
       DesignSystemTabs: undefined;
       DesignSystemPinInput: undefined;
@@ -75,6 +83,10 @@ const galleries = [
   { routeName: 'DesignSystemCarouselIndicator', getComponent: () => DesignSystemCarouselIndicator },
   { routeName: 'DesignSystemListItem', getComponent: () => DesignSystemListItem },
   { routeName: 'DesignSystemSearchBar', getComponent: () => DesignSystemSearchBar },
+  { routeName: 'DesignSystemDropdown', getComponent: () => DesignSystemDropdown },
+  { routeName: 'DesignSystemNotification', getComponent: () => DesignSystemNotification },
+  { routeName: 'DesignSystemSteps', getComponent: () => DesignSystemSteps },
+  { routeName: 'DesignSystemDialog', getComponent: () => DesignSystemDialog },
   { routeName: 'DesignSystemBottomSheet', getComponent: () => DesignSystemBottomSheet },
   { routeName: 'DesignSystemTabs', getComponent: () => DesignSystemTabs },
   { routeName: 'DesignSystemPinInput', getComponent: () => DesignSystemPinInput },

@@ -15,7 +15,7 @@ export function DesignSystemCarouselIndicator() {
   return (
     <GalleryPage
       title="CarouselIndicator"
-      note="当前项是 12 × 4 的 brand.blue 胶囊,其余是 4 × 4 的 10% 黑圆点(分割线强档色),间距 4;count ≤ 1 时不渲染。API:count / activeIndex / inverse / style。"
+      note="当前项是 12 × 4 的 brand.blue 胶囊，其余是 4 × 4 的 10% 黑圆点（分割线强档色），间距 4；count ≤ 1 时不渲染。API：count / activeIndex / inverse / style。"
       blocks={[
         { heading: 'Layer 1 · 规格样张(对照设计稿组变体)', children: <SpecMatrix /> },
         { heading: 'Layer 2 · 交互步进', children: <Interactive /> },

@@ -28,7 +28,7 @@ export function DesignSystemListItem() {
   return (
     <GalleryPage
       title="ListItem"
-      note="一行「标签 + 值」:左右两列等宽弹性,间距 8,上下 padding 12,左右无 padding(由容器给)。字号 12 / 14 / 16 对应行高 40 / 44 / 48,图标盒与箭头盒 16 / 20 / 24。emphasis=right:标签 400 次级色、值 500 默认色;left 相反。trailing:none、chevron(有图标 → 居中版箭头、间距 2;无图标 → 右对齐版、收回 4,自动选择)或文字按钮。API:icon / label / value / size / emphasis / trailing(配 buttonLabel / onButtonPress)/ onPress / disabled。带副标题的行由各页面自己实现。"
+      note="一行「标签 + 值」：左右两列等宽弹性，间距 8，上下 padding 12，左右无 padding（由容器给）。字号 12 / 14 / 16 对应行高 40 / 44 / 48，图标盒与箭头盒 16 / 20 / 24。emphasis=right：标签 400 次级色、值 500 默认色；left 相反。trailing：none、chevron（有图标 → 居中版箭头、间距 2；无图标 → 右对齐版、收回 4，自动选择）或文字按钮。API：icon / label / value / size / emphasis / trailing（配 buttonLabel / onButtonPress）/ onPress / disabled。带副标题的行由各页面自己实现。"
       blocks={[
         {
           heading: 'Layer 1 · 变体矩阵(18 格 + 图标三档)',

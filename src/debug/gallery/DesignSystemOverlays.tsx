@@ -57,12 +57,12 @@ export function DesignSystemOverlays() {
       blocks={[
         {
           heading: 'AlertDialog(自由壳)',
-          note: '原生模态窗口,随 scrim 遮罩淡入淡出;内容是屏宽 75%(上限 380)、圆角 8 的白卡,内部布局全部由调用方负责。标准弹窗用 Dialog / useDialog,本壳只服务标准之外的形态:引导、海报、图片预览、表单弹窗。',
+          note: '原生模态窗口，随 scrim 遮罩淡入淡出；内容是屏宽 75%（上限 380）、圆角 8 的白卡，内部布局全部由调用方负责。标准弹窗用 Dialog / useDialog，本壳只服务标准之外的形态：引导、海报、图片预览、表单弹窗。',
           children: <Openers openers={dialogs} onOpen={setOpenName} />,
         },
         {
           heading: 'Modal',
-          note: '模态库 + scrim 遮罩:fade 居中,slide 贴底。ModalContent 默认只有白底,布局全部走 style;ModalBody 接受布尔 safeArea 系列 props(与 Box / Stack 一致),inset 叠加在 style 的 padding 上。',
+          note: '模态库 + scrim 遮罩：fade 居中，slide 贴底。ModalContent 默认只有白底，布局全部走 style；ModalBody 接受布尔 safeArea 系列 props（与 Box / Stack 一致），inset 叠加在 style 的 padding 上。',
           children: <Openers openers={modals} onOpen={setOpenName} />,
         },
       ]}

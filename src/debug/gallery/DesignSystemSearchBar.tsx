@@ -14,7 +14,7 @@ export function DesignSystemSearchBar() {
     <GalleryPage
       hasFields
       title="SearchBar"
-      note="343 × 48,圆角 999(胶囊),padding 12,图标与文字间距 8;底色 form 或 form-strong;聚焦态 1px 主色描边。左侧恒为搜索图标,仅输入后右侧出现实心关闭图标(均为设计稿导出的矢量)。API:value / onChangeText / placeholder / surface / disabled / style。"
+      note="343 × 48，圆角 999（胶囊），padding 12，图标与文字间距 8；底色 form 或 form-strong；聚焦态 1px 主色描边。左侧恒为搜索图标，仅输入后右侧出现实心关闭图标（均为设计稿导出的矢量）。API：value / onChangeText / placeholder / surface / disabled / style。"
       blocks={[
         { heading: 'Layer 1 · Surface 对照', children: <SurfaceMatrix /> },
         {

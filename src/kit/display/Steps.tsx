@@ -35,15 +35,16 @@ export function Steps({ labels, current, style }: StepsProps) {
               <View style={[styles.dot, { backgroundColor: semanticColors[reachColor(step)] }]} />
               <Line color={step < labels.length && reachColor(step + 1)} />
             </View>
-            <Text
-              variant={isCurrent ? 'caption-md-500' : 'caption-md-400'}
-              color={isCurrent ? 'text-link' : 'text-ter'}
-              numberOfLines={2}
-              textAlign="center"
-              style={styles.label}
-            >
-              {label}
-            </Text>
+            <View style={styles.label}>
+              <Text
+                variant={isCurrent ? 'caption-md-500' : 'caption-md-400'}
+                color={isCurrent ? 'text-link' : 'text-ter'}
+                numberOfLines={2}
+                textAlign="center"
+              >
+                {label}
+              </Text>
+            </View>
           </View>
         );
       })}

@@ -72,8 +72,9 @@ export function DialogCard({
           onLayout={({ nativeEvent }) => measureViewport(nativeEvent.layout.height)}
           onContentSizeChange={(_, height) => measureContent(height)}
         >
-          {paragraphs.map((paragraph) => (
-            <Text key={paragraph} variant="body-md" textAlign="center">
+          {paragraphs.map((paragraph, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two paragraphs may read the same
+            <Text key={index} variant="body-md" textAlign="center">
               {paragraph}
             </Text>
           ))}
@@ -125,9 +126,10 @@ function DialogButtons({ actions, isRow }: { actions: readonly DialogAction[]; i
 
   return (
     <View style={[styles.buttons, isRow && styles.row]}>
-      {actions.map(({ variant, label, onPress, loading, disabled }) => (
+      {actions.map(({ variant, label, onPress, loading, disabled }, index) => (
         <Button
-          key={label}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two buttons may read the same
+          key={index}
           variant={variant}
           size="lg"
           widthFull={!isRow}
