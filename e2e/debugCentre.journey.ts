@@ -1,3 +1,4 @@
+import { deploymentSettings } from '../deploymentSettings';
 import { beginWithoutCards } from './chooseTravelCard';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -47,6 +48,29 @@ journey(
     await openTool(phone, 'Apply Steps');
     const current = phone.page.getByRole('button', { name: 'ManualAddressInfo' });
     await current.getByText('current').waitFor();
+  },
+  { usesDebugTools },
+);
+
+journey(
+  'A tester plays a payment and approves it',
+  async (phone) => {
+    await phone.signIn();
+    await openTool(phone, 'Mock Data');
+    await phone.tapText('3DS 支付验证（场景台）');
+    await phone.tapText(/^待确认 · 未开通生物/);
+    await phone.tapText(/^▶ 弹出 3DS 弹框/);
+    await phone.seeText('SHOPEE SG');
+    await phone.tapButton('Confirm');
+    await phone.seeText('Please enter the OTP below:');
+    const { mockOtpCode } = deploymentSettings;
+    for (const digit of mockOtpCode) await phone.tapButton(new RegExp(`^${digit}$`));
+    await phone.seeText('Transaction Verified');
+
+    await openTool(phone, 'Mock Data');
+    await phone.tapText('3DS 支付验证（场景台）');
+    await phone.tapText(/^▶ 看「交易验证」列表/);
+    await phone.seeText('Handled on Another Device');
   },
   { usesDebugTools },
 );
