@@ -1,6 +1,7 @@
 import { ChevronRightIcon } from '@/design/icons/iconSet';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import type { ButtonSize, ButtonVariant } from '@/kit/buttons/buttonStyles';
+import { VStack } from '@/kit/layout/VStack';
 import type { GalleryBlockProps } from './frame/GalleryBlock';
 import { GalleryPage } from './frame/GalleryPage';
 
@@ -84,13 +85,16 @@ const blocks: readonly GalleryBlockProps[] = [
   {
     heading:
       'widthFull：primary、secondary、text 均可用；lg 以外的尺寸同样撑满，内边距不变（设计待定）',
-    previews: (['primary', 'secondary'] as const).map((variant) => ({
-      element: (
-        <Button variant={variant} size="lg" widthFull>
-          {`${variant} lg widthFull`}
+    children: (
+      <VStack style={{ gap: 12 }}>
+        <Button variant="primary" size="lg" widthFull>
+          primary lg widthFull
         </Button>
-      ),
-    })),
+        <Button variant="secondary" size="lg" widthFull>
+          secondary lg widthFull
+        </Button>
+      </VStack>
+    ),
   },
 ];
 

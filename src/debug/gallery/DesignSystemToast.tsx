@@ -59,8 +59,7 @@ const paymentTriggers: readonly Trigger[] = [
   },
 ];
 
-// The toasts belong to the application, not to this page: the second of a pair follows the first
-// even if the page has been left.
+// Toasts belong to the application: the second of a pair comes even if this page has been left.
 
 function swapLoadingForSuccess(toast: Toast) {
   const id = toast.show({ title: '提交中', isLoading: true, duration: null });
