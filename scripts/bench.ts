@@ -5,7 +5,7 @@ import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
 import { measureHome } from './benchHome';
 import { compareStarts } from './benchStart';
-import { exportApplication, runExpo } from './expo';
+import { buildEnvironment, exportApplication, runExpo } from './expo';
 import { exportEmptyApplication } from './exportEmptyApplication';
 import { median } from './median';
 import { runScript } from './runScript';
@@ -19,6 +19,8 @@ function bench(): Promise<void> {
     const web = join(directory, 'web');
     const android = join(directory, 'android');
     const empty = join(directory, 'empty');
+    // As customers have it, without the tools of test builds.
+    buildEnvironment.VELK_APP_MODE = 'prod';
     await exportApplication('web', web);
     // Without a source map the bundle would carry its debug data.
     await runExpo(['export', '--platform', 'android', '--source-maps', '--output-dir', android]);

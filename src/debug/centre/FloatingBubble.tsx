@@ -14,8 +14,6 @@ const COLLAPSED_SIZE = 12;
 /** What a finger may move in either direction and still tap. */
 const TAP_SLOP = 5;
 
-const spring = { damping: 20, stiffness: 200 };
-
 /** Leads to the tools from every screen. It can be dragged out of the way; two taps make it a dot. */
 export function FloatingBubble({ onPress }: { onPress: () => void }) {
   const [isCollapsed, setCollapsed] = useState(false);
@@ -84,8 +82,8 @@ function useBubbleDrag(size: number, onTap: () => void) {
         return;
       }
       const docked = dockedPlace(finger, size, window);
-      x.set(withSpring(docked.x, spring));
-      y.set(withSpring(docked.y, spring));
+      x.set(withSpring(docked.x));
+      y.set(withSpring(docked.y));
     });
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: x.get() }, { translateY: y.get() }],
