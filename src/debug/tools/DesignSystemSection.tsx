@@ -1,3 +1,4 @@
+import type { RouteName } from '@/engine/navigation/routeParams';
 import type { DebugToolProps } from '../centre/DebugTool';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelRow } from '../panel/PanelRow';
@@ -24,7 +25,7 @@ const previewPages = [
   ['DesignSystemBottomSheet', 'BottomSheet (弹层配置面板 + Show)'],
   ['DesignSystemTabs', 'Tab / TabGroup (等分 / 滚动 / on-primary)'],
   ['DesignSystemPinInput', 'PinInput (密码 / 验证码格子 Status × Mask)'],
-] as const;
+] as const satisfies readonly (readonly [RouteName, string])[];
 
 /** Leads to the pages that show the kit's components in all their forms. */
 export function DesignSystemSection({ onNavigate }: Pick<DebugToolProps, 'onNavigate'>) {
