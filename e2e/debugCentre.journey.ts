@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { deploymentSettings } from '../deploymentSettings';
 import { beginWithoutCards } from './chooseTravelCard';
 import { journey } from './journey';
@@ -71,6 +72,39 @@ journey(
     await phone.tapText('3DS 支付验证（场景台）');
     await phone.tapText(/^▶ 看「交易验证」列表/);
     await phone.seeText('Handled on Another Device');
+  },
+  { usesDebugTools },
+);
+
+/** What the shell makes of a copied command: the arguments that it hands on. */
+function readCommand(command: string): string[] {
+  const script = `curl() { printf '%s\\n' "$@"; }\n${command}`;
+  return execFileSync('sh', ['-c', script], { encoding: 'utf8' }).trimEnd().split('\n');
+}
+
+journey(
+  'A tester finds a failed request, and copies it for the shell',
+  async (phone) => {
+    const path = '/velk-service-user/receipt/qrcode/create/personal';
+    await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    phone.orderFault({ path, status: 500, times: 9 });
+    await phone.signIn();
+    await phone.tapText('Receive');
+
+    await openTool(phone, 'Capture');
+    await phone.fillLabel('按 URL / 事件名搜索', 'qrcode/create');
+    await phone.tapText('500');
+    await phone.seeText('"token": "[REDACTED]"');
+    await phone.tapText('显示原始');
+    await phone.tapText('复制 cURL');
+    await phone.seeText('cURL 已复制（含原始参数）');
+
+    const copied = await phone.page.evaluate(() => navigator.clipboard.readText());
+    const [, method, address = '', ...rest] = readCommand(copied);
+    const sent = JSON.parse(rest.at(-1) ?? '');
+    if (method !== 'POST' || !address.endsWith(path) || sent.body.currency !== 'SGD') {
+      throw new Error(`The copied command is ${copied}`);
+    }
   },
   { usesDebugTools },
 );
