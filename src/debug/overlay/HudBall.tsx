@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { Text } from '@/kit/text/Text';
-import { useInspectorRecordsByKind } from '../traffic/useInspectorRecords';
+import { useInspectorRecordsByKind } from '../traffic';
 import { BALL_SIZE } from './hudPlace';
 import { type CaptureKind, setTrackHudCollapsed } from './trackHudStore';
 import type { HudPlace } from './useHudPlace';
@@ -14,7 +14,7 @@ export function HudBall({ ground, place, tab }: HudBallProps) {
   const count = useInspectorRecordsByKind(tab).length;
   const expand = () => {
     setTrackHudCollapsed(false);
-    place.reshape(false);
+    place.relayout(false);
   };
 
   return (

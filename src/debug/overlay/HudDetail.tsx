@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
-import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
 import { Pressable } from '@/kit/layout/Pressable';
 import { ScrollView } from '@/kit/layout/ScrollView';
 import { FadeLayer } from '@/kit/overlays/FadeLayer';
 import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { Text } from '@/kit/text/Text';
-import { NetworkInspectorDetailView } from '../traffic/NetworkInspectorDetailView';
+import { type InspectorRecord, NetworkInspectorDetailView } from '../traffic';
 
 const ENTER_MS = 200;
 

@@ -5,7 +5,7 @@ import { radius } from '@/design/spacing';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { ScrollView } from '@/kit/layout/ScrollView';
 import { Text } from '@/kit/text/Text';
-import { useInspectorRecordsByKind, useMutedPaths } from '../traffic/useInspectorRecords';
+import { useInspectorRecordsByKind, useMutedPaths } from '../traffic';
 import { countNewSince, type FrozenTab, hudRows } from './frozenTab';
 import { HudRow } from './HudRow';
 import {
@@ -55,7 +55,7 @@ function Header({ place, tabs: { tab, showTab, frozen } }: BarProps) {
   };
   const collapse = () => {
     setTrackHudCollapsed(true);
-    place.reshape(true);
+    place.relayout(true);
   };
   return (
     <DraggableBar place={place}>

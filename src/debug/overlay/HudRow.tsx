@@ -1,10 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
 import { Pressable } from '@/kit/layout/Pressable';
 import { Text } from '@/kit/text/Text';
-import { Badge, SourceBadge } from '../traffic/Badge';
-import { recordColor, recordTag, timeStr } from '../traffic/recordTexts';
+import {
+  Badge,
+  type InspectorRecord,
+  recordColor,
+  recordTag,
+  SourceBadge,
+  timeStr,
+} from '../traffic';
 import { fmtParams, requestFacts, shortAddress, trackKind } from './hudTexts';
 
 /** Light enough for the dark ground. */

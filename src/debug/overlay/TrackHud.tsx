@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { INSPECTOR_ENABLED } from '@/engine/inspector/inspectorStore';
+import { INSPECTOR_ENABLED } from '../traffic';
 import { HudBall } from './HudBall';
 import { HudDetail } from './HudDetail';
 import { HudPanel } from './HudPanel';

@@ -1,5 +1,4 @@
-import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
-import { isMuted } from '@/engine/inspector/mutedPaths';
+import { type InspectorRecord, isMuted } from '../traffic';
 
 type Records = readonly InspectorRecord[];
 

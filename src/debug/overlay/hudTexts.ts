@@ -1,5 +1,4 @@
-import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
-import { formatSize, redactUrl } from '../traffic/recordTexts';
+import { formatSize, type InspectorRecord, redactUrl } from '../traffic';
 
 /** The overlay's short forms of what a record holds. */
 

@@ -37,10 +37,10 @@ export function useHudPlace({ collapsed, widthMode }: TrackHudSettings) {
     x.set(withSpring(place.x));
     y.set(withSpring(place.y));
   };
-  const reshape = (willBeCollapsed: boolean) =>
+  const relayout = (willBeCollapsed: boolean) =>
     moveTo(placeReshaped(resting.get(), willBeCollapsed, width, window));
 
-  const settle = useEffectEvent(() => reshape(collapsed));
+  const settle = useEffectEvent(() => relayout(collapsed));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another size may leave it outside
   useEffect(settle, [width, windowWidth, height]);
 
@@ -82,7 +82,7 @@ export function useHudPlace({ collapsed, widthMode }: TrackHudSettings) {
     if (Date.now() - draggedUntil.get() >= PRESS_AFTER_DRAG_MS) press();
   };
 
-  return { width, style, createDrag, reshape, cycleWidth, unlessDragged };
+  return { width, style, createDrag, relayout, cycleWidth, unlessDragged };
 }
 
 export type HudPlace = ReturnType<typeof useHudPlace>;

@@ -12,11 +12,11 @@ export function useHudTabs() {
   const [tab, showTab] = useState<CaptureKind>('track');
   const [frozen, setFrozen] = useState<FrozenTabs>({});
 
-  const resume = (kind: CaptureKind) => setFrozen({ ...frozen, [kind]: undefined });
-  const togglePause = (kind: CaptureKind) => {
-    if (frozen[kind]) resume(kind);
-    else setFrozen({ ...frozen, [kind]: freeze(getRecordsByKind(kind)) });
-  };
+  const hold = (kind: CaptureKind, held?: FrozenTab) =>
+    setFrozen((others) => ({ ...others, [kind]: held }));
+  const resume = (kind: CaptureKind) => hold(kind);
+  const togglePause = (kind: CaptureKind) =>
+    hold(kind, frozen[kind] ? undefined : freeze(getRecordsByKind(kind)));
   const clear = () => {
     setFrozen({});
     clearRecords();

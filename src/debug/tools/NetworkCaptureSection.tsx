@@ -1,5 +1,4 @@
 import { useState, useSyncExternalStore } from 'react';
-import { INSPECTOR_ENABLED } from '@/engine/inspector/inspectorStore';
 import type { DebugToolProps } from '../centre/DebugTool';
 import { useStepBack } from '../centre/useStepBack';
 import {
@@ -9,10 +8,13 @@ import {
 } from '../overlay/trackHudStore';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelSwitchRow } from '../panel/PanelSwitchRow';
-import type { ListFilter } from '../traffic/listRecords';
-import { NetworkInspectorDetailView } from '../traffic/NetworkInspectorDetailView';
-import { NetworkInspectorList } from '../traffic/NetworkInspectorList';
-import { NetworkInspectorPerfView } from '../traffic/NetworkInspectorPerfView';
+import {
+  INSPECTOR_ENABLED,
+  type ListFilter,
+  NetworkInspectorDetailView,
+  NetworkInspectorList,
+  NetworkInspectorPerfView,
+} from '../traffic';
 
 type CaptureView = { kind: 'list' } | { kind: 'detail'; id: string } | { kind: 'perf' };
 

@@ -52,7 +52,7 @@ function Detail({ record }: { record: InspectorRecord }) {
   return (
     <View style={styles.page}>
       <View style={styles.line}>
-        <Heading variant="heading-xxs" style={styles.title}>
+        <Heading variant="heading-xxs" numberOfLines={4} style={styles.title}>
           {recordTitle(record)}
         </Heading>
         <Text variant="heading-xxs" color={recordColor(record)}>
