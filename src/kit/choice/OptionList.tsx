@@ -31,7 +31,12 @@ export function OptionList({ options, row, isFilling }: OptionListProps) {
 
   // Scrolls only when the sheet can't be as high as its rows: more may come while it is open.
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.rows} style={styles.wrapping}>
+    <ScrollView
+      bounces={false}
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={styles.rows}
+      style={styles.wrapping}
+    >
       {options.map((option) => (
         <Fragment key={option.value}>{row(option)}</Fragment>
       ))}
