@@ -25,7 +25,6 @@ import { reportFun } from '@/tracking/reportFun';
 import { DrawingBoundary } from './DrawingBoundary';
 import { expectLaunchUrl } from './intents/useIntentRouting';
 import { RootRouter } from './RootRouter';
-import { SamplesGate } from './SamplesGate';
 import { SplashScreen } from './SplashScreen';
 import { OtaUpdateMonitor } from './updates/OtaUpdateMonitor';
 
@@ -60,9 +59,7 @@ export function Core() {
                         <StatusBar style="dark" />
                         <VELKAlertProvider>
                           <SplashScreen>
-                            <SamplesGate>
-                              <RootRouter />
-                            </SamplesGate>
+                            <RootRouter />
                           </SplashScreen>
                           <OtaUpdateMonitor />
                           <ThreeDSProvider />

@@ -1,6 +1,0 @@
-import type { ReactNode } from 'react';
-
-export type Sample = {
-  title: string;
-  element: ReactNode;
-};
