@@ -1,3 +1,4 @@
+import { ENV } from '@/engine/environment/env';
 import { generatorLinking } from './generatorLinking';
 import { protectedRoutes, publicRoutes, sharedRoutes } from './routeSets';
 
@@ -19,4 +20,10 @@ describe.each([
 
 it('shows "Login" when a sign-out has emptied the stack', () => {
   expect(publicRoutes[0]?.routeName).toBe('Login');
+});
+
+it("leaves the developers' own screens out of production", () => {
+  expect(ENV.appMode).toBe('prod');
+  const names: string[] = sharedRoutes.map(({ routeName }) => routeName);
+  expect(names.filter((name) => /^(DesignSystem|Dev)/.test(name))).toEqual([]);
 });

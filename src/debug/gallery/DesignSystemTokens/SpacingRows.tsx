@@ -9,10 +9,7 @@ export function SpacingRows() {
   return Object.entries(spacing).map(([step, length]) => (
     <HStack key={step} style={{ alignItems: 'center', gap: 12 }}>
       <Text style={{ width: 28 }}>{step}</Text>
-      <View
-        style={{ height: 8, width: Math.max(length, 1), backgroundColor: colors.brand.blue }}
-        testID={`spacing-${step}`}
-      />
+      <View style={{ height: 8, width: Math.max(length, 1), backgroundColor: colors.brand.blue }} />
       <Text color="text-sec">{`${length}px`}</Text>
     </HStack>
   ));

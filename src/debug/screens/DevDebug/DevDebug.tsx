@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { clearDictCache } from '@/engine/dictionary/dictionaryFile';
 import { registerForPushNotificationsAsync } from '@/engine/push/pushRegistration';
 import { TokenService } from '@/engine/session/TokenService';
@@ -5,7 +6,6 @@ import { useLogUpload } from '@/features/profile/offers/useLogUpload';
 import { useLocalization, useSubmit } from '@/hooks';
 import { Button } from '@/kit/buttons/Button';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
-import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useToast } from '@/kit/overlays/useToast';
 import { operatingSystem } from '@/platform/operatingSystem';
 import { installUpdate } from '../../updates/installUpdate';
@@ -24,7 +24,8 @@ const updateTexts = {
 };
 
 /** What a test build runs on, and a few tools that the application itself has no place for. */
-export function DevDebug({ navigation }: RouteScreenProps<'DevDebug'>) {
+export function DevDebug() {
+  const { navigate } = useNavigation();
   const { changeLanguage } = useLocalization();
   const toast = useToast();
   const uploadLogs = useLogUpload();
@@ -49,7 +50,7 @@ export function DevDebug({ navigation }: RouteScreenProps<'DevDebug'>) {
       <EnvironmentCard />
       <ToolsCard
         tools={{
-          'Design System': () => navigation.navigate('DesignSystemTokens'),
+          'Design System': () => navigate('DesignSystemTokens'),
           'check updata': checkForUpdates,
           'Language to en': () => changeLanguage('en'),
           'Language to zh': () => changeLanguage('zh'),
