@@ -116,7 +116,7 @@ function CopyActions({ record, view }: CopyActionsProps) {
         label="📋 复制全部"
         onPress={() => copy(buildText(record, view), `已复制${secrecy}`)}
       />
-      {kind !== 'track' && responseData !== undefined && (
+      {kind !== 'track' && responseData != null && (
         <ActionButton
           label="📥 复制响应"
           onPress={() =>

@@ -8,10 +8,8 @@ export type RecordView = { isRaw: boolean; isWire: boolean };
 
 export type RecordSection = { label: string; text: string };
 
-const isPresent = (value: unknown) => value !== undefined && value !== null;
-
 export function hasWireData({ wireRequestData, wireResponseData }: InspectorRecord): boolean {
-  return isPresent(wireRequestData) || isPresent(wireResponseData);
+  return wireRequestData != null || wireResponseData != null;
 }
 
 /** The answer as the view shows it. */
@@ -27,7 +25,7 @@ export function recordSections(record: InspectorRecord, view: RecordView): Recor
   }
   const cipher = isWire ? '（密文）' : '';
   const headers = (label: string, map: unknown) =>
-    isPresent(map) ? [{ label, text: stringifyData(map, isRaw) }] : [];
+    map != null ? [{ label, text: stringifyData(map, isRaw) }] : [];
   const request = isWire ? record.wireRequestData : record.requestData;
   return [
     ...headers('REQUEST HEADER', record.requestHeaders),
@@ -56,7 +54,7 @@ export function buildCurl({ method, url, requestHeaders, requestData }: Inspecto
   return [
     `curl -X ${method || 'GET'} ${quoteForShell(url ?? '')}`,
     ...headers
-      .filter(([, value]) => isPresent(value) && typeof value !== 'object')
+      .filter(([, value]) => value != null && typeof value !== 'object')
       .map(([name, value]) => `  -H ${quoteForShell(`${name}: ${value}`)}`),
     ...(body === '' || body === '{}' ? [] : [`  -d ${quoteForShell(body)}`]),
   ].join(' \\\n');

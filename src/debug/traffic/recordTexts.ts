@@ -33,7 +33,7 @@ function redactPair(pair: string): string {
 
 /** A body, header map or set of parameters for reading; only the raw view shows what is sensitive. */
 export function stringifyData(data: unknown, isRaw: boolean): string {
-  if (data === undefined || data === null) return '-';
+  if (data == null) return '-';
   if (isTruncated(data)) {
     const note = `大响应已截断，共 ${data.size} 字符`;
     return isRaw ? `【${note}】\n${data.preview}` : `【${note}，点"显示原始"查看】`;
