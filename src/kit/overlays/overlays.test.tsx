@@ -9,6 +9,7 @@ import { AlertDialog } from './AlertDialog';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 import { CenterModal } from './CenterModal';
 import type { DialogOptions } from './createDialogHost';
+import { Dialog } from './Dialog';
 import { Modal } from './Modal';
 import { setModalGateBlocked } from './modalGate';
 import { beginNativeModalDismiss } from './nativeDismissCounter';
@@ -169,4 +170,13 @@ test('a modal that its caller closes during an approval does not come back', asy
   rerender(draw(false));
   act(() => setModalGateBlocked(false));
   expect(screen.queryByText('Guide')).toBeNull();
+});
+
+test('a dialog draws texts that read the same as often as it has them, also after a change', () => {
+  const { rerender } = render(<Dialog isOpen body={['First', 'Same', 'Same']} />, {
+    wrapper: Application,
+  });
+  rerender(<Dialog isOpen body={['Same', 'Same']} />);
+  // Only what is drawn tells of a paragraph that was left behind.
+  expect(JSON.stringify(screen.toJSON()).match(/"Same"/g)).toHaveLength(2);
 });

@@ -6,15 +6,18 @@ export const dialogSignature = `<Dialog
   showClose={true}
   illustration={…}  // 80 × 80
   body="…" | {['…', '…']}
-  agreement={{ label, checked, onChange }}  // 勾选框 16
-  primary={{ label, onPress, loading, disabled }}
-  secondary={{ label, onPress, loading, disabled }}
+  agreement={{ label, checked, onChange }}
+  primary={{ label, onPress,
+    loading, disabled }}
+  secondary={{ label, onPress,
+    loading, disabled }}
   buttonLayout="row" | "column"  // row
   prompt={{ text, linkText, onLinkPress }}
   style={…}
 >
   {children}
 </Dialog>
+// 协议行的勾选框 16
 // 高度档跟随内容，没有 size`;
 
 export const dialogExceptions = [
