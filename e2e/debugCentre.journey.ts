@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { deploymentSettings } from '../deploymentSettings';
+import { createSandbox } from '../sandbox/createSandbox';
 import { beginWithoutCards } from './chooseTravelCard';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -32,6 +33,41 @@ journey(
     await phone.tapText('LoginSetting');
     await seePanelGone(phone);
     await phone.page.getByRole('switch').waitFor();
+  },
+  { usesDebugTools },
+);
+
+journey(
+  'A tester signs in at a second app server and returns to the first',
+  async (phone) => {
+    const second = createSandbox({ application: { address: '' } });
+    const address = `127.0.0.1:${await second.listen(0)}`;
+    try {
+      await phone.signIn();
+      await phone.seeText('Grace Tan');
+      await openTool(phone, 'Network');
+      await phone.fillLabel('Custom domain', `http://${address}`);
+      await phone.tapButton('Apply custom domain');
+      await phone.tapButton('Close');
+
+      // It knows nothing of the login at the first.
+      await phone.pullDownFor('Mobile Phone No.');
+      await phone.enterLogin('82345678');
+      await phone.seeText('Mei Lim');
+
+      // It is still the one after a restart, and each server has test accounts of its own.
+      await phone.open();
+      await phone.seeText(`使用过的账号 · ${address}`);
+      await phone.seeText('65 82345678');
+      await openTool(phone, 'Network');
+      await phone.tapButton('Clear → built-in env');
+      await phone.tapButton('Close');
+      await phone.tapText('65 81234567');
+      await phone.tapButton('Login');
+      await phone.seeText('Grace Tan');
+    } finally {
+      await second.close();
+    }
   },
   { usesDebugTools },
 );
