@@ -1,8 +1,11 @@
-import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
+import type { ReasonCode } from '@/engine/store/reasonCodes';
+import type { ChallengeDetail, ChallengeStatus } from '@/engine/store/records/challengeRecords';
 import {
   type Confirmation,
   MAX_ATTEMPTS,
   MOCK_BIOMETRIC_TOKEN,
+  type PendingPage,
+  type PendingQuery,
   THREEDS_CODE,
   THREEDS_VERIFY_CODE,
   type ThreeDSApi,
@@ -34,19 +37,10 @@ const LISTING_SCENARIOS: readonly (ThreeDSMockScenario | null)[] = [
  */
 export const mockThreeDSApi: ThreeDSApi = {
   fetchChallengeDetail: (challengeId) => deliver(detailOf(challengeId)),
-  submitChallenge: (confirmation) => deliver(confirm(confirmation)),
-  fetchPendingList: ({ status, size = 10, current = 1 } = {}) => {
-    const items = status === 'PENDING' ? waitingRecords().filter(isPending) : everyRecord();
-    const start = (current - 1) * size;
-    return deliver(success({ items: items.slice(start, start + size), total: items.length }));
-  },
+  submitChallenge: (confirmation) => deliver(confirmChallenge(confirmation)),
+  fetchPendingList: (query) => deliver(success(pageOf(query))),
   sendOtp: (challengeId) => deliver(sendCode(challengeId)),
-  signBiometric: () =>
-    deliver(
-      getThreeDSMock() === 'networkErr'
-        ? networkFailure()
-        : success({ token: `${MOCK_BIOMETRIC_TOKEN}-${Date.now()}` }),
-    ),
+  signBiometric: () => deliver(signCredential()),
   unsignBiometric: () => deliver(success(undefined)),
 };
 
@@ -82,11 +76,16 @@ function detailOf(challengeId: string): DetailAnswer {
   return success(mockRecord({ challengeId, ...(createTime && { createTime }), ...outcome }));
 }
 
-const playTicking = (challengeId: string) => success(tickingRecord(challengeId));
-const playHandledElsewhere = (challengeId: string) =>
-  success(mockRecord({ challengeId, status: 'APPROVED', reasonCode: 'OTHER_DEVICE_HANDLED' }));
+type Play = (challengeId: string) => DetailAnswer;
 
-const DETAIL_IN: Record<ThreeDSMockScenario, (challengeId: string) => DetailAnswer> = {
+const playTicking: Play = (challengeId) => success(tickingRecord(challengeId));
+const playEnded =
+  (status: ChallengeStatus, reasonCode: ReasonCode): Play =>
+  (challengeId) =>
+    success(mockRecord({ challengeId, status, reasonCode }));
+const playHandledElsewhere = playEnded('APPROVED', 'OTHER_DEVICE_HANDLED');
+
+const DETAIL_IN: Record<ThreeDSMockScenario, Play> = {
   pending: playTicking,
   pendingNoBio: playTicking,
   multiPending: playTicking,
@@ -94,17 +93,14 @@ const DETAIL_IN: Record<ThreeDSMockScenario, (challengeId: string) => DetailAnsw
   shortExpire: (challengeId) => success(tickingRecord(challengeId, SHORT_LIFETIME_MS)),
   // The device itself knows whether it holds a credential.
   realBio: (challengeId) => success({ ...tickingRecord(challengeId), biometricEnrolled: null }),
-  alreadyHandled: (challengeId) =>
-    getMockRun().handedOffIds.has(challengeId)
-      ? playHandledElsewhere(challengeId)
-      : playTicking(challengeId),
-  expired: (challengeId) =>
-    success(mockRecord({ challengeId, status: 'EXPIRED', reasonCode: 'TIMEOUT' })),
-  smsSwitched: (challengeId) =>
-    success(mockRecord({ challengeId, status: 'EXPIRED', reasonCode: 'SWITCHED_TO_SMS' })),
+  alreadyHandled: (challengeId) => {
+    const isHandedOff = getMockRun().handedOffIds.has(challengeId);
+    return isHandedOff ? playHandledElsewhere(challengeId) : playTicking(challengeId);
+  },
+  expired: playEnded('EXPIRED', 'TIMEOUT'),
+  smsSwitched: playEnded('EXPIRED', 'SWITCHED_TO_SMS'),
   otherDevice: playHandledElsewhere,
-  processing: (challengeId) =>
-    success(mockRecord({ challengeId, status: 'PROCESSING', reasonCode: 'OTHER_DEVICE_HANDLED' })),
+  processing: playEnded('PROCESSING', 'OTHER_DEVICE_HANDLED'),
   networkErr: () => networkFailure('mock: network error'),
   auth401: () => authFailure('mock: session expired'),
 };
@@ -123,7 +119,7 @@ function tickingRecord(challengeId: string, lifetime = LIFETIME_MS): ChallengeDe
 }
 
 /** The scenario has its say first: only where it lets the answer pass does that settle the challenge. */
-function confirm({ challengeId, method, otpCode }: Confirmation): ThreeDSCallResult {
+function confirmChallenge({ challengeId, method, otpCode }: Confirmation): ThreeDSCallResult {
   const { outcomes, handedOffIds, wrongCodes } = getMockRun();
   switch (getThreeDSMock()) {
     case 'auth401':
@@ -157,6 +153,15 @@ function confirm({ challengeId, method, otpCode }: Confirmation): ThreeDSCallRes
   return refusal(THREEDS_VERIFY_CODE.OTP_INVALID, msg, { remainingAttempts });
 }
 
+function pageOf({ status, size = 10, current = 1 }: PendingQuery = {}): PendingPage {
+  const records = status === 'PENDING' ? waitingRecords().filter(isPending) : everyRecord();
+  const start = (current - 1) * size;
+  return { items: records.slice(start, start + size), total: records.length };
+}
+
+const isPending = ({ status }: ChallengeDetail) => status === 'PENDING';
+const everyRecord = () => (getThreeDSMock() ? [...waitingRecords(), ...historySamples()] : []);
+
 function waitingRecords(): ChallengeDetail[] {
   const scenario = getThreeDSMock();
   if (!LISTING_SCENARIOS.includes(scenario)) return [];
@@ -164,13 +169,15 @@ function waitingRecords(): ChallengeDetail[] {
   return ids.map((id) => tickingRecord(id));
 }
 
-const everyRecord = () => (getThreeDSMock() ? [...waitingRecords(), ...historySamples()] : []);
-const isPending = ({ status }: ChallengeDetail) => status === 'PENDING';
-
 function sendCode(challengeId: string) {
   const scenario = getThreeDSMock();
   if (!scenario) return mockOff();
   if (scenario === 'networkErr') return networkFailure();
   const otpRef = `mock-otp-${challengeId}-${Date.now()}`;
   return success({ otpRef, phoneMask: MOCK_PHONE, cooldownSec: RESEND_SECONDS });
+}
+
+function signCredential() {
+  if (getThreeDSMock() === 'networkErr') return networkFailure();
+  return success({ token: `${MOCK_BIOMETRIC_TOKEN}-${Date.now()}` });
 }

@@ -21,13 +21,15 @@ import { EnrollmentMock } from './EnrollmentMock';
 import { ScenarioBench } from './ScenarioBench';
 
 type MockSectionProps = Pick<DebugToolProps, 'onNavigate' | 'onClose' | 'onBackHandlerChange'>;
-export type MockPageProps = Pick<MockSectionProps, 'onNavigate' | 'onClose'>;
 
 const PAGES = {
   scenario: { label: '3DS 支付验证（场景台）', Page: ScenarioBench },
   enroll: { label: '3DS 首页开通引导 mock', Page: EnrollmentMock },
   selfTest: { label: '3DS 独立凭证自测（真机）', Page: CredentialSelfTest },
-} satisfies Record<string, { label: string; Page: ComponentType<MockPageProps> }>;
+} satisfies Record<
+  string,
+  { label: string; Page: ComponentType<Omit<MockSectionProps, 'onBackHandlerChange'>> }
+>;
 
 type PageKey = keyof typeof PAGES;
 

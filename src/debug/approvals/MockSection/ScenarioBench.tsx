@@ -8,6 +8,7 @@ import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSContr
 import { peekPending3ds, subscribePending3ds } from '@/features/three-ds/offers/parkedChallenge';
 import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
 import { buildSettings } from '@/platform/buildSettings';
+import type { DebugToolProps } from '../../centre/DebugTool';
 import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
 import { PanelRow } from '../../panel/PanelRow';
@@ -15,11 +16,12 @@ import { newMockChallengeId, resetThreeDSMockRun } from '../mockRun';
 import { THREEDS_MOCK_SCENARIOS } from '../scenarios';
 import { getThreeDSMock, setThreeDSMock, subscribeThreeDSMock } from '../threeDSMock';
 import { copyPushToken } from './copyPushToken';
-import type { MockPageProps } from './MockSection';
 import { openOnBench } from './openOnBench';
 
+type ScenarioBenchProps = Pick<DebugToolProps, 'onNavigate' | 'onClose'>;
+
 /** Arms a scenario of the mock back end, and plays what sets one off outside the tests. */
-export function ScenarioBench({ onNavigate, onClose }: MockPageProps) {
+export function ScenarioBench({ onNavigate, onClose }: ScenarioBenchProps) {
   const armed = useSyncExternalStore(subscribeThreeDSMock, getThreeDSMock);
   const [resetStamp, setResetStamp] = useState<string>();
   const [tokenStatus, setTokenStatus] = useState<string>();

@@ -2,11 +2,13 @@ import type { ThreeDSApi } from '../callResults';
 
 export type {
   Confirmation,
+  PendingQuery,
   ThreeDSApi,
   ThreeDSCallResult,
   ThreeDSFailure,
 } from '../callResults';
 export { MAX_ATTEMPTS, THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
+export type { PendingPage } from '../records';
 
 /** Scenarios that play a device without a credential. */
 export const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
