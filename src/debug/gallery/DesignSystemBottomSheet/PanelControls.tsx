@@ -1,65 +1,31 @@
-import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { computeSheetPolicy } from '@/kit/choice/sheetPolicy';
 import { VStack } from '@/kit/layout/VStack';
 import { Chip } from '../controls/Chip';
 import { ChipRow } from '../controls/ChipRow';
 import { ChoiceRow } from '../controls/ChoiceRow';
 import { ControlCard } from '../controls/ControlCard';
+import { PanelTexts, PanelToggles } from '../controls/PanelRows';
 import { parseCount } from '../controls/parseCount';
-import { policyText } from '../controls/policyText';
-import { TextRow } from '../controls/TextRow';
-import { ToggleRow } from '../controls/ToggleRow';
+import { useSheetForecast } from '../controls/useSheetForecast';
 import { Note } from '../frame/Note';
 import { ROW_HEIGHTS, type SheetPanel } from './sheetPanel';
 
-type FieldsOf<Value> = {
-  [Field in keyof SheetPanel]: Value extends SheetPanel[Field] ? Field : never;
-}[keyof SheetPanel];
-
 type PanelProps = { panel: SheetPanel; onChange: (panel: SheetPanel) => void };
 
-type FieldProps<Value> = PanelProps & { field: FieldsOf<Value>; label: string };
-
-function Toggle({ panel, onChange, field, label }: FieldProps<boolean>) {
-  return (
-    <ToggleRow
-      label={label}
-      value={panel[field]}
-      onChange={(value) => onChange({ ...panel, [field]: value })}
-    />
-  );
-}
-
-function PanelText({ panel, onChange, field, label }: FieldProps<string>) {
-  return (
-    <TextRow
-      label={label}
-      value={panel[field]}
-      onChange={(value) => onChange({ ...panel, [field]: value })}
-    />
-  );
-}
+const structureToggles = [
+  { field: 'showTitle', label: '标题(头部 56 常驻,只控文字)' },
+  { field: 'fixed', label: 'fixed · 定高(关 = 抱内容,到上限为止)' },
+  { field: 'dismissible', label: 'dismissible · 遮罩 / 返回键可关(关 = 只剩头部叉)' },
+  { field: 'white', label: 'surface=white · 含密码 / 验证码输入格的弹层底白(其余 default)' },
+  { field: 'showSearch', label: '搜索框 48(定高时内容包 KeyboardAvoidingView)' },
+  { field: 'chips', label: 'beforeList · 热门项 chips(不参与高度决策)' },
+] as const;
 
 /** The four segments, the height and the ways to close. */
 export function StructureControls(props: PanelProps) {
   const { panel, onChange } = props;
   return (
     <ControlCard>
-      <Toggle {...props} field="showTitle" label="标题(头部 56 常驻,只控文字)" />
-      <Toggle {...props} field="fixed" label="fixed · 定高(关 = 抱内容,到上限为止)" />
-      <Toggle
-        {...props}
-        field="dismissible"
-        label="dismissible · 遮罩 / 返回键可关(关 = 只剩头部叉)"
-      />
-      <Toggle
-        {...props}
-        field="white"
-        label="surface=white · 含密码 / 验证码输入格的弹层底白(其余 default)"
-      />
-      <Toggle {...props} field="showSearch" label="搜索框 48(定高时内容包 KeyboardAvoidingView)" />
-      <Toggle {...props} field="chips" label="beforeList · 热门项 chips(不参与高度决策)" />
+      <PanelToggles {...props} rows={structureToggles} />
       <ChoiceRow
         label="底部区"
         options={[
@@ -71,7 +37,7 @@ export function StructureControls(props: PanelProps) {
         onChange={(footer) => onChange({ ...panel, footer })}
       />
       {panel.footer !== 'none' && (
-        <Toggle {...props} field="footerDisabled" label="底部区 disabled" />
+        <PanelToggles {...props} rows={[{ field: 'footerDisabled', label: '底部区 disabled' }]} />
       )}
     </ControlCard>
   );
@@ -94,12 +60,18 @@ export function ContentControls(props: PanelProps) {
       />
       {panel.content === 'list' && <ListControls {...props} />}
       {panel.content === 'empty' && (
-        <Toggle {...props} field="emptyAction" label="空态动作按钮(仅无内容空态可带)" />
+        <PanelToggles
+          {...props}
+          rows={[{ field: 'emptyAction', label: '空态动作按钮(仅无内容空态可带)' }]}
+        />
       )}
       {panel.content === 'custom' && (
         <>
-          <PanelText {...props} field="customBody" label="自定义正文" />
-          <Toggle {...props} field="longBody" label="长正文(重复 14 次,看正文在到顶的弹层内滚动)" />
+          <PanelTexts {...props} rows={[{ field: 'customBody', label: '自定义正文' }]} />
+          <PanelToggles
+            {...props}
+            rows={[{ field: 'longBody', label: '长正文(重复 14 次,看正文在到顶的弹层内滚动)' }]}
+          />
         </>
       )}
     </ControlCard>
@@ -108,18 +80,13 @@ export function ContentControls(props: PanelProps) {
 
 function ListControls(props: PanelProps) {
   const { panel, onChange } = props;
-  const { height: windowHeight } = useWindowDimensions();
-  const { bottom: bottomInset } = useSafeAreaInsets();
   const itemCount = parseCount(panel.rows);
-  const policy = computeSheetPolicy({
+  const { policy, text } = useSheetForecast({
     itemCount,
     rowHeight: ROW_HEIGHTS[panel.rowKind],
-    windowHeight,
-    bottomInset,
     footer: panel.footer,
   });
   const { fixed, showSearch } = policy;
-  const readout = `SelectSheet 对 ${itemCount} 行的决策:虚拟高 ${policyText(policy, windowHeight)}`;
 
   return (
     <>
@@ -133,13 +100,17 @@ function ListControls(props: PanelProps) {
         value={panel.rowKind}
         onChange={(rowKind) => onChange({ ...panel, rowKind })}
       />
-      <PanelText
+      <PanelTexts
         {...props}
-        field="rows"
-        label="行数 0–200(第 3 行 disabled;0 行 = 无内容空态,搜索无命中 = 搜索空态)"
+        rows={[
+          {
+            field: 'rows',
+            label: '行数 0–200(第 3 行 disabled;0 行 = 无内容空态,搜索无命中 = 搜索空态)',
+          },
+        ]}
       />
       <VStack style={{ gap: 12, paddingVertical: 8 }}>
-        <Note>{readout}</Note>
+        <Note>{`SelectSheet 对 ${itemCount} 行的决策:${text}`}</Note>
         <ChipRow>
           <Chip
             label="套用策略到 fixed / 搜索"
@@ -151,12 +122,16 @@ function ListControls(props: PanelProps) {
   );
 }
 
+const texts = [
+  { field: 'title', label: '标题' },
+  { field: 'searchPlaceholder', label: '搜索 placeholder' },
+  { field: 'footerLabel', label: '底部区文字' },
+] as const;
+
 export function TextControls(props: PanelProps) {
   return (
     <ControlCard>
-      <PanelText {...props} field="title" label="标题" />
-      <PanelText {...props} field="searchPlaceholder" label="搜索 placeholder" />
-      <PanelText {...props} field="footerLabel" label="底部区文字" />
+      <PanelTexts {...props} rows={texts} />
     </ControlCard>
   );
 }

@@ -4,13 +4,15 @@ import { Image } from '@/kit/display/Image';
 import { VStack } from '@/kit/layout/VStack';
 import { Dialog } from '@/kit/overlays/Dialog';
 import { useDialog } from '@/kit/overlays/useDialog';
+import { ControlCard } from '../controls/ControlCard';
+import { PanelTexts, PanelToggles } from '../controls/PanelRows';
 import { PresetChips } from '../controls/PresetChips';
 import { Contract } from '../frame/Contract';
 import { GalleryPage } from '../frame/GalleryPage';
 import { Note } from '../frame/Note';
 import { dialogExceptions, dialogSignature } from './dialogContract';
+import { dialogSwitches, dialogTexts } from './dialogControls';
 import { defaultPanel, paragraphsOf, presets, promptOf } from './dialogPanel';
-import { PanelSwitches, PanelTexts } from './PanelControls';
 
 export function DesignSystemDialog() {
   const [panel, setPanel] = useState(defaultPanel);
@@ -54,8 +56,22 @@ export function DesignSystemDialog() {
           heading: '预设(01 变体全量典型格)',
           children: <PresetChips presets={presets} defaults={defaultPanel} onApply={setPanel} />,
         },
-        { heading: '开关', children: <PanelSwitches panel={panel} onChange={setPanel} /> },
-        { heading: '文案', children: <PanelTexts panel={panel} onChange={setPanel} /> },
+        {
+          heading: '开关',
+          children: (
+            <ControlCard>
+              <PanelToggles rows={dialogSwitches} panel={panel} onChange={setPanel} />
+            </ControlCard>
+          ),
+        },
+        {
+          heading: '文案',
+          children: (
+            <ControlCard>
+              <PanelTexts rows={dialogTexts} panel={panel} onChange={setPanel} />
+            </ControlCard>
+          ),
+        },
         {
           heading: 'Show',
           children: (

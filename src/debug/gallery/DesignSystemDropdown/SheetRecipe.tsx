@@ -1,16 +1,13 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
 import { SelectSheet } from '@/kit/choice/SelectSheet';
-import { computeSheetPolicy } from '@/kit/choice/sheetPolicy';
 import { Input } from '@/kit/inputs/Input';
 import { useDisclose } from '@/kit/overlays/useDisclose';
 import { parseCount } from '../controls/parseCount';
 import { sampleOptions } from '../controls/sampleOptions';
+import { useSheetForecast } from '../controls/useSheetForecast';
 import { Note } from '../frame/Note';
-import { describeSheet } from './describeSheet';
 
 const firstCounts = { single: '6', multi: '30' };
 
@@ -20,18 +17,14 @@ export function SheetRecipe({ mode }: { mode: keyof typeof firstCounts }) {
   const [choice, setChoice] = useState<string>();
   const [picks, setPicks] = useState<string[]>([]);
   const { isOpen, onOpen, onClose } = useDisclose();
-  const { height: windowHeight } = useWindowDimensions();
-  const { bottom: bottomInset } = useSafeAreaInsets();
 
   const itemCount = parseCount(countText);
   const options = sampleOptions(itemCount);
   const labelOf = (value: string) =>
     options.find((option) => option.value === value)?.label ?? value;
-  const policy = computeSheetPolicy({
+  const { text } = useSheetForecast({
     itemCount,
     rowHeight: OPTION_ROW_HEIGHT,
-    windowHeight,
-    bottomInset,
     footer: mode === 'multi' ? 'button' : 'none',
   });
   const trigger = { placeholder: 'Please Select', open: isOpen, onPress: onOpen };
@@ -50,7 +43,7 @@ export function SheetRecipe({ mode }: { mode: keyof typeof firstCounts }) {
         placeholder="条目数"
         clearable
       />
-      <Note>{describeSheet(itemCount, windowHeight, policy)}</Note>
+      <Note>{`${itemCount} 项 → ${text}`}</Note>
       {mode === 'single' ? (
         <>
           <Dropdown {...trigger} label="单选" value={choice && labelOf(choice)} />
