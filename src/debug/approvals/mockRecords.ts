@@ -42,7 +42,7 @@ const REASON_TEXTS: Partial<Record<ReasonCode, { title: string; desc: string }>>
 type RecordFields = Partial<Omit<ChallengeDetail, 'display'>>;
 
 /** A challenge that waits since a moment ago, but for the fields given. */
-export function mockRecord(fields: RecordFields, region = HOME_REGION): ChallengeDetail {
+export function baseDetail(fields: RecordFields, region = HOME_REGION): ChallengeDetail {
   const now = Date.now();
   const record = {
     challengeId: getCurrentMockId(),
@@ -62,10 +62,10 @@ export function mockRecord(fields: RecordFields, region = HOME_REGION): Challeng
     allowedVerifyTypes: getThreeDSMock() === 'otpOnly' ? ['OTP'] : ['BIOMETRIC', 'OTP'],
     ...fields,
   } satisfies Omit<ChallengeDetail, 'display'>;
-  return { ...record, display: displayOf(record, region) };
+  return { ...record, display: mockDisplay(record, region) };
 }
 
-function displayOf(
+function mockDisplay(
   { reasonCode, merchantName, amount, cardLast4 }: Omit<ChallengeDetail, 'display'>,
   region: string,
 ): ChallengeDisplay {
@@ -169,6 +169,6 @@ const SAMPLES: readonly Sample[] = [
 export function historySamples(): ChallengeDetail[] {
   return SAMPLES.map(({ createdAt, region, ...fields }) => {
     const createTime = Date.parse(`${createdAt}+08:00`);
-    return mockRecord({ ...fields, createTime, expiryTime: createTime + LIFETIME_MS }, region);
+    return baseDetail({ ...fields, createTime, expiryTime: createTime + LIFETIME_MS }, region);
   });
 }

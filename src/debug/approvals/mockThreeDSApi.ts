@@ -13,7 +13,7 @@ import {
   type ThreeDSFailure,
 } from '@/features/three-ds/offers/mockBackEnd';
 import { buildSettings } from '@/platform/buildSettings';
-import { historySamples, LIFETIME_MS, MOCK_PHONE, mockRecord } from './mockRecords';
+import { baseDetail, historySamples, LIFETIME_MS, MOCK_PHONE } from './mockRecords';
 import { getMockRun, getWaitingIds, isMockChallengeId, type MockOutcome } from './mockRun';
 import type { ThreeDSMockScenario } from './scenarios';
 import { getThreeDSMock } from './threeDSMock';
@@ -71,9 +71,9 @@ function detailOf(challengeId: string): DetailAnswer {
   }
   const { outcomes, firstSeen } = getMockRun();
   const outcome = outcomes.get(challengeId);
-  if (!outcome) return DETAIL_IN[scenario](challengeId);
+  if (!outcome) return detailFor[scenario](challengeId);
   const createTime = firstSeen.get(challengeId);
-  return success(mockRecord({ challengeId, ...(createTime && { createTime }), ...outcome }));
+  return success(baseDetail({ challengeId, ...(createTime && { createTime }), ...outcome }));
 }
 
 type Play = (challengeId: string) => DetailAnswer;
@@ -82,10 +82,10 @@ const playTicking: Play = (challengeId) => success(tickingRecord(challengeId));
 const playEnded =
   (status: ChallengeStatus, reasonCode: ReasonCode): Play =>
   (challengeId) =>
-    success(mockRecord({ challengeId, status, reasonCode }));
+    success(baseDetail({ challengeId, status, reasonCode }));
 const playHandledElsewhere = playEnded('APPROVED', 'OTHER_DEVICE_HANDLED');
 
-const DETAIL_IN: Record<ThreeDSMockScenario, Play> = {
+const detailFor: Record<ThreeDSMockScenario, Play> = {
   pending: playTicking,
   pendingNoBio: playTicking,
   multiPending: playTicking,
@@ -114,8 +114,8 @@ function tickingRecord(challengeId: string, lifetime = LIFETIME_MS): ChallengeDe
   const expiryTime = createTime + lifetime;
   const times = { createTime, expiryTime, serverTime };
   return serverTime < expiryTime
-    ? mockRecord({ challengeId, ...times })
-    : mockRecord({ challengeId, ...times, status: 'EXPIRED', reasonCode: 'TIMEOUT' });
+    ? baseDetail({ challengeId, ...times })
+    : baseDetail({ challengeId, ...times, status: 'EXPIRED', reasonCode: 'TIMEOUT' });
 }
 
 /** The scenario has its say first: only where it lets the answer pass does that settle the challenge. */
