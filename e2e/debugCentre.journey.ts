@@ -102,7 +102,7 @@ journey(
     await phone.seeText('Please enter the OTP below:');
     const { mockOtpCode } = deploymentSettings;
     for (const digit of mockOtpCode) await phone.tapButton(new RegExp(`^${digit}$`));
-    await phone.seeText('Transaction Verified');
+    await phone.seeText('交易已验证');
 
     await openTool(phone, 'Mock Data');
     await phone.tapText('3DS 支付验证（场景台）');
