@@ -82,7 +82,7 @@ export function readDeploymentSettings(
     ),
 
     // Opens what asks for a code where a test build plays the server itself
-    mockOtpCode: text('VELK_MOCK_OTP_CODE', '246810'),
+    mockOtpCode: text('VELK_MOCK_OTP_CODE', '804913'),
 
     // Products: the one that is of use at once, where others of its kind need a top-up first
     productWithoutTopUp: text('VELK_PRODUCT_WITHOUT_TOP_UP', ''),
