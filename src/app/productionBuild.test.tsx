@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { requestOpenCapture } from '@/debug/overlay/trackHudStore';
+import { getDebugPanelOpen } from '@/engine/inspector/debugPanelOpen';
 import { routeGetState } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -55,7 +56,7 @@ it('opens no developers’ tool in production, by gesture, link or push', async 
   expect(screen.queryByLabelText('DEV')).toBeNull();
   act(() => requestOpenCapture('http'));
   await pass(500);
-  expect(screen.queryByText('Capture')).toBeNull();
+  expect([screen.queryByText('Capture'), getDebugPanelOpen()]).toEqual([null, false]);
 
   const screens = [
     'DevDebug',

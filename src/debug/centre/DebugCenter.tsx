@@ -14,6 +14,7 @@ const CLOSED_AFTER_MS = 450;
 
 /** The developers' tools, above every screen of a test build. In production there are none. */
 export function DebugCenter() {
+  const isProduction = ENV.appMode === 'prod';
   const [isOpen, setIsOpen] = useState(false);
   const captureJump = useSyncExternalStore(subscribeTrackHud, getCaptureJumpToken);
   const [followedJump, setFollowedJump] = useState(captureJump);
@@ -21,10 +22,10 @@ export function DebugCenter() {
     setFollowedJump(captureJump);
     setIsOpen(true);
   }
-  useOpenFlag(isOpen);
+  useOpenFlag(isOpen && !isProduction);
   useEffect(startTools, []);
 
-  if (ENV.appMode === 'prod') return null;
+  if (isProduction) return null;
   return (
     <>
       <DebugPanel
