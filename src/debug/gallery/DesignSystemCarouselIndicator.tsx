@@ -106,7 +106,8 @@ function BusinessRecipes() {
 const styles = StyleSheet.create({
   atStart: { alignSelf: 'flex-start' },
   interactive: { gap: 8 },
-  buttons: { gap: 12 },
+  // Its labels stand under the dots: the room around them is for the finger.
+  buttons: { gap: 12, marginLeft: -12 },
   ground: { justifyContent: 'flex-end', height: 64, borderRadius: radius.xxs },
   banner: { paddingBottom: 5, backgroundColor: colors.background.highlight },
   cardFace: { paddingBottom: 15, backgroundColor: colors.gradient.cardEnd },

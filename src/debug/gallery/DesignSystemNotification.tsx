@@ -109,7 +109,7 @@ const blocks: readonly GalleryBlockProps[] = [
 ];
 
 const signature = `<Notification
-  type="info" | "success" | "warning" | "error"  // info
+  type="info"  // success | warning | error
   message={…}
   showStatusIcon={true}
   onClose={…}

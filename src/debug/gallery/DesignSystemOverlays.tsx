@@ -156,12 +156,13 @@ const styles = StyleSheet.create({
   openButton: { marginLeft: -12 },
   shellContent: { gap: 12, padding: 16, paddingTop: 40 },
   padded: { padding: 16 },
-  fadeCard: { width: '90%', borderRadius: radius.xs },
+  fadeCard: { width: '90%', borderRadius: radius.xs, overflow: 'hidden' },
   slideCard: {
     width: '100%',
     marginTop: 'auto',
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
+    overflow: 'hidden',
   },
   slideHeader: { alignItems: 'center', padding: 16 },
 });
