@@ -258,7 +258,7 @@ journey('A cardholder applies for another card, and changes the e-mail for it', 
   await phone.tapButton('Next');
   await agreeAndSubmit(phone, 'Next');
   await phone.seeText('Application has been successfully submitted');
-  deepEqual(applicationsOf(customer)[0]?.cards, ['Velk Corvel Card']);
+  equal(applicationsOf(customer)[0]?.cards[0]?.productCode, 'COR001');
   await phone.tapButton('Back to Dashboard');
 });
 

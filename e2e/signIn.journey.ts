@@ -1,8 +1,8 @@
 import { consentsOf } from '../sandbox/areas/agreements/records';
-import { phoneProofsOf } from '../sandbox/areas/phone-proof/PhoneProofs';
 import type { PhoneNumber } from '../sandbox/world/findCustomer';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { answerCaptcha, beginSignUp, setFirstPassword } from './signUp';
 
 const newcomer: PhoneNumber = { areaCode: '+65', phoneNumber: '91112222' };
 const arun: PhoneNumber = { areaCode: '+65', phoneNumber: '87654321' };
@@ -15,35 +15,18 @@ async function openSignIn(phone: Phone): Promise<void> {
   await phone.tapButton('Continue');
 }
 
-async function answerCaptcha(phone: Phone, number: PhoneNumber): Promise<void> {
-  await phone.fillLabel('Enter your mobile phone no.', number.phoneNumber);
-  await phone.tapButton('Get captcha');
-  await phone.page.getByRole('button', { name: 'Get captcha' }).locator('img').waitFor();
-  const answer = phoneProofsOf(phone.sandbox.world()).captchaAnswer(number) ?? '';
-  await phone.fillLabel('Please enter the answer', answer);
-}
-
 async function typeCode(phone: Phone, code: string): Promise<void> {
   await phone.fillLabel('Please enter the OTP below.', code);
 }
 
 journey('A new customer signs up', async (phone) => {
-  await openSignIn(phone);
-  await phone.tapButton('Sign up now');
-  await answerCaptcha(phone, newcomer);
-  await phone.tapButton('Next');
-  await phone.page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
-  await phone.tapButton('Next');
-
+  await beginSignUp(phone, newcomer);
   const code = await phone.readSmsCode();
   await typeCode(phone, code === '000000' ? '111111' : '000000');
   await phone.seeText('Incorrect OTP. Please try again.');
   await typeCode(phone, code);
 
-  await phone.fillLabel('Please set your password', NEW_PASSWORD);
-  await phone.fillLabel('Please enter your password', NEW_PASSWORD);
-  await phone.tapButton('Confirm');
-  await seeTabs(phone);
+  await setFirstPassword(phone, NEW_PASSWORD);
 
   const { password } = phone.customer(newcomer.phoneNumber);
   if (password !== NEW_PASSWORD) throw new Error('The account was not created.');

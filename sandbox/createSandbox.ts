@@ -8,6 +8,7 @@ import { answerBank, isBankPath } from './server/bank';
 import { answerCashier, isCashierPath } from './server/cashier';
 import { answerControl, CONTROL_PATH } from './server/control';
 import { answerGateway, isGatewayPath } from './server/gateways';
+import { answerIssuer, isIssuerPath } from './server/issuer';
 import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
 import { answerPayees, isPayeesPath } from './server/payees';
 import {
@@ -82,6 +83,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (isShopPath(path)) return answerShop(exchange, world);
     if (isBankPath(path)) return answerBank(exchange, world);
     if (isCashierPath(path)) return answerCashier(exchange, world);
+    if (isIssuerPath(path)) return answerIssuer(exchange, world);
     if (isGatewayPath(path)) return answerGateway(exchange, world);
     if (isPayeesPath(path)) return answerPayees(exchange, world);
     if (isWalletPath(path)) return answerWallet(exchange, wallet);

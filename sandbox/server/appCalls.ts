@@ -72,6 +72,7 @@ function handle(
   const userId = world.logins.userIdOf(token);
   const customer = world.customers.find((candidate) => candidate.userId === userId);
   if (!token || !customer) throw new Refusal(answerCode.loginUnknown, loggedOut);
+  customer.language = language;
   return signedInCalls[path]?.({ ...call, customer, token });
 }
 

@@ -1,3 +1,5 @@
+import type { Language } from '../wire/Language';
+
 export type Currency = 'SGD' | 'USD';
 
 /** Those who are there from the start, with records for the screens to show. */
@@ -19,6 +21,8 @@ export type Customer = {
   /** Whether signing in with the password asks for a code by text message too. */
   signsInWithCode: boolean;
   pushToken: string | null;
+  /** What the application spoke when it last called. */
+  language: Language;
   defaultCurrency: Currency;
   multiCurrency: boolean;
   verified: boolean;

@@ -1,4 +1,5 @@
 import type { SandboxSettings } from '../settings';
+import type { Text } from '../wire/Language';
 import { SeenNonces } from '../wire/openEnvelope';
 import { Challenges } from './Challenges';
 import type { Customer } from './Customer';
@@ -15,6 +16,9 @@ export type Push = {
   data: Record<string, string>;
   sentAt: string;
 };
+
+/** In both languages: it arrives in the one that the phone is set to. */
+export type PushNotice = { title: Text; body: Text; data: Record<string, string> };
 
 /**
  * What all areas share in one run of the sandbox; their own records hang on it and on its customers
@@ -51,13 +55,15 @@ export class World {
   }
 
   /** Reaches the phone on which the customer has allowed notifications. */
-  push(customer: Customer, message: Omit<Push, 'to' | 'sentAt'>): void {
-    const to = `${customer.areaCode} ${customer.phoneNumber}`;
+  push(customer: Customer, { title, body, data }: PushNotice): void {
+    const { areaCode, phoneNumber, language } = customer;
+    const to = `${areaCode} ${phoneNumber}`;
     if (!customer.pushToken) {
       this.report(`No phone of ${to} takes pushes`);
       return;
     }
-    this.pushes.push({ ...message, to, sentAt: new Date().toISOString() });
+    const message = { title: title[language], body: body[language] };
+    this.pushes.push({ ...message, data, to, sentAt: new Date().toISOString() });
     this.report(`Push to ${to}: ${message.title}: ${message.body}`);
   }
 }

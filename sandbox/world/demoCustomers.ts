@@ -11,6 +11,7 @@ export function createNewCustomer(
     username: '',
     signsInWithCode: false,
     pushToken: null,
+    language: 'en',
     defaultCurrency: 'SGD',
     multiCurrency: false,
     verified: false,

@@ -1,25 +1,36 @@
 import { isRecord } from '../../wire/openEnvelope';
+import { timeOf } from '../../world/dates';
 import type { SignedInCall } from '../Area';
 import { applicationsOf } from '../applications/records';
 import { findProduct } from '../catalogue/products';
-import { findSavedApplication, savedApplicationsOf } from './records';
+import { findSavedApplication, type SavedApplication, savedApplicationsOf } from './records';
+import { registeredPersonOf } from './registeredPersons';
+
+/** The form that the national register fills in; its applicants are told only what they changed. */
+const FROM_REGISTER = 2;
 
 /** From here on it is an application whose state the customer can look up. */
-export function handIn({ customer, fields, language, now }: SignedInCall): void {
+export function handIn({ customer, fields, now }: SignedInCall): void {
   const saved = findSavedApplication(customer, fields.text('channelApplyNo'));
   const applications = savedApplicationsOf(customer);
   applications.splice(applications.indexOf(saved), 1);
-  const products = Array.isArray(saved.values.cardAndProductList)
-    ? saved.values.cardAndProductList.filter(isRecord)
-    : [];
+  const { number, form, values } = saved;
   applicationsOf(customer).unshift({
-    number: saved.number,
-    cards: products.map((chosen) => {
-      const id = Number(chosen.productId);
-      return findProduct(({ productId }) => productId === id).name[language];
-    }),
+    number,
+    cards: chosenCards(saved),
     state: 1,
-    createdAt: now.toISOString().slice(0, 19).replace('T', ' '),
+    createdAt: timeOf(now),
     supplements: [],
+    applicant: form === FROM_REGISTER ? { ...registeredPersonOf(customer), ...values } : values,
+  });
+}
+
+function chosenCards({ values }: SavedApplication) {
+  const products = Array.isArray(values.cardAndProductList) ? values.cardAndProductList : [];
+  return products.filter(isRecord).map((chosen) => {
+    const id = Number(chosen.productId);
+    const { productCode, faces } = findProduct(({ productId }) => productId === id);
+    const face = faces?.find(({ code }) => code === chosen.cardFaceCode);
+    return { productCode, ...(face && { face: face.code }) };
   });
 }

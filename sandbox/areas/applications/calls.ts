@@ -3,15 +3,15 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Customer } from '../../world/Customer';
 import type { Area } from '../Area';
 import type { Fields } from '../Fields';
-import { applicationsOf } from './records';
+import { applicationsOf, productOf } from './records';
 
 /** How card applications stand, and the identity checks that some of them wait for. */
 export const applications: Area = {
   signedIn: {
-    '/velk-apply-online/card/apply/login/queryUserApplications': ({ customer }) =>
+    '/velk-apply-online/card/apply/login/queryUserApplications': ({ customer, language }) =>
       applicationsOf(customer).map(({ number, cards, state, createdAt }) => ({
         channelApplyNo: number,
-        cardNames: cards,
+        cardNames: cards.map((card) => productOf(card).name[language]),
         channelApplyState: state,
         createTime: createdAt,
       })),

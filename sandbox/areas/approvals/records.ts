@@ -82,7 +82,7 @@ export const isApproved = (approval: Approval): boolean =>
 export type Purchase = Pick<Approval, 'merchant' | 'country' | 'amount' | 'currency'>;
 
 type AskOptions = {
-  /** What the customer's phone is set to. */
+  /** What the shop speaks. */
   language?: Language;
   /** How long the shop waits, in milliseconds. */
   lifetime?: number;
@@ -115,8 +115,8 @@ export function askForApproval(
   approvalsOf(customer).all.unshift(approval);
   const amount = `${purchase.currency} ${toMajor(purchase.amount).toFixed(2)}`;
   world.push(customer, {
-    title: pushTitle[language],
-    body: `${purchase.merchant}, ${amount}`,
+    title: pushTitle,
+    body: { en: `${purchase.merchant}, ${amount}`, zh: `${purchase.merchant}，${amount}` },
     data: { type: '3ds', challengeId: id },
   });
   return approval;

@@ -1,14 +1,11 @@
 import { Refusal } from '../../wire/answerCodes';
 import type { Area, SignedInCall } from '../Area';
 import { giveCredential } from '../approvals/records';
-import { type Card, cardsOf, creditLimitsOf } from '../cards/records';
+import { type Card, cardsOf, grantCredit } from '../cards/records';
 import { unlinkedCardsOf } from './records';
 
 const card = '/velk-service-user/customer/card';
 const WRONG_CODE = 100203700;
-
-/** In cents. */
-const FIRST_LIMIT = 5_000_00;
 
 /** Linking a card that a customer holds already, by the number that is printed on it. */
 export const cardBinding: Area = {
@@ -26,7 +23,7 @@ export const cardBinding: Area = {
       const unlinked = unlinkedCardsOf(customer);
       unlinked.splice(unlinked.indexOf(found), 1);
       cardsOf(customer).push(found);
-      creditLimitsOf(customer)[found.currency] ||= FIRST_LIMIT;
+      grantCredit(customer, found.currency);
       customer.verified = true;
       if (!fields.flag('needBiometricToken')) return {};
       return { biometricToken: giveCredential(customer, device.id).token };

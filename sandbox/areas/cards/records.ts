@@ -46,6 +46,14 @@ export const creditLimitsOf = customerRecords(
   },
 );
 
+/** In cents. */
+const USUAL_LIMIT = 5_000_00;
+
+/** The first card of a currency opens its credit line, which further ones share. */
+export function grantCredit(customer: Customer, currency: Currency, preferred?: number): void {
+  creditLimitsOf(customer)[currency] ||= preferred || USUAL_LIMIT;
+}
+
 export function findCardById(customer: Customer, id: number): Card {
   return cardsOf(customer).find((card) => card.id === id) ?? refuseUnknownCard();
 }

@@ -48,13 +48,13 @@ export const catalogue: Area = {
         .filter(({ isLite }) => isLite)
         .map((product) => ({ ...describeProduct(product, language, origin), ...idsOf(product) }));
     },
-    [`${APPLY}/saveSpareApplyCard`]: ({ customer, fields, language }) => {
+    [`${APPLY}/saveSpareApplyCard`]: ({ customer, fields }) => {
       const [chosen] = fields.list('cardAndProductList').filter(isRecord);
       const id = Number(chosen?.productId);
-      const { name } = findProduct(({ productId }) => productId === id);
+      const { productCode } = findProduct(({ productId }) => productId === id);
       const number = fields.text('channelApplyNo');
       const application = applicationsOf(customer).find((one) => one.number === number);
-      application?.cards.push(name[language]);
+      application?.cards.push({ productCode });
       return true;
     },
   },

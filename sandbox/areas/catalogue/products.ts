@@ -3,6 +3,7 @@ import { STATIC_PATH } from '../../server/publicFiles';
 import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
 import type { Language, Text } from '../../wire/Language';
+import type { RewardProgramme } from '../cards/records';
 
 type Face = { code: string; image: string; back: string };
 
@@ -18,8 +19,11 @@ export type Product = {
   summary: Text;
   description: Text;
   image: string;
+  /** The network that it pays by: "1" Visa, "2" UnionPay, "4" Mastercard. */
   issuer: string;
   type: string;
+  /** The programme that it comes with. */
+  rewards?: RewardProgramme;
   benefits: string[];
   faces?: Face[];
   featured?: boolean;
@@ -29,7 +33,7 @@ export type Product = {
   isLite?: boolean;
 };
 
-export const products: readonly Product[] = productFile;
+export const products = productFile as readonly Product[];
 
 /** What lies in the answers for one customer. */
 export function describeProduct(product: Product, language: Language, origin: string) {

@@ -79,7 +79,7 @@ export const invitations: Area = {
       const createdAt = timeOf(now);
       applicationsOf(customer).unshift({
         number,
-        cards: ['Kestra Card'],
+        cards: [{ productCode: PRODUCT_CODE }],
         state: 1,
         createdAt,
         supplements: [],
