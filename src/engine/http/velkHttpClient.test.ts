@@ -150,6 +150,15 @@ describe('a request', () => {
     expect((await call).data).toEqual({ code: 11020010 });
   });
 
+  it('gets its answer in clear although encryption was switched off meanwhile', async () => {
+    ENV.appMode = 'sit';
+    const call = client.post('/service/list');
+    await sent(0);
+    setEncipherOverrideMem('-1');
+    await answer(0, encrypted({ items: 1 }));
+    expect((await call).data).toMatchObject({ code: 0, data: { items: 1 } });
+  });
+
   it('has its answer matched to the server that is in use when it arrives', async () => {
     ENV.appMode = 'sit';
     const call = client.post('/service/list');
