@@ -122,4 +122,4 @@ export function DesignSystemDialog() {
   );
 }
 
-const notificationPicture = require('../../../../assets/home/notification.webp');
+const notificationPicture = require('../../../../assets/home/notification_dialog.webp');

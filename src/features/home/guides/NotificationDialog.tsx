@@ -47,4 +47,4 @@ export function NotificationDialog({ scope = 'HOME', onClose }: NotificationDial
   );
 }
 
-const notificationPicture = require('../../../../assets/home/notification.webp');
+const notificationPicture = require('../../../../assets/home/notification_dialog.webp');
