@@ -15,6 +15,7 @@ export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf, useOtpSession } from
 export { usePagedList } from './usePagedList';
 export { usePayPwdEncrypt } from './usePayPwdEncrypt';
 export { usePolling } from './usePolling';
+export { useReadCards } from './useReadCards';
 export { useRefreshData } from './useRefreshData';
 export { useRefreshOperations } from './useRefreshOperations';
 export { useRequestToast } from './useRequestToast';

@@ -1,15 +1,7 @@
 import { useState } from 'react';
-import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import {
-  useLocalization,
-  useRefreshOperations,
-  useRequestToast,
-  useStaysOpen,
-  useSubmit,
-} from '@/hooks';
+import { useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { type CashHubProduct, isCardUnderReview } from '../api';
 import { judgeCards } from './cardGate';
 import type { HubGap } from './HubDialog';
@@ -22,7 +14,7 @@ export function useCardGate(enterProduct: (product: CashHubProduct) => void) {
   const [gap, setGap] = useState<HubGap>();
   const [cardToActivate, setCardToActivate] = useState<CreditCardRecord>();
 
-  const readCards = useCards();
+  const readCards = useReadCards();
 
   const { submit: passCardGate } = useSubmit(async (product: CashHubProduct) => {
     const cards = await readCards().catch(() => undefined);
@@ -45,17 +37,4 @@ export function useCardGate(enterProduct: (product: CashHubProduct) => void) {
   });
 
   return { passCardGate, gap, closeGap: () => setGap(undefined), cardToActivate };
-}
-
-/** Right after a sign-in, or when their load has failed, no cards are known: that isn't having none. */
-function useCards(): () => Promise<readonly CreditCardRecord[]> {
-  const { refreshData } = useRefreshOperations();
-  const isOpen = useStaysOpen();
-
-  return async () => {
-    const { creditCardList } = appStore.getState().creditCard;
-    if (creditCardList.length > 0) return creditCardList;
-    const loaded = await pastDuplicates(() => refreshData('creditCardList'), isOpen);
-    return loaded.cardList;
-  };
 }

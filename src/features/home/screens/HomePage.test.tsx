@@ -176,10 +176,13 @@ test('shortcuts report their tap and open what the customer may use', async () =
   takeEvents();
 
   expect(screen.queryByText('Closed')).toBeNull();
-  for (const title of ['Cards', 'Union Pay Offers', 'Apply']) {
-    await press(title);
-  }
+  await press('Cards');
+  expect(screen.queryByText('Please apply credit card first')).toBeNull();
+  await answer(cardList, { cardList: [] });
+  await answer(cardList, { cardList: [] });
   expect(screen.getByText('Please apply credit card first')).toBeTruthy();
+  await press('Union Pay Offers');
+  await press('Apply');
   expect(openedRoutes()).toEqual([
     ['WebviewPage', { url: 'https://example.com' }],
     ['ApplyAllKidsRovuv'],
