@@ -1,7 +1,7 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useVirtualAccountInfo } from '@/engine/user/useVirtualAccountInfo';
 import { TextAmount } from '@/kit/display/TextAmount';
-import { availableAmount } from './transferRules';
+import { availableAmount } from '@/services/shared-data/availableAmount';
 
 /** What can be spent with a card. */
 export function AvailableAmount({ card }: { card: CreditCardRecord }) {

@@ -1,4 +1,4 @@
-import { availableAmount, canPay, isOutOfRange, isTooLow, limitDecimals } from './transferRules';
+import { canPay, isOutOfRange, isTooLow, limitDecimals } from './transferRules';
 
 const limits = { min: 30, singleMax: 200_000 };
 
@@ -41,10 +41,4 @@ it('offers cards that are usable, shown and not blocked', () => {
   const others = [{ cardActivateFlag: 1 }, { showCardFlag: 0 }, { cardBlockFlag: 2 }];
   expect(canPay(card)).toBe(true);
   expect(others.filter((change) => canPay({ ...card, ...change }))).toEqual([]);
-});
-
-it('counts the account of its currency with a card that is linked to it', () => {
-  const accounts = { SGD: { availableBalance: '1,020.50' }, USD: { availableBalance: 7 } } as never;
-  expect(availableAmount(card, accounts)).toBe(100);
-  expect(availableAmount({ ...card, vaBinding: 1 }, accounts)).toBe(1120.5);
 });

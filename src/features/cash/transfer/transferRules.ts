@@ -1,8 +1,6 @@
 import { amount } from '@/engine/http/wireAmounts';
-import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import type { ByCurrency } from '@/engine/store/records/currency';
-import { readAmount, withoutCommas } from '@/forms/form/amountText';
+import { withoutCommas } from '@/forms/form/amountText';
 
 export type TransferLimits = { min: number; singleMax: number };
 
@@ -32,13 +30,4 @@ export function canPay({
   cardBlockFlag,
 }: CreditCardRecord): boolean {
   return cardActivateFlag === 0 && showCardFlag === 1 && Number(cardBlockFlag) === 1;
-}
-
-/** A card that is linked to an account spends from both. */
-export function availableAmount(
-  { currency, currencyBalanceView = 0, vaBinding }: CreditCardRecord,
-  accounts: ByCurrency<AccountLimitInfo | undefined>,
-): number {
-  const account = vaBinding === 1 && currency ? accounts[currency] : undefined;
-  return currencyBalanceView + readAmount(String(account?.availableBalance ?? ''));
 }

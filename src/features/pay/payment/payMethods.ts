@@ -1,8 +1,12 @@
-import Decimal from 'decimal.js';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import type { ByCurrency, Currency, ServerAmount } from '@/engine/store/records/currency';
+import {
+  type AccountsByCurrency,
+  accountIn,
+  availableAmount,
+  spendable,
+} from '@/services/shared-data/availableAmount';
 import { getPaymentAccount } from '../getPaymentAccount';
 import { PAY_TYPE, type QRData } from '../offers/qrData';
 import { isActivated, isUnionPayCard } from '../paymentCodeCards';
@@ -30,7 +34,6 @@ export type PayMethod = {
   cardNoEncryptV2?: string;
 };
 
-const BOUND = 1;
 /** More than these are folded away at first. */
 const SHOWN_AT_FIRST = 2;
 
@@ -57,11 +60,9 @@ export function lacksCardForMerchant(
   return !cards.some((card) => isActivated(card) && (!needsUnionPay || isUnionPayCard(card)));
 }
 
-type Accounts = Partial<ByCurrency<AccountLimitInfo | undefined>>;
-
 export type PayerSources = {
   QRData: QRData;
-  virtualAccountInfo: Accounts;
+  virtualAccountInfo: AccountsByCurrency;
   unAgreementTessary: boolean;
   payableCardList: readonly CreditCardRecord[];
   /** What the account is called. */
@@ -96,7 +97,7 @@ function accountMethod(
   amount: number,
   { QRData, unAgreementTessary, accountTitle }: PayerSources,
 ): PayMethod {
-  const price = toNumber(account.availableBalance);
+  const price = spendable(account.availableBalance);
   const currency = account.currency ?? QRData.currency;
   return {
     title: accountTitle,
@@ -116,9 +117,7 @@ function cardMethod(
   amount: number,
   { QRData, virtualAccountInfo }: PayerSources,
 ): PayMethod {
-  const { currencyBalanceView = 0, vaBinding, currency } = card;
-  const bound = vaBinding === BOUND ? accountIn(virtualAccountInfo, currency) : undefined;
-  const price = new Decimal(currencyBalanceView).plus(toNumber(bound?.availableBalance)).toNumber();
+  const price = availableAmount(card, virtualAccountInfo);
   const isOwnCode = !isUnionPayFamily(QRData);
   return {
     title: getPaymentAccount(card),
@@ -130,19 +129,10 @@ function cardMethod(
     forbidden: isOwnCode && isActivated(card) && price < amount,
     unActive: card.cardActivateFlag === 1,
     cardBlockFlag: card.cardBlockFlag,
-    currency,
+    currency: card.currency,
     cardActivateFlag: card.cardActivateFlag,
-    vaBinding,
+    vaBinding: card.vaBinding,
     cardProductNo: card.cardProductNo,
     cardNoEncryptV2: card.cardNoEncryptV2,
   };
 }
-
-function accountIn(accounts: Accounts, currency: string | undefined) {
-  return currency === 'SGD' || currency === 'USD'
-    ? accounts[currency satisfies Currency]
-    : undefined;
-}
-
-/** A balance that nobody knows pays nothing. */
-const toNumber = (balance: ServerAmount = 0) => Number(String(balance).replaceAll(',', '')) || 0;
