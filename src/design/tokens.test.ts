@@ -102,6 +102,7 @@ it('names every token for the utility classes', () => {
 
   expect(classColors['brand-blue']).toBe('rgb(var(--ds-brand-blue)/<alpha-value>)');
   expect(classColors['border-divider-default']).toBe('rgb(var(--ds-border-divider-default)/0.05)');
+  expect(Object.values(classColors).filter((color) => /\/[\d.]+\)$/.test(color))).toHaveLength(5);
   expect(classColors['text-on-primary-subdued']).toBe('rgb(var(--ds-text-on-primary-subdued)/0.7)');
   expect(Object.keys(borderRadius)[0]).toBe('radius-none');
   expect(fontSize['heading-xs']).toEqual(['16px', { lineHeight: '24px', fontWeight: '600' }]);
