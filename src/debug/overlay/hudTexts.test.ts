@@ -19,6 +19,7 @@ it.each([
   [{}, ''],
   [{ a: 1, b: null, c: [2], d: undefined, e: '' }, 'a=1 b={…} c={…} d=undefined e='],
   [{ a: 1, b: 2, c: 3, d: 4, e: 5, f: 6, g: 7 }, 'a=1 b=2 c=3 d=4 e=5 +2'],
+  [{ phone: '81234567', a: '{"pin":1}' }, 'phone=[REDACTED] a={"pin":"[REDACTED]"}'],
 ])('writes the parameters %j as "%s"', (params, text) => {
   expect(fmtParams(params)).toBe(text);
 });

@@ -1,3 +1,4 @@
+import { redact } from '@/engine/logging/redaction';
 import { formatSize, type InspectorRecord, redactUrl } from '../traffic';
 
 /** The overlay's short forms of what a record holds. */
@@ -15,9 +16,11 @@ export function trackKind(eventName = ''): TrackKind | undefined {
   return /^(log|set)[A-Z]/.test(name) ? 'sys' : 'event';
 }
 
+/** An event's first parameters, without what is sensitive: the overlay lies open above every screen. */
 export function fmtParams(params: unknown): string {
-  if (typeof params !== 'object' || params === null) return '';
-  const entries = Object.entries(params);
+  const redacted = redact(params);
+  if (typeof redacted !== 'object' || redacted === null) return '';
+  const entries = Object.entries(redacted);
   const shown = entries
     .slice(0, MAX_PARAMS)
     .map(([key, value]) => `${key}=${typeof value === 'object' ? '{…}' : value}`);

@@ -65,3 +65,24 @@ it.each([
     `${responseLabel}\n${received}`,
   ]);
 });
+
+it.each([false, true])(
+  'keeps what is sensitive out of a redacted copy, as it travelled: %s',
+  (isWire) => {
+    const secret = 'hush';
+    const body = { a: { b: [{ pin: secret, text: JSON.stringify({ c: { otp: secret } }) }] } };
+    const record: InspectorRecord = {
+      ...request,
+      url: `https://example.com/pay?userToken=${secret}#password=${secret}`,
+      requestHeaders: { Authorization: secret, Cookie: [secret] },
+      requestData: body,
+      wireRequestData: body,
+      responseHeaders: { 'set-cookie': secret },
+      responseData: JSON.stringify(body),
+      wireResponseData: [body],
+    };
+    expect(buildText(record, { isRaw: false, isWire })).not.toContain(secret);
+    const event: InspectorRecord = { ...record, kind: 'track', eventParams: body };
+    expect(buildText(event, { isRaw: false, isWire })).not.toContain(secret);
+  },
+);

@@ -34,6 +34,10 @@ it.each([
   ['/a?orderNo=77&x=1', '/a?orderNo=[REDACTED]&x=1'],
   ['/a?myTOKEN=a=b&token&y=?', '/a?myTOKEN=[REDACTED]&token&y=?'],
   ['/token/a', '/token/a'],
+  ['/a#access_token=b&x=1', '/a#access_token=[REDACTED]&x=1'],
+  ['/a?x=1#token=b', '/a?x=1#token=[REDACTED]'],
+  ['/a?next=/b?pin=1', '/a?next=/b?pin=[REDACTED]'],
+  ['/#/address?x=1', '/#/address?x=1'],
   [undefined, ''],
 ])('redacts %s', (address, redacted) => {
   expect(redactUrl(address)).toBe(redacted);

@@ -17,18 +17,15 @@ export function isTruncated(body: unknown): body is TruncatedBody {
   );
 }
 
-/** The address without the values of its sensitive parameters. */
-export function redactUrl(address: string | undefined): string {
-  const [path = '', ...rest] = (address ?? '').split('?');
-  if (rest.length === 0) return path;
-  const pairs = rest.join('?').split('&').map(redactPair);
-  return `${path}?${pairs.join('&')}`;
-}
+/** A sensitive parameter, its value apart: sign-on pages hand theirs over behind a "#" as well. */
+const SENSITIVE_PARAMETER = new RegExp(
+  `([?#&][^?#&=]*(?:${SENSITIVE_KEYS.source})[^?#&=]*=)[^&]*`,
+  'gi',
+);
 
-function redactPair(pair: string): string {
-  const end = pair.indexOf('=');
-  const key = pair.slice(0, end);
-  return end >= 0 && SENSITIVE_KEYS.test(key) ? `${key}=${REDACTED}` : pair;
+/** The address without the values of its sensitive parameters. */
+export function redactUrl(address = ''): string {
+  return address.replace(SENSITIVE_PARAMETER, `$1${REDACTED}`);
 }
 
 /** A body, header map or set of parameters for reading; only the raw view shows what is sensitive. */

@@ -41,6 +41,21 @@ it('shows a call in clear and as it travelled, with its answer', async () => {
   });
 });
 
+it('shows an answer that nobody can decrypt as a failure', async () => {
+  const data = { code: 0, data: 'sealed', encipher: { key: 'unknown' } };
+  const client = createHTTPClient({
+    adapter: async (request) => ({ ...(await answering(request)), data }),
+  });
+  await expect(client.post('/service/list')).rejects.toThrow();
+  expect(getRecords().at(-1)).toMatchObject({
+    status: 200,
+    responseData: { message: expect.any(String) },
+    wireResponseData: data,
+    failed: true,
+    pending: false,
+  });
+});
+
 it('tells a cancelled duplicate from a failure', async () => {
   const client = createHTTPClient({ adapter: neverAnswering });
   client.get('/service/list');

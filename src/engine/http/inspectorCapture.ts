@@ -7,6 +7,7 @@ import {
   updateRecord,
 } from '@/engine/inspector/inspectorStore';
 import { isRecord } from '@/engine/utilities/isRecord';
+import { messageOf } from '@/engine/utilities/messageOf';
 import { readHeader } from './readHeader';
 import { inspectorUrl } from './requestLog';
 import type { MarkedRequest } from './requestMarks';
@@ -33,6 +34,16 @@ export const captureAnswer = undisturbed((answer: AxiosResponse<unknown>, wireDa
     ...describeAnswer(answer),
     wireResponseData: wireData,
     failed: code !== undefined && code !== null && Number(code) !== 0,
+  });
+});
+
+/** Records an answer that can't be decrypted, with the reason in place of its data in clear. */
+export const captureUnreadable = undisturbed((answer: AxiosResponse<unknown>, failure: unknown) => {
+  settleRecord(answer.config, {
+    ...describeAnswer(answer),
+    responseData: { message: messageOf(failure) },
+    wireResponseData: answer.data,
+    failed: true,
   });
 });
 

@@ -12,7 +12,12 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
 import { decrypt } from './encipher';
 import { formattingCNDUrl } from './formattingCNDUrl';
-import { captureAnswer, captureCancel, captureFailure } from './inspectorCapture';
+import {
+  captureAnswer,
+  captureCancel,
+  captureFailure,
+  captureUnreadable,
+} from './inspectorCapture';
 import { PendingQueen } from './PendingQueen';
 import { readHeader } from './readHeader';
 import type { MarkedRequest } from './requestMarks';
@@ -46,7 +51,7 @@ export async function onResponse(
   updateClockOffset(readHeader(answer.headers, 'date'));
 
   const wireData = request.__cryptoOn ? answer.data : undefined;
-  if (request.__cryptoOn) answer.data = decrypt(answer.data);
+  if (request.__cryptoOn) answer.data = decryptAnswer(answer);
   const code = coerceCode(answer.data);
   captureAnswer(answer, wireData);
 
@@ -85,6 +90,15 @@ function noteFailure(failure: AxiosError): void {
   if (!request) return;
   captureFailure(request, failure);
   PendingQueen.removePending(request);
+}
+
+function decryptAnswer(answer: AxiosResponse<unknown>): unknown {
+  try {
+    return decrypt(answer.data);
+  } catch (failure) {
+    captureUnreadable(answer, failure);
+    throw failure;
+  }
 }
 
 /** Makes the envelope's code a number, where it has one, and returns it; NaN stands for none. */

@@ -22,11 +22,11 @@ test.each<[string, unknown, unknown]>([
   ['JSON text', '{ "password": "x", "n": [1, 2] }', '{"password":"[REDACTED]","n":[1,2]}'],
   ['no text that only looks like JSON', '{oops', '{oops'],
   ['no single brace', '{', '{'],
-  ['no JSON after a blank', ' {"password":"x"}', ' {"password":"x"}'],
+  ['JSON text after a blank', ' {"password":"x"}', '{"password":"[REDACTED]"}'],
   ['records three steps down', nested(3, { n: 1, a: {} }), nested(3, { n: 1, a: '[deep]' })],
   ['records four steps down', nested(4, { n: 1 }), nested(4, '[deep]')],
   ['JSON text three steps down', nested(3, '{"pin":1}'), nested(3, '"[deep]"')],
-  ['no JSON text four steps down', nested(4, '{"pin":1}'), nested(4, '{"pin":1}')],
+  ['JSON text four steps down', nested(4, '{"pin":1}'), nested(4, '"[deep]"')],
   ['a structure that contains itself', circular, nested(4, '[deep]')],
 ])('redacts %s', (_, value, redacted) => {
   expect(redact(value)).toEqual(redacted);

@@ -80,7 +80,7 @@ export function redact(value: unknown, depth = 0): unknown {
 }
 
 function redactJsonText(text: string, depth: number): string {
-  if (depth > MAX_DEPTH || text.length < 2 || !/^[{[]/.test(text)) return text;
+  if (!/^\s*[{[]/.test(text)) return text;
   try {
     return JSON.stringify(redact(JSON.parse(text), depth + 1));
   } catch {
