@@ -20,6 +20,7 @@ test.each<[string, unknown, unknown]>([
     [{ password: '[REDACTED]' }, 7, null, undefined, true],
   ],
   ['JSON text', '{ "password": "x", "n": [1, 2] }', '{"password":"[REDACTED]","n":[1,2]}'],
+  ['what JSON writes of a value', { a: { text: '5', toJSON: () => 5 } }, { a: 5 }],
   ['no text that only looks like JSON', '{oops', '{oops'],
   ['no single brace', '{', '{'],
   ['JSON text after a blank', ' {"password":"x"}', '{"password":"[REDACTED]"}'],

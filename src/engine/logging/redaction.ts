@@ -71,6 +71,10 @@ export function redact(value: unknown, depth = 0): unknown {
     return { name: value.name, message: value.message, stack: value.stack };
   }
   if (Array.isArray(value)) return value.map((element) => redact(element, depth + 1));
+  // Amounts, for one, travel as the number that they stand for.
+  if ('toJSON' in value && typeof value.toJSON === 'function') {
+    return redact(value.toJSON(), depth + 1);
+  }
   return Object.fromEntries(
     Object.entries(value).map(([key, member]) => [
       key,
