@@ -20,16 +20,21 @@ export function PanelGroup({ title, preserveCase = false, children }: PanelGroup
           {preserveCase ? title : title.toUpperCase()}
         </Text>
       )}
-      <View style={styles.rows}>{children}</View>
+      <View style={styles.block}>
+        <View style={styles.rows}>{children}</View>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   group: { gap: 8, paddingTop: 16 },
-  rows: {
+  block: {
     paddingHorizontal: 12,
     borderRadius: radius.xs,
+    overflow: 'hidden',
     backgroundColor: colors.surface.default,
   },
+  // The line below the last row has nothing to part: it falls outside the block.
+  rows: { marginBottom: -StyleSheet.hairlineWidth },
 });
