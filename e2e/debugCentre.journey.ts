@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { deploymentSettings } from '../deploymentSettings';
 import { createSandbox } from '../sandbox/createSandbox';
 import { beginWithoutCards } from './chooseTravelCard';
+import { hearComplaints } from './hearComplaints';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -15,7 +16,8 @@ async function openTool(phone: Phone, title: string): Promise<void> {
 /** What the phone's own button does is the Escape key's in a browser. */
 const goBack = ({ page }: Phone) => page.keyboard.press('Escape');
 
-const seePanelGone = ({ page }: Phone) => page.getByText('Close').waitFor({ state: 'detached' });
+const seePanelGone = ({ page }: Phone) =>
+  page.getByText('Close', { exact: true }).waitFor({ state: 'detached' });
 
 journey(
   'A tester looks at a tool, and leads the application anywhere',
@@ -36,6 +38,38 @@ journey(
   },
   { usesDebugTools },
 );
+
+for (const [language, title] of [
+  ['en', 'Loading'],
+  ['zh', '加载中'],
+] as const) {
+  journey(
+    `A tester looks at every gallery before anybody has signed in (${language})`,
+    async (phone) => {
+      const complaints: string[] = [];
+      let gallery = '';
+      await hearComplaints(phone.page, (text) => complaints.push(`${gallery}: ${text}`));
+      await phone.open();
+      await phone.tapButton('Continue');
+      await phone.page.getByRole('button', { name: 'DEV', exact: true }).click();
+      await phone.tapText(/^DevDebug page/);
+      await phone.tapText(`Language to ${language}`);
+
+      await openTool(phone, 'Navigation');
+      const galleries = await phone.page.getByText(/^DesignSystem/).allTextContents();
+      if (galleries.length === 0) throw new Error('There are no galleries.');
+      for (gallery of galleries) {
+        await phone.tapText(new RegExp(`^${gallery}$`));
+        await seePanelGone(phone);
+        await phone.seeText(title);
+        await phone.tapButton(/^(Back|返回)$/);
+        await openTool(phone, 'Navigation');
+      }
+      if (complaints.length > 0) throw new Error(complaints.join('\n'));
+    },
+    { usesDebugTools },
+  );
+}
 
 journey(
   'A tester signs in at a second app server and returns to the first',

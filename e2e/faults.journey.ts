@@ -3,6 +3,7 @@ import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPass
 import { distortions } from '../sandbox/wire/distort';
 import type { Fault } from '../sandbox/world/Faults';
 import { type FaultedScreen, faultedScreens } from './faultedScreens';
+import { hearComplaints } from './hearComplaints';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -33,12 +34,8 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     const complaints: string[] = [];
     let attempt = '';
     const complain = (text: string) => complaints.push(`${attempt}: ${text}`);
-    phone.page.on('pageerror', ({ message }) => complain(message));
-    phone.page.on('console', (message) => {
-      const [, failure] = /\[drawing\] failed (.{0,200})/.exec(message.text()) ?? [];
-      if (failure) complain(`Not drawn: ${failure}`);
-    });
 
+    await hearComplaints(phone.page, complain);
     paymentPasswordOf(phone.customer()).pin = '135790';
     await prepare(phone.page);
     await phone.signIn();
@@ -174,10 +171,6 @@ async function prepare(page: Page): Promise<void> {
   // The compiler names functions through a helper that the page doesn't have.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(() => {
-    // The application takes the console over for its log; its errors are told here all the same.
-    const { error } = console;
-    Object.defineProperty(console, 'error', { get: () => error, set: () => {} });
-
     const { open } = XMLHttpRequest.prototype;
     XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...call: unknown[]) {
       if (window.lateCall && String(call[1]).includes(window.lateCall)) {
