@@ -126,14 +126,28 @@ describe('the self-test of the credentials', () => {
     screen.getByText('读 3DS ✗ DATA_NOT_FOUND');
   });
 
-  it('leaves no payment to be approved with its value, and shows no real one', async () => {
+  it('shows no real credential', async () => {
     stored.set('THREEDS_TOKEN', 'secret');
-    appStore.dispatch(globalSlice.actions.setThreeDSBioEnrolledFor('7'));
     await openTool('3DS 独立凭证自测（真机）');
     await press(/^② /);
+    screen.getByText(/^读 3DS ✓/);
     expect(screen.queryByText(/secret/)).toBeNull();
-    expect(appStore.getState().global.hasOpenThreeDSBio).toBe(true);
+  });
+
+  it.each([
+    ['is written', undefined, null],
+    ['may be written in spite of a failure', 'FAILED', null],
+    ['is not written', 'USER_CANCELED', '7'],
+  ])('lets no payment be approved with its value, which %s', async (_name, code, ownerAfter) => {
+    const owner = () => appStore.getState().global.threeDSBioUserId;
+    appStore.dispatch(globalSlice.actions.setThreeDSBioEnrolledFor('7'));
+    let ownerAtWriting: string | null | undefined;
+    jest.mocked(biometricStore.encrypt).mockImplementation(async () => {
+      ownerAtWriting = owner();
+      if (code) throw { code };
+    });
+    await openTool('3DS 独立凭证自测（真机）');
     await press(/^① /);
-    expect(appStore.getState().global.hasOpenThreeDSBio).toBe(false);
+    expect([ownerAtWriting, owner()]).toEqual([null, ownerAfter]);
   });
 });

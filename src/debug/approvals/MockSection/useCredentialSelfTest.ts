@@ -1,12 +1,15 @@
 import { useState } from 'react';
+import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { PAY_TOKEN } from '@/features/security/offers/useBiometricPay';
 import { LOGIN_SECRET_TOKEN } from '@/features/sign-in/offers/useEnableBiometricLogin';
 import { THREEDS_TOKEN } from '@/features/three-ds/offers/credentialAlias';
-import { useLocalAuth } from '@/hooks';
+import { BioErrorCode, useLocalAuth } from '@/hooks';
 
 const TEST_VALUE_PREFIX = 'selftest-';
+
+const { setHasOpenThreeDSBio, setThreeDSBioEnrolledFor } = globalSlice.actions;
 
 /** The steps of the self-test. The result is that of the step which ended last. */
 export function useCredentialSelfTest() {
@@ -19,7 +22,25 @@ export function useCredentialSelfTest() {
     run().then(setResult, (failure: unknown) => setResult(`${name} ✗ ${failure}`));
   };
 
-  const forgetEnrollment = () => dispatch(globalSlice.actions.setHasOpenThreeDSBio(false));
+  const forgetEnrollment = () => dispatch(setHasOpenThreeDSBio(false));
+
+  /**
+   * No payment may be approved with the test value, also when the application ends right after it was
+   * written: the device counts as not enrolled from before. Only a cancelled prompt is sure to have
+   * left the real credential in its place.
+   */
+  const replaceCredential = async (value: string) => {
+    const owner = appStore.getState().global.threeDSBioUserId;
+    forgetEnrollment();
+    try {
+      await encryptData(THREEDS_TOKEN, value);
+    } catch (failure) {
+      if (failure === BioErrorCode.USER_CANCELED && owner) {
+        dispatch(setThreeDSBioEnrolledFor(owner));
+      }
+      throw failure;
+    }
+  };
 
   const probe = (name: string, alias: string) =>
     step(`读${name}`, async () => {
@@ -29,11 +50,9 @@ export function useCredentialSelfTest() {
 
   return {
     result,
-    /** Whatever was there is lost, so the device must not go on approving payments with it. */
     write: step('写入 3DS', async () => {
       const value = `${TEST_VALUE_PREFIX}${Date.now() % 1_000_000}`;
-      await encryptData(THREEDS_TOKEN, value);
-      forgetEnrollment();
+      await replaceCredential(value);
       return `写入 3DS ✓ ${value}`;
     }),
     read: step('读 3DS', async () => {
