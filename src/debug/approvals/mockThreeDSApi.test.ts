@@ -1,5 +1,5 @@
 import { ENV } from '@/engine/environment/env';
-import { buildSettings } from '@/platform/buildSettings';
+import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
 import { newMockChallengeId, resetThreeDSMockRun } from './mockRun';
 import { mockThreeDSApi as api } from './mockThreeDSApi';
 import { THREEDS_MOCK_SCENARIOS, type ThreeDSMockScenario } from './scenarios';
@@ -78,7 +78,7 @@ test('The right code approves, the third wrong one ends the challenge', async ()
   });
 
   const second = newMockChallengeId();
-  expect(await enter(second, buildSettings.mockOtpCode)).toMatchObject({ ok: true });
+  expect(await enter(second, MOCK_OTP_OK)).toMatchObject({ ok: true });
   expect(await detail(second)).toMatchObject({ data: { display: { title: '交易已验证' } } });
 });
 
@@ -108,7 +108,7 @@ describe('The list', () => {
     noteMockPushedId('mock-3ds-pushed');
     noteMockPushedId('another');
     noteMockPushedId(challengeId);
-    await enter(challengeId, buildSettings.mockOtpCode);
+    await enter(challengeId, MOCK_OTP_OK);
     const siblings = [`${challengeId}-b`, 'mock-3ds-pushed', 'mock-3ds-pushed-b'];
     expect(await waiting()).toEqual(siblings);
     setThreeDSMock('expired');

@@ -4,6 +4,7 @@ import {
   type Confirmation,
   MAX_ATTEMPTS,
   MOCK_BIOMETRIC_TOKEN,
+  MOCK_OTP_OK,
   type PendingPage,
   type PendingQuery,
   THREEDS_CODE,
@@ -12,7 +13,6 @@ import {
   type ThreeDSCallResult,
   type ThreeDSFailure,
 } from '@/features/three-ds/offers/mockBackEnd';
-import { buildSettings } from '@/platform/buildSettings';
 import { baseDetail, historySamples, LIFETIME_MS, MOCK_PHONE } from './mockRecords';
 import { getMockRun, getWaitingIds, isMockChallengeId, type MockOutcome } from './mockRun';
 import type { ThreeDSMockScenario } from './scenarios';
@@ -136,7 +136,7 @@ function confirmChallenge({ challengeId, method, otpCode }: Confirmation): Three
     settle({ status: 'REJECTED', decision: 'REJECT', reasonCode: 'USER_DENIED' });
     return success(undefined);
   }
-  if (method === 'FINGERPRINT' || otpCode === buildSettings.mockOtpCode) {
+  if (method === 'FINGERPRINT' || otpCode === MOCK_OTP_OK) {
     const reasonCode = method === 'FINGERPRINT' ? 'APPROVED_FINGERPRINT' : 'APPROVED_OTP';
     settle({ status: 'APPROVED', decision: 'APPROVE', reasonCode });
     return success(undefined);

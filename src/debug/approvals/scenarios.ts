@@ -1,11 +1,11 @@
-import { buildSettings } from '@/platform/buildSettings';
+import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
 
 /** What the mock back end of online approval can play. */
 export const THREEDS_MOCK_SCENARIOS = [
   { key: 'pending', label: '待确认 · 已开通生物验证（倒计时 5 分钟）' },
   {
     key: 'pendingNoBio',
-    label: `待确认 · 未开通生物，走验证码（输 ${buildSettings.mockOtpCode} 通过）`,
+    label: `待确认 · 未开通生物，走验证码（输 ${MOCK_OTP_OK} 通过）`,
   },
   { key: 'multiPending', label: '两笔待确认（第一笔结果页点「好的」自动弹第二笔）' },
   { key: 'expired', label: '已超时 → 超时结果页' },

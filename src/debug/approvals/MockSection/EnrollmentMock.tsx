@@ -8,7 +8,7 @@ import {
   setHomeEnrollMockOn,
   subscribeHomeEnrollMock,
 } from '@/features/three-ds/offers/enrollMock';
-import { buildSettings } from '@/platform/buildSettings';
+import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
 import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
 import { PanelRow } from '../../panel/PanelRow';
@@ -19,7 +19,6 @@ export function EnrollmentMock() {
   const dispatch = useAppDispatch();
   const isOn = useSyncExternalStore(subscribeHomeEnrollMock, getHomeEnrollMockOn);
   const hasNoCard = useSyncExternalStore(subscribeHomeEnrollMock, getHomeEnrollMockNoCard);
-  const code = buildSettings.mockOtpCode;
 
   return (
     <>
@@ -44,10 +43,10 @@ export function EnrollmentMock() {
         realBio 开通过），先用自测的③清掉。未开通时，快捷入口上方一直有提示条。
       </PanelHint>
       <PanelHint>
-        {`有卡：点【开启】/【去开启】弹手机号验证码层。输 ${code} 通过，提示成功，弹窗关闭；错满 3 次冻结，再点开启直接提示冻结，关开一次 mock 即解除，提示条按冻结记录藏 24h，用上面第三行清掉。mock 不请求后端，也不写凭证，所以成功后提示条还在。`}
+        {`有卡：点【开启】/【去开启】弹手机号验证码层。输 ${MOCK_OTP_OK} 通过，提示成功，弹窗关闭；错满 3 次冻结，再点开启直接提示冻结，关开一次 mock 即解除，提示条按冻结记录藏 24h，用上面第三行清掉。mock 不请求后端，也不写凭证，所以成功后提示条还在。`}
       </PanelHint>
       <PanelHint>
-        {`模拟无卡：点开启进加卡页，并提示先加卡。卡号格式对、勾选协议后确认，弹同一个验证码层。输 ${code} 进生物验证开通成功页；错满 3 次回加卡页并提示失败。不会真的绑卡。`}
+        {`模拟无卡：点开启进加卡页，并提示先加卡。卡号格式对、勾选协议后确认，弹同一个验证码层。输 ${MOCK_OTP_OK} 进生物验证开通成功页；错满 3 次回加卡页并提示失败。不会真的绑卡。`}
       </PanelHint>
     </>
   );

@@ -5,9 +5,9 @@ import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { handleThreeDSPush, THREEDS_PUSH_TYPE } from '@/features/three-ds/offers/challengePush';
 import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
+import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
 import { peekPending3ds, subscribePending3ds } from '@/features/three-ds/offers/parkedChallenge';
 import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
-import { buildSettings } from '@/platform/buildSettings';
 import type { DebugToolProps } from '../../centre/DebugTool';
 import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
@@ -90,7 +90,7 @@ export function ScenarioBench({ onNavigate, onClose }: ScenarioBenchProps) {
         />
       </PanelGroup>
       <PanelHint>
-        {`先选场景，再点「▶ 弹出」；已有弹层时先关掉，再开下一笔。弹出前状态应为 idle / 弹层关，「登录后弹」有值表示推送已收到、在等登录。验证码层输 ${buildSettings.mockOtpCode} 通过，错满 3 次进失败页；指纹不弹系统提示，1.2 秒后算通过。再点一次选中的场景就取消，App 重新连真实后端。`}
+        {`先选场景，再点「▶ 弹出」；已有弹层时先关掉，再开下一笔。弹出前状态应为 idle / 弹层关，「登录后弹」有值表示推送已收到、在等登录。验证码层输 ${MOCK_OTP_OK} 通过，错满 3 次进失败页；指纹不弹系统提示，1.2 秒后算通过。再点一次选中的场景就取消，App 重新连真实后端。`}
       </PanelHint>
     </>
   );

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { ENV } from '@/engine/environment/env';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { buildSettings } from '@/platform/buildSettings';
 import type { ThreeDSCallResult, ThreeDSFailure } from '../callResults';
 import { MAX_ATTEMPTS, THREEDS_ENROLL_CODE } from '../codes';
 import type { BiometricSignResult, OtpSendResult } from '../records';
+import { MOCK_OTP_OK } from './mockBackEnd';
 
 const ANSWER_DELAY_MS = 400;
 
@@ -42,7 +42,7 @@ export async function mockSendEnrollOtp(): Promise<ThreeDSCallResult<OtpSendResu
 export async function mockEnroll(code: string): Promise<ThreeDSCallResult<BiometricSignResult>> {
   await answerDelay();
   if (wrongCodes >= MAX_ATTEMPTS) return frozen();
-  if (code === buildSettings.mockOtpCode) {
+  if (code === MOCK_OTP_OK) {
     wrongCodes = 0;
     return { ok: true, data: { token: 'mock-enroll-token' } };
   }

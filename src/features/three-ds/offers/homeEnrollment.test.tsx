@@ -1,6 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
 import { ENV } from '@/engine/environment/env';
-import { buildSettings } from '@/platform/buildSettings';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import {
   getHomeEnrollMockOn,
@@ -9,6 +8,7 @@ import {
   setHomeEnrollMockOn,
 } from './enrollMock';
 import { useHomeEnrollDecision } from './homeEnrollment';
+import { MOCK_OTP_OK } from './mockBackEnd';
 
 const { server } = prepareScreenTests();
 const { appMode } = ENV;
@@ -63,13 +63,12 @@ it('plays an enrolment that three wrong codes end, and no production build plays
     await pass(400);
     return call;
   };
-  const { mockOtpCode } = buildSettings;
   expect(await settle(mockEnroll('000000'))).toMatchObject({ data: { remainingAttempts: 2 } });
-  expect(await settle(mockEnroll(mockOtpCode))).toMatchObject({ ok: true });
+  expect(await settle(mockEnroll(MOCK_OTP_OK))).toMatchObject({ ok: true });
   for (const remainingAttempts of [2, 1]) {
     expect(await settle(mockEnroll('000000'))).toMatchObject({ data: { remainingAttempts } });
   }
-  for (const frozen of [mockEnroll('000000'), mockSendEnrollOtp(), mockEnroll(mockOtpCode)]) {
+  for (const frozen of [mockEnroll('000000'), mockSendEnrollOtp(), mockEnroll(MOCK_OTP_OK)]) {
     expect(await settle<unknown>(frozen)).toMatchObject({ ok: false, code: 16060641 });
   }
   setHomeEnrollMockOn(false);

@@ -1,3 +1,4 @@
+import { buildSettings } from '@/platform/buildSettings';
 import type { ThreeDSApi } from '../callResults';
 
 export type {
@@ -12,6 +13,9 @@ export type { PendingPage } from '../records';
 
 /** Scenarios that play a device without a credential. */
 export const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
+
+/** The code that passes wherever a mock asks for one. */
+export const MOCK_OTP_OK = buildSettings.mockOtpCode;
 
 /** Stands for the token of a credential wherever a mock plays the device. */
 export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';
