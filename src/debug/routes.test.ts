@@ -12,14 +12,20 @@ const { server } = prepareScreenTests();
 // With it, test builds log how long screens take to open.
 globalThis.requestIdleCallback = () => 0;
 
-const galleries = developerRoutes.flatMap(({ routeName }) =>
-  routeName.startsWith('DesignSystem') ? [routeName] : [],
-);
+const names = developerRoutes.map(({ routeName }) => routeName);
 
-it.each(galleries)('%s shows everything without a complaint, and asks no server', async (name) => {
-  await openScreen(name as 'DesignSystemTokens');
-  screen.getByText('Loading');
-  expect(console.error).not.toHaveBeenCalled();
-  expect(console.warn).not.toHaveBeenCalled();
-  expect(server.calls).toEqual([]);
+it("registers each of the developers' screens once", () => {
+  expect(names).toEqual([...new Set(names)]);
 });
+
+it.each(names.filter((name) => name.startsWith('DesignSystem')))(
+  '%s shows its components without a complaint or the server',
+  async (name) => {
+    await openScreen(name as 'DesignSystemTokens');
+    screen.getByText('Loading');
+    expect(screen.getAllByText(/\w/).length).toBeGreaterThan(1);
+    expect(console.error).not.toHaveBeenCalled();
+    expect(console.warn).not.toHaveBeenCalled();
+    expect(server.calls).toEqual([]);
+  },
+);

@@ -64,7 +64,7 @@ declare global {
 }
 
 /** In the order of their registration. Each page names itself, and none has a header of its own. */
-export const galleries = [
+const galleries = [
   { routeName: 'DesignSystemTokens', getComponent: () => DesignSystemTokens },
   { routeName: 'DesignSystemButtons', getComponent: () => DesignSystemButtons },
   { routeName: 'DesignSystemText', getComponent: () => DesignSystemText },
