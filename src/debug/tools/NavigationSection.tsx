@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import { Input } from '@/kit/inputs/Input';
 import type { DebugToolProps } from '../centre/DebugTool';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelHint } from '../panel/PanelHint';
 import { PanelRow } from '../panel/PanelRow';
+import { PanelTextField } from '../panel/PanelTextField';
 
 /** Opens any screen that is registered right now. */
 export function NavigationSection({ onNavigate }: Pick<DebugToolProps, 'onNavigate'>) {
@@ -16,14 +14,14 @@ export function NavigationSection({ onNavigate }: Pick<DebugToolProps, 'onNaviga
 
   return (
     <>
-      <Input
-        value={filter}
-        onChangeText={setFilter}
-        placeholder="Filter routes by name"
-        autoCapitalize="none"
-        autoCorrect={false}
-        containerStyle={styles.filter}
-      />
+      <PanelGroup>
+        <PanelTextField
+          label="Filter"
+          placeholder="Filter routes by name"
+          value={filter}
+          onChangeText={setFilter}
+        />
+      </PanelGroup>
       <PanelHint>
         Tap a route to navigate. Routes requiring params may not render correctly.
       </PanelHint>
@@ -40,7 +38,3 @@ function registeredRouteNames(): string[] {
   const names = navigationRef.isReady() ? (navigationRef.getRootState()?.routeNames ?? []) : [];
   return [...names].sort((one, other) => one.toLowerCase().localeCompare(other.toLowerCase()));
 }
-
-const styles = StyleSheet.create({
-  filter: { marginTop: 16, backgroundColor: colors.surface.default },
-});
