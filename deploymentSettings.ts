@@ -91,7 +91,7 @@ export function readDeploymentSettings(
     mainWebUrl,
     cardsPortalUrl: own('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
     zentheSignUpUrl: own('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
-    whatsAppUrl: own('VELK_WHATS_APP_URL', 'https://chat.example.com/velk'),
+    whatsAppUrl: own('VELK_WHATS_APP_URL', `${sandboxSite}/site/chat`),
     weChatUrl: own('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
     fomopayFormUrl: own('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`),
     stavelIncentiveUrl: own('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),

@@ -1,4 +1,5 @@
 import { alertThresholdsOf } from '../sandbox/areas/customer-settings/records';
+import { messagesOf } from '../sandbox/areas/messages/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -96,9 +97,11 @@ journey('A message opens once it is marked as read, and leads to its campaign', 
   await phone.page.frameLocator('iframe').getByText('earns double miles').waitFor();
   await goBack(phone);
 
-  const lastMessage = phone.page.getByText('Payment of S$ 102.00');
+  const sent = messagesOf(phone.customer()).map(({ sentAt }) => phone.page.getByText(sentAt));
+  const [lastMessage, lastOfFirstPage] = [sent.at(-1), sent[11]];
+  if (!lastMessage || !lastOfFirstPage) throw new Error('There are too few messages.');
   if (await lastMessage.count()) throw new Error('All messages were loaded, though few are seen.');
-  await phone.page.getByText('Payment of S$ 67.00').scrollIntoViewIfNeeded();
+  await lastOfFirstPage.scrollIntoViewIfNeeded();
   await lastMessage.waitFor();
   await tap(phone, /Our privacy policy has changed/);
   await tap(phone, 'View full Privacy Policy');

@@ -15,6 +15,8 @@ const CARDS_PATH = '/velk-public/cards';
 /** Pages on which outside parties take payments. */
 const GATEWAY_PATHS = ['/fomopay', '/triplea', '/unionpay'];
 const FRAME_SCRIPT = '/webFrame.js';
+/** Addresses at which the one text of the terms is found too. */
+const TERMS_PATHS = ['/portal/terms-and-conditions', '/site/pay-and-receive-terms'];
 /** Shown for every page that nobody has written. */
 const ANY_PAGE = '/site/any-page.html';
 
@@ -49,9 +51,12 @@ function inFrame(content: Buffer): string {
 }
 
 function fileOf(path: string): string {
-  if (path === SITE_PATH) return `${SITE_PATH}/index.html`;
+  if (path === SITE_PATH || path === PORTAL_PATH) return `${path}/index.html`;
   if (/\.\w+$/.test(path)) return path;
-  return pageOf(path.startsWith(H5_PATH) ? SITE_PATH + path : path);
+  if (TERMS_PATHS.includes(path)) return `${SITE_PATH}/terms.html`;
+  if (path.startsWith(H5_PATH)) return pageOf(SITE_PATH + path);
+  // The portal names the language in the path of some pages, which all hold both.
+  return pageOf(path.replace(/^\/portal\/(en|zh)\//, `${PORTAL_PATH}/`));
 }
 
 /** The page at the path, else the nearest above it, which then tells by the address what is meant. */

@@ -7,6 +7,7 @@ import type { Area, SignedInCall } from '../Area';
 import { paysOnline } from '../card-servicing/records';
 import { cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
+import { alertToPayment } from '../messages/alertToPayment';
 import {
   type Approval,
   type ApprovalEnd,
@@ -160,17 +161,19 @@ function declineIfLocked(approval: Approval, { customer }: SignedInCall): void {
 }
 
 /** The payment is made, so the card tells of it. */
-function approve(customer: Customer, approval: Approval, end: ApprovalEnd): void {
+function approve({ world, customer }: SignedInCall, approval: Approval, end: ApprovalEnd): void {
   const { cardId, merchant, amount } = approval;
   approval.end = end;
-  addTransaction(customer, findCardById(customer, cardId), { merchant, amount });
+  const card = findCardById(customer, cardId);
+  alertToPayment(world, customer, addTransaction(customer, card, { merchant, amount }));
 }
 
-function checkToken(approval: Approval, { customer, fields, device }: SignedInCall): void {
+function checkToken(approval: Approval, call: SignedInCall): void {
+  const { customer, fields, device } = call;
   const { credentials } = approvalsOf(customer);
   const credential = credentials.get(device.id);
   if (credential && credential === fields.text('token')) {
-    approve(customer, approval, 'APPROVED_FINGERPRINT');
+    approve(call, approval, 'APPROVED_FINGERPRINT');
     return;
   }
   credentials.delete(device.id);
@@ -180,7 +183,7 @@ function checkToken(approval: Approval, { customer, fields, device }: SignedInCa
 function checkCode(approval: Approval, call: SignedInCall): void {
   const isLatest = call.fields.text('otpRef') === approval.code?.otpRef;
   if (isLatest && isRightCode(call)) {
-    approve(call.customer, approval, 'APPROVED_OTP');
+    approve(call, approval, 'APPROVED_OTP');
     approvalsOf(call.customer).isInvited = true;
     return;
   }

@@ -1,53 +1,62 @@
 import { daysFrom } from '../../world/dates';
+import { closingDay, demoCycleDay } from '../cards/cycle';
+import { graceCards } from '../cards/demoData';
+import { graceCardTransactions } from '../cards/demoTransactions';
+import type { Card } from '../cards/records';
+import { paymentMessage } from './paymentMessage';
 import type { Message } from './records';
 
-const first: Omit<Message, 'id' | 'sentAt'>[] = [
-  {
-    title: { en: 'Double miles on dining', zh: '餐饮双倍里程' },
-    text: {
-      en: 'Dine with your Velk card this month and earn double miles. Terms: {site}/terms Details: {site}/h5/activity/detail?id=88',
-      zh: '本月使用您的Velk卡用餐，可获得双倍里程。条款：{site}/terms 详情：{site}/h5/activity/detail?id=88',
+/** What the issuer wrote to her about other things than payments. */
+function newsUntil(today: Date): Omit<Message, 'id'>[] {
+  const statementDay = closingDay(demoCycleDay(today), today, 0);
+  return [
+    {
+      title: { en: 'Double miles on dining', zh: '餐饮双倍里程' },
+      text: {
+        en: 'Dine with your Velk card this month and earn double miles. Terms: {site}/terms {site}/h5/activity/detail?id=88',
+        zh: '本月使用您的Velk卡用餐，可获得双倍里程。条款：{site}/terms {site}/h5/activity/detail?id=88',
+      },
+      sentAt: `${daysFrom(today, 0)} 09:59:00`,
+      isRead: false,
     },
-    isRead: false,
-  },
-  {
-    title: { en: 'Our privacy policy has changed', zh: '隐私政策已更新' },
-    text: {
-      en: 'We have updated our privacy policy. Please read it when you have a moment.',
-      zh: '我们更新了隐私政策，请抽空阅读。',
+    {
+      title: { en: 'Our privacy policy has changed', zh: '隐私政策已更新' },
+      text: {
+        en: 'We have updated our privacy policy. Please read it when you have a moment.',
+        zh: '我们更新了隐私政策，请抽空阅读。',
+      },
+      sentAt: `${daysFrom(today, -1)} 09:58:00`,
+      isRead: false,
+      agreementId: 'privacy-2026',
     },
-    isRead: false,
-    agreementId: 'privacy-2026',
-  },
-  {
-    title: { en: 'Statement ready', zh: '账单已出' },
-    text: {
-      en: 'Your latest card statement is ready. Please pay by the due date.',
-      zh: '您的最新账单已出，请在还款日前还款。',
+    {
+      title: { en: 'Statement ready', zh: '账单已出' },
+      text: {
+        en: 'Your latest card statement is ready. Please pay by the due date.',
+        zh: '您的最新账单已出，请在还款日前还款。',
+      },
+      sentAt: `${daysFrom(statementDay, 1)} 09:57:00`,
+      isRead: true,
     },
-    isRead: true,
-  },
-];
+  ];
+}
 
-function paymentMessage(amount: string): Omit<Message, 'id' | 'sentAt'> {
-  return {
-    title: { en: `Payment of S$ ${amount}`, zh: `付款 S$ ${amount}` },
-    text: {
-      en: 'A payment was made with your Velk Everyday Card.',
-      zh: '您的Velk Everyday Card有一笔付款。',
-    },
-    isRead: true,
-  };
+/** Her payments in US dollars, which she is alerted to whatever they come to. */
+function paymentMessages(today: Date): Omit<Message, 'id'>[] {
+  const card = graceCards(today).find(({ currency }) => currency === 'USD') as Card;
+  return graceCardTransactions(today)
+    .filter(({ cardId, kind }) => cardId === card.id && kind === 'purchase')
+    .slice(0, 13)
+    .map((payment) => ({
+      ...paymentMessage(card, payment),
+      sentAt: payment.madeAt,
+      isRead: true,
+    }));
 }
 
 /** Enough for more than one page. */
 export function graceMessages(today: Date): Message[] {
-  const payments = Array.from({ length: 13 }, (_, index) =>
-    paymentMessage((18 + index * 7).toFixed(2)),
-  );
-  return [...first, ...payments].map((message, index) => ({
-    ...message,
-    id: 900 - index,
-    sentAt: `${daysFrom(today, -index)} 09:${String(59 - index).padStart(2, '0')}:00`,
-  }));
+  return [...newsUntil(today), ...paymentMessages(today)]
+    .sort((one, other) => (one.sentAt < other.sentAt ? 1 : -1))
+    .map((message, index) => ({ ...message, id: 900 - index }));
 }

@@ -6,6 +6,7 @@ import type { SignedInCall } from '../Area';
 import { type Account, accountsOf, bookOnAccount } from '../account/records';
 import { availableCredit, type Card } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
+import { alertToPayment } from '../messages/alertToPayment';
 import { type PayableCode, receivedPaymentsOf } from './records';
 
 /** Payments to the card network up to this many cents need no password, in Singapore dollars. */
@@ -32,7 +33,8 @@ export function settle(
     const isForeign = code.currency !== payer.card.currency;
     const rate = isForeign ? (inSingaporeDollars[code.currency] ?? 1) : 1;
     const booked = Math.round(amount * rate) + fee;
-    addTransaction(customer, payer.card, { merchant: code.payee, amount: booked });
+    const payment = { merchant: code.payee, amount: booked };
+    alertToPayment(world, customer, addTransaction(customer, payer.card, payment));
   } else {
     const parties = { turnOutPartyName: customer.username, transfereeName: code.payee };
     const details = { transactionCode: 'VAM01', ...parties };

@@ -5,6 +5,7 @@ import type { Area, SignedInCall } from '../Area';
 import { printedOn } from '../cards/detailsCalls';
 import { availableCredit, cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
+import { alertToPayment } from '../messages/alertToPayment';
 import { uploadsOf } from '../uploads/Uploads';
 import { findOrder, isUsable, ordersOf, payeesOf, type TransferOrder } from './records';
 
@@ -87,10 +88,11 @@ export const paymentCalls: Area['signedIn'] = {
     }
     world.codes.check(order.codeSession ?? '', fields.text('otp'));
 
-    addTransaction(customer, card, {
+    const payment = {
       merchant: `Remitto ${order.payee.accountName}`,
       amount: order.amount + order.fee,
-    });
+    };
+    alertToPayment(world, customer, addTransaction(customer, card, payment));
     Object.assign(order, {
       cardId: card.id,
       paidAt: now,

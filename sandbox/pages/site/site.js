@@ -1,5 +1,6 @@
-/** Pages hold both languages; the address says which of them to show. */
-const language = new URLSearchParams(location.search).get('language') === 'zh' ? 'zh' : 'en';
+/** Pages hold both languages; the address says which of them to show, or else the browser does. */
+const asked = new URLSearchParams(location.search).get('language') ?? navigator.language;
+const language = asked.startsWith('zh') ? 'zh' : 'en';
 document.documentElement.lang = language;
 addEventListener('DOMContentLoaded', () => {
   document.title = document.querySelector(`h1 [lang="${language}"]`).textContent;
