@@ -40,6 +40,19 @@ function variantBlock(variant: ButtonVariant): GalleryBlockProps {
 
 const icon = <ChevronRightIcon />;
 
+const iconButtons: Readonly<Record<string, ButtonProps>> = {
+  leftIcon: { variant: 'primary', size: 'lg', leftIcon: icon, children: 'left icon' },
+  rightIcon: { variant: 'secondary', size: 'lg', rightIcon: icon, children: 'right icon' },
+  双图标: { variant: 'primary', size: 'md', leftIcon: icon, rightIcon: icon, children: 'both' },
+  'disabled（图标同步变淡）': {
+    variant: 'secondary',
+    size: 'lg',
+    disabled: true,
+    rightIcon: icon,
+    children: 'disabled',
+  },
+};
+
 const blocks: readonly GalleryBlockProps[] = [
   variantBlock('primary'),
   variantBlock('secondary'),
@@ -47,40 +60,10 @@ const blocks: readonly GalleryBlockProps[] = [
   {
     heading: '图标槽：默认 16 × 16，颜色跟随当前状态的文字；调用方指定的尺寸和颜色优先',
     layout: 'cells',
-    previews: [
-      {
-        caption: 'leftIcon',
-        element: (
-          <Button variant="primary" size="lg" leftIcon={icon}>
-            left icon
-          </Button>
-        ),
-      },
-      {
-        caption: 'rightIcon',
-        element: (
-          <Button variant="secondary" size="lg" rightIcon={icon}>
-            right icon
-          </Button>
-        ),
-      },
-      {
-        caption: '双图标',
-        element: (
-          <Button variant="primary" size="md" leftIcon={icon} rightIcon={icon}>
-            both
-          </Button>
-        ),
-      },
-      {
-        caption: 'disabled（图标同步变淡）',
-        element: (
-          <Button variant="secondary" size="lg" disabled rightIcon={icon}>
-            disabled
-          </Button>
-        ),
-      },
-    ],
+    previews: Object.entries(iconButtons).map(([caption, button]) => ({
+      caption,
+      element: <Button {...button} />,
+    })),
   },
   {
     heading:

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { SearchIcon } from '@/design/icons/iconSet';
@@ -13,28 +13,28 @@ const stateParts: readonly GalleryBlockProps[] = [
   {
     heading:
       'Default → Active（点击聚焦，蓝色边框）→ Typing（有文字，出现清除按钮，失焦后隐藏）→ Filled',
-    ...shown(<DemoInput placeholder="Please input" clearable />),
+    children: <DemoInput placeholder="Please input" clearable />,
   },
   {
     heading: 'error：红色边框；编辑时以蓝色聚焦边框为准',
-    ...shown(
+    children: (
       <>
         <DemoInput placeholder="Please input" error />
         <Text color="text-error">Error text</Text>
-      </>,
+      </>
     ),
     usage: '边框状态和清除按钮均为内置：<Input error clearable />',
   },
   {
     heading:
       'Phone code：前缀宽 74（下拉框的窄形态）+ 1 × 15 分隔线 + 输入框，间距 8；前缀是规范的例外，没有按钮形态',
-    ...shown(<PhoneCodeInput />),
+    children: <PhoneCodeInput />,
     usage: '业务页面使用 FormPhoneSearchInput：前缀就是这个下拉框，并自带区号面板',
   },
   {
     heading: 'Currency：currency 属性绘制币种前缀和 1 × 15 分隔线',
-    ...shown(
-      <DemoInput currency="S$" keyboardType="numeric" placeholder="Please input" clearable />,
+    children: (
+      <DemoInput currency="S$" keyboardType="numeric" placeholder="Please input" clearable />
     ),
     usage: 'FormInput 透传同名属性：<FormInput currency="S$" />',
   },
@@ -47,18 +47,18 @@ const blocks: readonly GalleryBlockProps[] = [
   },
   {
     heading: '1. 基础：value、placeholder、onChangeText',
-    ...shown(<DemoInput placeholder="输入点什么" />),
+    children: <DemoInput placeholder="输入点什么" />,
   },
   {
     heading: '2. disabled（不可编辑）',
-    ...shown(<DemoInput disabled placeholder="不可编辑" value="readonly value" />),
+    children: <DemoInput disabled placeholder="不可编辑" value="readonly value" />,
   },
   {
     heading: '3. containerStyle：尺寸、背景、边框、间距',
     parts: [
       {
         heading: '奖励计划账户编辑弹窗的样式',
-        ...shown(
+        children: (
           <DemoInput
             placeholder="Please input"
             containerStyle={{
@@ -69,18 +69,18 @@ const blocks: readonly GalleryBlockProps[] = [
               borderColor: 'rgba(51, 102, 255, 0.20)',
               borderRadius: 6,
             }}
-          />,
+          />
         ),
       },
       {
         heading: '浮层样式：验证码和金额浮层',
-        ...shown(
+        children: (
           <View style={{ padding: 12, backgroundColor: colors.background.default }}>
             <DemoInput
               placeholder="Please input"
               containerStyle={{ backgroundColor: 'transparent', paddingVertical: 0 }}
             />
-          </View>,
+          </View>
         ),
         usage:
           'containerStyle={{ height, paddingHorizontal, backgroundColor, borderColor, borderWidth, borderRadius }}',
@@ -89,11 +89,11 @@ const blocks: readonly GalleryBlockProps[] = [
   },
   {
     heading: '4. style：文字样式，与平台 TextInput 一致',
-    ...shown(
+    children: (
       <DemoInput
         placeholder="24 号大字"
         style={{ fontSize: 24, lineHeight: 32, color: colors.text.default, fontWeight: '600' }}
-      />,
+      />
     ),
     usage: 'style={{ fontSize, color, fontWeight, textAlign, letterSpacing }}',
   },
@@ -102,7 +102,7 @@ const blocks: readonly GalleryBlockProps[] = [
     parts: [
       {
         heading: 'left：币种文字；清除按钮仅在聚焦且有文字时显示',
-        ...shown(
+        children: (
           <DemoInput
             keyboardType="numeric"
             placeholder="0.00"
@@ -112,13 +112,13 @@ const blocks: readonly GalleryBlockProps[] = [
                 SGD
               </Text>
             }
-          />,
+          />
         ),
       },
       {
         heading: 'right：搜索图标',
-        ...shown(
-          <Input placeholder="搜索" right={<SearchIcon size="md" color="icon-secondary" />} />,
+        children: (
+          <Input placeholder="搜索" right={<SearchIcon size="md" color="icon-secondary" />} />
         ),
         usage: '插槽两侧的间距由组件提供',
       },
@@ -126,30 +126,30 @@ const blocks: readonly GalleryBlockProps[] = [
   },
   {
     heading: '6. multiline：文字顶部对齐，上下各 14，高度随内容增长，边框状态与单行一致',
-    ...shown(
+    children: (
       <DemoInput
         multiline
         containerStyle={{ minHeight: 80 }}
         placeholder="首行位置与单行文字相同；聚焦、错误、禁用的外观一致；最小高度由 containerStyle 决定"
-      />,
+      />
     ),
   },
   {
     heading: '7. PasswordInput：独立组件，带显示切换和清除',
-    ...shown(<DemoPasswordInput />),
+    children: <DemoPasswordInput />,
     usage: "import { PasswordInput } from 'src/components/src/Input'",
     note: 'value 和 onChangeText 由调用方传入，但内部的文本框不受控：只有当 value 从外部改变时（快速登录填充、清除按钮），才用新文字重建文本框。Android 上短暂显示最后输入的字符，是平台对所有密码框的自带行为。',
   },
   {
     heading: '8. multiline + minHeight 120：表单字段多行用法的基础（申请地址；备注用 70）',
-    ...shown(
+    children: (
       <DemoInput
         multiline
         containerStyle={{ minHeight: 120 }}
         placeholder="MAILING ADDRESS"
         maxLength={200}
         autoCapitalize="characters"
-      />,
+      />
     ),
     usage: '多行字段默认没有清除按钮；校验失败时同样显示红色边框',
   },
@@ -165,10 +165,6 @@ export function DesignSystemInputs() {
   return (
     <GalleryPage title="Inputs (src/components/src/Input)" blocks={blocks} hasFields isWhite />
   );
-}
-
-function shown(element: ReactNode): Pick<GalleryBlockProps, 'previews'> {
-  return { previews: [{ element }] };
 }
 
 function DemoInput({ value: start = '', ...props }: InputProps) {

@@ -7,27 +7,24 @@ import { Skeleton } from '@/kit/layout/Skeleton';
 import { SkeletonText } from '@/kit/layout/SkeletonText';
 import { VStack } from '@/kit/layout/VStack';
 import { Text } from '@/kit/text/Text';
-import type { GalleryBlockProps } from './frame/GalleryBlock';
 import { GalleryPage } from './frame/GalleryPage';
 import { PreviewCells } from './frame/PreviewCells';
 
-const blocks: readonly GalleryBlockProps[] = [
-  {
-    heading: 'Skeleton',
-    note: 'API:variant(rounded / sharp / circular)、startColor、isLoaded、speed、style。布局一律通过 style;精确圆角写在 style 的 borderRadius,由骨架的外层裁切;不给高度时为 12。',
-    parts: [
-      { heading: 'Layer 1 · variant 与默认高度', children: <VariantMatrix /> },
-      { heading: 'Layer 2 · 业务在用形态(迁移样本)', children: <BusinessRecipes /> },
-      {
-        heading: 'Layer 3 · SkeletonText 与 isLoaded 交互',
-        children: <SkeletonTextInteractive />,
-      },
-    ],
-  },
-];
-
 export function DesignSystemSkeleton() {
-  return <GalleryPage blocks={blocks} />;
+  return (
+    <GalleryPage
+      title="Skeleton"
+      note="API:variant(rounded / sharp / circular)、startColor、isLoaded、speed、style。布局一律通过 style;精确圆角写在 style 的 borderRadius,由骨架的外层裁切;不给高度时为 12。"
+      blocks={[
+        { heading: 'Layer 1 · variant 与默认高度', children: <VariantMatrix /> },
+        { heading: 'Layer 2 · 业务在用形态(迁移样本)', children: <BusinessRecipes /> },
+        {
+          heading: 'Layer 3 · SkeletonText 与 isLoaded 交互',
+          children: <SkeletonTextInteractive />,
+        },
+      ]}
+    />
+  );
 }
 
 function VariantMatrix() {

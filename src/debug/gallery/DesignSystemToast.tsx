@@ -1,9 +1,7 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '@/kit/buttons/Button';
-import { VStack } from '@/kit/layout/VStack';
 import type { Toast, ToastOptions } from '@/kit/overlays/createToastHost';
 import { useToast } from '@/kit/overlays/useToast';
 import { Text } from '@/kit/text/Text';
+import { ButtonColumn } from './frame/ButtonColumn';
 import type { GalleryBlockProps } from './frame/GalleryBlock';
 import { GalleryPage } from './frame/GalleryPage';
 
@@ -113,22 +111,11 @@ export function DesignSystemToast() {
 
 function Triggers({ triggers }: { triggers: readonly Trigger[] }) {
   const toast = useToast();
-  return (
-    <VStack style={{ gap: 12 }}>
-      {triggers.map(({ label, show }) => (
-        <Button
-          key={label}
-          variant="secondary"
-          size="md"
-          widthFull
-          style={styles.trigger}
-          onPress={() => (typeof show === 'function' ? show(toast) : toast.show(show))}
-        >
-          {label}
-        </Button>
-      ))}
-    </VStack>
-  );
+  const buttons = triggers.map(({ label, show }) => ({
+    label,
+    onPress: () => (typeof show === 'function' ? show(toast) : toast.show(show)),
+  }));
+  return <ButtonColumn buttons={buttons} />;
 }
 
 function Rules() {
@@ -138,8 +125,3 @@ function Rules() {
     </Text>
   ));
 }
-
-const styles = StyleSheet.create({
-  // Some labels take two lines.
-  trigger: { height: 'auto', minHeight: 36, paddingVertical: 6 },
-});

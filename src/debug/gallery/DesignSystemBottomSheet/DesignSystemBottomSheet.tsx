@@ -52,10 +52,12 @@ export function DesignSystemBottomSheet() {
       <GalleryBlock heading="文案">
         <TextControls panel={panel} onChange={setPanel} />
       </GalleryBlock>
-      <Button variant="primary" size="lg" widthFull onPress={open}>
-        Show
-      </Button>
-      <Note>{outcome}</Note>
+      <GalleryBlock heading="触发">
+        <Button variant="primary" size="lg" widthFull onPress={open}>
+          Show
+        </Button>
+        <Note>{outcome}</Note>
+      </GalleryBlock>
       <Contract
         signature={`<BottomSheet
   isOpen: boolean

@@ -3,13 +3,13 @@ import { Chip } from '../controls/Chip';
 import { ChipRow } from '../controls/ChipRow';
 import { ChoiceRow } from '../controls/ChoiceRow';
 import { ControlCard } from '../controls/ControlCard';
-import { PanelTexts, PanelToggles } from '../controls/PanelRows';
+import type { PanelProps } from '../controls/PanelProps';
+import { PanelTexts } from '../controls/PanelTexts';
+import { PanelToggles } from '../controls/PanelToggles';
 import { parseCount } from '../controls/parseCount';
 import { useSheetForecast } from '../controls/useSheetForecast';
 import { Note } from '../frame/Note';
 import { ROW_HEIGHTS, type SheetPanel } from './sheetPanel';
-
-type PanelProps = { panel: SheetPanel; onChange: (panel: SheetPanel) => void };
 
 const structureToggles = [
   { field: 'showTitle', label: '标题(头部 56 常驻,只控文字)' },
@@ -21,33 +21,34 @@ const structureToggles = [
 ] as const;
 
 /** The four segments, the height and the ways to close. */
-export function StructureControls(props: PanelProps) {
-  const { panel, onChange } = props;
+export function StructureControls(props: PanelProps<SheetPanel>) {
   return (
     <ControlCard>
       <PanelToggles {...props} rows={structureToggles} />
       <ChoiceRow
+        {...props}
+        field="footer"
         label="底部区"
         options={[
           { value: 'none', label: '无' },
           { value: 'button', label: '主按钮 76' },
           { value: 'link', label: '文字链 60' },
         ]}
-        value={panel.footer}
-        onChange={(footer) => onChange({ ...panel, footer })}
       />
-      {panel.footer !== 'none' && (
+      {props.panel.footer !== 'none' && (
         <PanelToggles {...props} rows={[{ field: 'footerDisabled', label: '底部区 disabled' }]} />
       )}
     </ControlCard>
   );
 }
 
-export function ContentControls(props: PanelProps) {
-  const { panel, onChange } = props;
+export function ContentControls(props: PanelProps<SheetPanel>) {
+  const { content } = props.panel;
   return (
     <ControlCard>
       <ChoiceRow
+        {...props}
+        field="content"
         label="内容"
         options={[
           { value: 'list', label: '选项列表' },
@@ -55,17 +56,15 @@ export function ContentControls(props: PanelProps) {
           { value: 'empty', label: '空态 · 无内容' },
           { value: 'empty-search', label: '空态 · 搜索无结果' },
         ]}
-        value={panel.content}
-        onChange={(content) => onChange({ ...panel, content })}
       />
-      {panel.content === 'list' && <ListControls {...props} />}
-      {panel.content === 'empty' && (
+      {content === 'list' && <ListControls {...props} />}
+      {content === 'empty' && (
         <PanelToggles
           {...props}
           rows={[{ field: 'emptyAction', label: '空态动作按钮(仅无内容空态可带)' }]}
         />
       )}
-      {panel.content === 'custom' && (
+      {content === 'custom' && (
         <>
           <PanelTexts {...props} rows={[{ field: 'customBody', label: '自定义正文' }]} />
           <PanelToggles
@@ -78,7 +77,7 @@ export function ContentControls(props: PanelProps) {
   );
 }
 
-function ListControls(props: PanelProps) {
+function ListControls(props: PanelProps<SheetPanel>) {
   const { panel, onChange } = props;
   const itemCount = parseCount(panel.rows);
   const { policy, text } = useSheetForecast({
@@ -86,19 +85,22 @@ function ListControls(props: PanelProps) {
     rowHeight: ROW_HEIGHTS[panel.rowKind],
     footer: panel.footer,
   });
-  const { fixed, showSearch } = policy;
+  const applyPolicy = () => {
+    const { fixed, showSearch } = policy;
+    onChange({ ...panel, fixed, showSearch });
+  };
 
   return (
     <>
       <ChoiceRow
+        {...props}
+        field="rowKind"
         label="行样式"
         options={[
           { value: 'option', label: 'Option 44' },
           { value: 'bank', label: 'Option bank 56' },
           { value: 'bankNumber', label: '带卡号 62' },
         ]}
-        value={panel.rowKind}
-        onChange={(rowKind) => onChange({ ...panel, rowKind })}
       />
       <PanelTexts
         {...props}
@@ -112,10 +114,7 @@ function ListControls(props: PanelProps) {
       <VStack style={{ gap: 12, paddingVertical: 8 }}>
         <Note>{`SelectSheet 对 ${itemCount} 行的决策:${text}`}</Note>
         <ChipRow>
-          <Chip
-            label="套用策略到 fixed / 搜索"
-            onPress={() => onChange({ ...panel, fixed, showSearch })}
-          />
+          <Chip label="套用策略到 fixed / 搜索" onPress={applyPolicy} />
         </ChipRow>
       </VStack>
     </>
@@ -128,7 +127,7 @@ const texts = [
   { field: 'footerLabel', label: '底部区文字' },
 ] as const;
 
-export function TextControls(props: PanelProps) {
+export function TextControls(props: PanelProps<SheetPanel>) {
   return (
     <ControlCard>
       <PanelTexts {...props} rows={texts} />

@@ -1,37 +1,34 @@
-import { Button } from '@/kit/buttons/Button';
 import { VStack } from '@/kit/layout/VStack';
-import { Text } from '@/kit/text/Text';
+import { Note } from '../frame/Note';
+import { Chip } from './Chip';
 import { ChipRow } from './ChipRow';
+import type { PanelProps } from './PanelProps';
 
-type ChoiceRowProps<Value extends string> = {
+type ChoiceRowProps<Field extends keyof Panel, Panel> = PanelProps<Panel> & {
+  field: Field;
   label: string;
-  options: readonly { value: Value; label: string }[];
-  value: Value;
-  onChange: (value: Value) => void;
+  options: readonly { value: Panel[Field] & string; label: string }[];
 };
 
-/** One of a few for what a gallery shows. */
-export function ChoiceRow<Value extends string>({
+/** One of a few for a field of a panel. */
+export function ChoiceRow<Field extends keyof Panel, Panel>({
+  field,
   label,
   options,
-  value,
+  panel,
   onChange,
-}: ChoiceRowProps<Value>) {
+}: ChoiceRowProps<Field, Panel>) {
   return (
     <VStack style={{ gap: 8, paddingVertical: 8 }}>
-      <Text variant="caption-md-400" color="text-sec">
-        {label}
-      </Text>
+      <Note>{label}</Note>
       <ChipRow>
         {options.map((option) => (
-          <Button
+          <Chip
             key={option.value}
-            size="md"
-            variant={option.value === value ? 'primary' : 'secondary'}
-            onPress={() => onChange(option.value)}
-          >
-            {option.label}
-          </Button>
+            label={option.label}
+            isChosen={option.value === panel[field]}
+            onPress={() => onChange({ ...panel, [field]: option.value })}
+          />
         ))}
       </ChipRow>
     </VStack>

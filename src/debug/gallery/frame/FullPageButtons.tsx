@@ -1,5 +1,4 @@
-import { Button } from '@/kit/buttons/Button';
-import { VStack } from '@/kit/layout/VStack';
+import { ButtonColumn } from './ButtonColumn';
 
 type FullPageButtonsProps<Kind extends string> = {
   /** The component that fills a screen. */
@@ -14,13 +13,9 @@ export function FullPageButtons<Kind extends string>({
   kinds,
   onOpen,
 }: FullPageButtonsProps<Kind>) {
-  return (
-    <VStack style={{ gap: 8 }}>
-      {kinds.map((kind) => (
-        <Button key={kind} variant="secondary" size="md" widthFull onPress={() => onOpen(kind)}>
-          {`Open full ${page} · ${kind}`}
-        </Button>
-      ))}
-    </VStack>
-  );
+  const buttons = kinds.map((kind) => ({
+    label: `Open full ${page} · ${kind}`,
+    onPress: () => onOpen(kind),
+  }));
+  return <ButtonColumn buttons={buttons} />;
 }
