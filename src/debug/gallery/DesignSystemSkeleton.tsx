@@ -14,7 +14,7 @@ export function DesignSystemSkeleton() {
   return (
     <GalleryPage
       title="Skeleton"
-      note="API:variant(rounded / sharp / circular)、startColor、isLoaded、speed、style。布局一律通过 style;精确圆角写在 style 的 borderRadius,由骨架的外层裁切;不给高度时为 12。"
+      note="API：variant（rounded / sharp / circular）、startColor、isLoaded、speed、style。布局一律通过 style；精确圆角写在 style 的 borderRadius，由骨架的外层裁切；不给高度时为 12。"
       blocks={[
         { heading: 'Layer 1 · variant 与默认高度', children: <VariantMatrix /> },
         { heading: 'Layer 2 · 业务在用形态(迁移样本)', children: <BusinessRecipes /> },

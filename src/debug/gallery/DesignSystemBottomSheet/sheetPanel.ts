@@ -50,7 +50,7 @@ export const defaultPanel: SheetPanel = {
   emptyAction: true,
   chips: false,
   customBody:
-    '自定义内容:上下安全距离 20、左右 16,整体最小高度 218。规范以外的形态都放在这里,容器只负责四段结构、背景和圆角。',
+    '自定义内容：上下安全距离 20、左右 16，整体最小高度 218。规范以外的形态都放在这里，容器只负责四段结构、背景和圆角。',
   longBody: false,
   white: false,
 };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { Container } from '@/kit/layout/Container';
+import { VStack } from '@/kit/layout/VStack';
 import { Heading } from '@/kit/text/Heading';
 import { GalleryBlock, type GalleryBlockProps } from './GalleryBlock';
 import { Note } from './Note';
@@ -35,8 +36,12 @@ export function GalleryPage({
       style={isWhite ? styles.whitePage : styles.page}
       contentContainerStyle={styles.content}
     >
-      {title !== undefined && <Heading variant="heading-md">{title}</Heading>}
-      {note !== undefined && <Note>{note}</Note>}
+      {title !== undefined && (
+        <VStack style={styles.head}>
+          <Heading variant="heading-md">{title}</Heading>
+          {note !== undefined && <Note>{note}</Note>}
+        </VStack>
+      )}
       {blocks.map((block) => (
         <GalleryBlock key={block.heading} {...block} />
       ))}
@@ -48,5 +53,6 @@ export function GalleryPage({
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.background.default },
   whitePage: { backgroundColor: colors.background.white },
+  head: { gap: 12 },
   content: { gap: 24, paddingVertical: 16 },
 });
