@@ -1,6 +1,7 @@
 import { ResultBadge, ResultBlock, ResultPage } from '@/forms/results';
 import { useLocalization } from '@/hooks';
 import { Button } from '@/kit/buttons/Button';
+import { VStack } from '@/kit/layout/VStack';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { FullPageButtons } from '../frame/FullPageButtons';
 import type { GalleryBlockProps } from '../frame/GalleryBlock';
@@ -52,16 +53,18 @@ export function DesignSystemResult({ navigation }: RouteScreenProps<'DesignSyste
               <ThumbnailFrame>
                 <ResultPage {...buildMockParams('success', () => {})} banner={null} />
               </ThumbnailFrame>
-              <FullPageButtons
-                page="ResultPage"
-                kinds={resultStatuses}
-                onOpen={(status) =>
-                  navigation.navigate('ResultPage', buildMockParams(status, comeBack))
-                }
-              />
-              <Button variant="primary" size="md" widthFull onPress={openApplySuccess}>
-                申卡成功页（同 DemotionCard、存量客户申卡）
-              </Button>
+              <VStack style={{ gap: 8 }}>
+                <FullPageButtons
+                  page="ResultPage"
+                  kinds={resultStatuses}
+                  onOpen={(status) =>
+                    navigation.navigate('ResultPage', buildMockParams(status, comeBack))
+                  }
+                />
+                <Button variant="primary" size="md" widthFull onPress={openApplySuccess}>
+                  申卡成功页（同 DemotionCard、存量客户申卡）
+                </Button>
+              </VStack>
             </>
           ),
         },
