@@ -1,19 +1,6 @@
 import { cardsOf } from '../sandbox/areas/cards/records';
-import { buy } from './buyInShop';
+import { approveByCode, buy, enterCode } from './buyInShop';
 import { journey } from './journey';
-import type { Phone } from './Phone';
-
-async function enterCode(phone: Phone, code: string): Promise<void> {
-  for (const digit of code) await phone.tapButton(new RegExp(`^${digit}$`));
-}
-
-async function approveByCode(phone: Phone): Promise<void> {
-  await phone.seeText('Pay to Merchant');
-  await phone.tapButton('Confirm');
-  await phone.seeText('Please enter the OTP below:');
-  await enterCode(phone, await phone.readSmsCode());
-  await phone.seeText('Transaction Verified');
-}
 
 journey('A payment is approved by a code, the next one by biometrics', async (phone) => {
   await phone.signIn();
@@ -59,7 +46,7 @@ journey('A payment that waits is declined once its card is blocked', async (phon
 
 journey('A payment that nobody approves runs out', async (phone) => {
   await phone.signIn();
-  const shop = await buy(phone, 4);
+  const shop = await buy(phone, { secondsToApprove: 4 });
   await phone.seeText('Pay to Merchant');
   await phone.seeText('Transaction Verification Timed Out');
   await shop.getByText('not approved in time').waitFor();

@@ -1,5 +1,5 @@
+import { payMerchant } from '../sandbox/areas/cards/payments';
 import { cardsOf } from '../sandbox/areas/cards/records';
-import { addTransaction } from '../sandbox/areas/cards/transactions';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -68,7 +68,7 @@ journey('A card without payments shows the next thousand', async (phone) => {
   await scrollTo(phone, 'No records at the moment.');
 
   for (let shop = 1; shop <= 1000; shop += 1) {
-    addTransaction(customer, card, { merchant: `Shop ${shop}`, amount: 1_05 });
+    payMerchant(phone.sandbox.world(), customer, card, { merchant: `Shop ${shop}`, amount: 1_05 });
   }
   await phone.page.mouse.wheel(0, -5000);
   await phone.pullDown();

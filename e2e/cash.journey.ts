@@ -1,6 +1,7 @@
 import { unlinkedCardsOf } from '../sandbox/areas/card-binding/records';
 import { loansOf } from '../sandbox/areas/loans/records';
 import { payeesOf } from '../sandbox/areas/transfers/records';
+import { letTimePass } from '../sandbox/letTimePass';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -26,7 +27,7 @@ journey('A payee is added, cools off for 12 hours, and is deleted by a swipe', a
   await row(phone, 'Priya Nair').click();
   await phone.seeText(/New payee will be subject to a 12-hours cooling off period/);
 
-  phone.sandbox.world().letPass(12);
+  letTimePass(phone.sandbox.world(), 12);
   await phone.tapButton('Back');
   await phone.tapText(/^Remitto$/);
   await row(phone, 'Priya Nair').waitFor();
@@ -62,7 +63,7 @@ journey('A loan goes from its offer to its record', async (phone) => {
   await phone.tapText('Submitted');
   await phone.seeText('4,800.00');
   await phone.seeText(/We are reviewing your application/);
-  phone.sandbox.world().letPass(12);
+  letTimePass(phone.sandbox.world(), 12);
   await phone.tapButton('Back');
   await phone.tapButton('Back');
   await phone.tapButton('Records');

@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
-import { accountsOf } from '../sandbox/areas/account/records';
+import { bookOnAccount } from '../sandbox/areas/account/records';
 import { DEMO_PASSWORD } from '../sandbox/world/demoCustomers';
+import { payOutside } from '../sandbox/world/outside';
 import { homeCalls } from './faultedScreens';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -31,8 +32,8 @@ journey('The home shows cards, account and totals in both currencies', async (ph
 
   await phone.page.getByRole('tab', { name: 'Tessary' }).click();
   await phone.seeText('Available Spend Limit');
-  const account = accountsOf(grace).USD;
-  if (account) account.balance = 2_000_00;
+  bookOnAccount(phone.sandbox.world(), grace, 'USD', 124_80, { channel: '2' });
+  payOutside(phone.sandbox.world(), 'Another bank', -124_80, 'USD');
   await phone.pullDown();
   await phone.seeText('2,000.00');
 });

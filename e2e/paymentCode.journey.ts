@@ -3,9 +3,11 @@ import { findCardById, usedOn } from '../sandbox/areas/cards/records';
 import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { charge, enterPaymentPassword, openTill } from './payAtTill';
 
 const PASSWORD = '135790';
 const PAYING_CARD = 5005;
+const CARD = 'Velk Online Card (3381)';
 
 /** Opens the payment code as the scanner does, and a till beside the phone. */
 async function showCode(phone: Phone): Promise<Page> {
@@ -15,20 +17,7 @@ async function showCode(phone: Phone): Promise<Page> {
   await phone.page.evaluate(() => postMessage({ push: 'opened', data: { screen: 'PaymentCode' } }));
   await phone.seeText('UnionPay Payment Code');
   await phone.page.getByTestId('qr-code').waitFor();
-  const till = await phone.page.context().newPage();
-  await till.goto(phone.siteAddress('localhost', '/site/cashier'));
-  return till;
-}
-
-async function charge(till: Page, amount: string, asksForProof = false): Promise<void> {
-  await till.getByLabel('Amount').fill(amount);
-  await till.getByLabel('Have the cardholder verified').setChecked(asksForProof);
-  await till.getByRole('button', { name: 'Velk Online Card (3381)' }).click();
-}
-
-async function enterPassword(phone: Phone, password = PASSWORD): Promise<void> {
-  await phone.seeText(/payment password/);
-  for (const digit of password) await phone.tapButton(new RegExp(`^${digit}$`));
+  return openTill(phone);
 }
 
 const spent = (phone: Phone) => {
@@ -38,7 +27,7 @@ const spent = (phone: Phone) => {
 journey('A cashier scans a payment code, and the payment shows its details', async (phone) => {
   const till = await showCode(phone);
   const before = spent(phone);
-  await charge(till, '12.50');
+  await charge(till, CARD, '12.50');
   await till.getByText('Paid. Thank you!').waitFor();
   await phone.page.bringToFront();
   await phone.seeText('Payment Successfully');
@@ -52,12 +41,12 @@ journey('A cashier scans a payment code, and the payment shows its details', asy
 journey('A payment code is paid with the password, after a wrong one', async (phone) => {
   const till = await showCode(phone);
   const before = spent(phone);
-  await charge(till, '88', true);
+  await charge(till, CARD, '88', true);
   await till.getByText('Waiting for the cardholder').waitFor();
   await phone.page.bringToFront();
-  await enterPassword(phone, '111111');
+  await enterPaymentPassword(phone, '111111');
   await phone.seeText(/You have 2 more attempts/);
-  await enterPassword(phone);
+  await enterPaymentPassword(phone, PASSWORD);
   await phone.seeText('Payment Successfully');
   await till.getByText('Paid. Thank you!').waitFor();
   if (spent(phone) - before !== 88_00) throw new Error('The card was not charged once.');
@@ -66,11 +55,11 @@ journey('A payment code is paid with the password, after a wrong one', async (ph
 journey('A payment code that was paid without an answer is not paid again', async (phone) => {
   const till = await showCode(phone);
   const before = spent(phone);
-  await charge(till, '30', true);
+  await charge(till, CARD, '30', true);
   await phone.page.bringToFront();
   const path = '/velk-service-transaction/unionpay/password/confirm';
   phone.orderFault({ path, unanswered: true });
-  await enterPassword(phone);
+  await enterPaymentPassword(phone, PASSWORD);
   await phone.seeText('Payment Successfully');
   await till.getByText('Paid. Thank you!').waitFor();
   if (spent(phone) - before !== 30_00) throw new Error('The card was not charged once.');
@@ -78,13 +67,13 @@ journey('A payment code that was paid without an answer is not paid again', asyn
 
 journey('A cardholder calls a payment off, and shows the next code', async (phone) => {
   const till = await showCode(phone);
-  await charge(till, '30', true);
+  await charge(till, CARD, '30', true);
   await phone.page.bringToFront();
   await phone.seeText('Please enter your payment password');
   await phone.tapButton('Close');
   await phone.tapButton('Cancel');
   await till.getByText('The payment was cancelled.').waitFor();
   await till.getByRole('button', { name: 'Next customer' }).click();
-  await charge(till, '5');
+  await charge(till, CARD, '5');
   await phone.seeText('Payment Successfully');
 });

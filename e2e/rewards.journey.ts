@@ -1,5 +1,5 @@
+import { payMerchant } from '../sandbox/areas/cards/payments';
 import { cardsOf, findCardById } from '../sandbox/areas/cards/records';
-import { addTransaction } from '../sandbox/areas/cards/transactions';
 import { balanceOf } from '../sandbox/areas/rewards/programmes';
 import { requireMembership } from '../sandbox/areas/rewards/records';
 import { daysFrom } from '../sandbox/world/dates';
@@ -111,7 +111,7 @@ for (const [name, cardId, months] of [
     requireMembership(customer, card).choices = [{ programme: 'CARBON', from: '2000-01-01' }];
     if (months === 1) {
       const postedOn = daysFrom(new Date(), 0);
-      addTransaction(customer, card, {
+      payMerchant(phone.sandbox.world(), customer, card, {
         merchant: 'Northern Light Energy',
         amount: 90_00,
         postedOn,

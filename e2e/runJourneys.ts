@@ -1,5 +1,6 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { findBookErrors } from '../sandbox/books';
 import { projectRoot } from '../scripts/expo';
 import type { ApplicationUnderTest } from './ApplicationUnderTest';
 import { declineInvitations } from './declineInvitations';
@@ -56,6 +57,8 @@ async function runJourney(
     if (!meetsInvitations) await declineInvitations(page);
     if (!usesDebugTools) await hideDebugBubble(context);
     await withinTime(run(new Phone(page, sandbox, application)));
+    const errors = findBookErrors(sandbox.world());
+    if (errors.length > 0) throw new Error(`The books don't balance.\n${errors.join('\n')}`);
     console.log(`  ✓ ${name} (${seconds(started)})`);
     return true;
   } catch (error) {

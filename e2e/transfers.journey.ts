@@ -2,6 +2,7 @@ import { printedOn } from '../sandbox/areas/cards/detailsCalls';
 import { cardsOf } from '../sandbox/areas/cards/records';
 import { ordersOf } from '../sandbox/areas/transfers/records';
 import { uploadsOf } from '../sandbox/areas/uploads/Uploads';
+import { letTimePass } from '../sandbox/letTimePass';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -73,7 +74,7 @@ journey('Money is sent with the document that its amount needs, and arrives', as
   await phone.seeText('Successful Payment');
   await phone.seeText('Transfer To Do');
   if (uploadsOf(phone.sandbox.world()).received.size !== 1) throw new Error('No file has arrived.');
-  phone.sandbox.world().letPass(12);
+  letTimePass(phone.sandbox.world(), 12);
   await phone.tapButton('Back');
   await phone.seeText('My Payee List');
   await phone.tapButton('Transactions');

@@ -20,7 +20,7 @@ export async function answerBank(exchange: Exchange, world: World): Promise<void
   const code = codes.find(({ id }) => id === name || `${id}.png` === name);
   if (!code) return sendStatus(exchange, 404);
   if (end === 'paid' || end === 'failed') {
-    endPayNowCode(code, end);
+    endPayNowCode(world, code, end);
     return sendStatus(exchange, 204);
   }
   sendFile(exchange, name, await toBuffer(`PAYNOW-${code.id}`, { width: 480, margin: 2 }));

@@ -1,3 +1,4 @@
+import { letTimePass } from '../letTimePass';
 import type { Fault } from '../world/Faults';
 import type { World } from '../world/World';
 import { type Exchange, readBody, sendJson, sendStatus } from './respond';
@@ -19,8 +20,8 @@ export async function answerControl(
       world.faults.order(fault);
       return sendStatus(exchange, 204);
     }
-    case 'POST /sandbox/hours/12':
-      world.letPass(12);
+    case 'POST /sandbox/hours':
+      letTimePass(world, Number(exchange.url.searchParams.get('passed')) || 0);
       return sendStatus(exchange, 204);
     case 'POST /sandbox/reset':
       reset();

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Approval, approvalsOf, askForApproval, endOf } from '../areas/approvals/records';
 import { paysOnline } from '../areas/card-servicing/records';
-import { type Card, cardsOf } from '../areas/cards/records';
+import { availableCredit, type Card, cardsOf } from '../areas/cards/records';
 import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
 import { type Exchange, readBody, sendFile, sendJson, sendStatus } from './respond';
@@ -68,7 +68,8 @@ async function pay(exchange: Exchange, world: World): Promise<void> {
   const article = goods[Number(order.article)];
   if (!paying || !article) return sendStatus(exchange, 400);
   const { customer, card } = paying;
-  if (!paysOnline(customer, card)) return sendJson(exchange, { end: 'DECLINED' });
+  const canPay = article.price <= availableCredit(customer, card.currency);
+  if (!canPay || !paysOnline(customer, card)) return sendJson(exchange, { end: 'DECLINED' });
   const purchase = {
     merchant: 'Harbour Home',
     country: 'SG',

@@ -1,3 +1,5 @@
+import type { Language } from '../wire/Language';
+
 /** A calendar day as "YYYY-MM-DD", counted from the given one. */
 export function daysFrom(day: Date, days: number): string {
   const moved = new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
@@ -8,6 +10,12 @@ export function daysFrom(day: Date, days: number): string {
 export function timeOf(moment: Date): string {
   const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()].map(pad).join(':');
   return `${daysFrom(moment, 0)} ${time}`;
+}
+
+/** "February 13, 2027" for "2027-02-13". */
+export function writeDay(day: string, language: Language): string {
+  const locale = { en: 'en-US', zh: 'zh-CN' }[language];
+  return new Date(`${day}T00:00`).toLocaleDateString(locale, { dateStyle: 'long' });
 }
 
 function pad(part: number): string {

@@ -94,7 +94,7 @@ export const account: Area = {
       const data = found.slice((pageNum - 1) * pageSize, pageNum * pageSize);
       return { data: data.map(describeTransaction) };
     },
-    '/velk-virtual-account/v3/virtualAccount/manualRepayment': ({ customer, fields }) => {
+    '/velk-virtual-account/v3/virtualAccount/manualRepayment': ({ world, customer, fields }) => {
       const card = findCardByReference(customer, fields.text('repaymentCardNo'));
       const amount = fields.cents('repaymentAmount');
       const { currency } = card;
@@ -108,11 +108,11 @@ export const account: Area = {
 
       const cardNumber = maskNumber(card.number);
       const details = { cardNumber };
-      const { orderNumber, madeAt } = bookOnAccount(customer, currency, -amount, {
+      const { orderNumber, madeAt } = bookOnAccount(world, customer, currency, -amount, {
         channel: MANUAL_REPAYMENT,
         details,
       });
-      addTransaction(customer, card, { merchant: 'Tessary', amount: -amount });
+      addTransaction(world, customer, card, { merchant: 'Tessary', amount: -amount });
       return {
         processingState: DONE,
         txnRefId: orderNumber,

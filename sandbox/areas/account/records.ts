@@ -1,6 +1,7 @@
 import type { Currency, Customer } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
+import type { World } from '../../world/World';
 import { graceTransactions } from './demoData';
 
 /** Every amount is in cents. */
@@ -51,9 +52,10 @@ export const transactionsOf = customerRecords((): Transaction[] => [], {
 
 /**
  * Moves money on an account just now, and lists it. What leaves is negative; the list tells the
- * direction by the channel's details.
+ * direction by the channel's details. The other side is the caller's to book.
  */
 export function bookOnAccount(
+  world: World,
   customer: Customer,
   currency: Currency,
   cents: number,
@@ -62,7 +64,7 @@ export function bookOnAccount(
   const account = accountsOf(customer)[currency];
   if (account) account.balance += cents;
   const known = transactionsOf(customer);
-  const madeAt = timeOf(new Date());
+  const madeAt = timeOf(world.now());
   const transaction: Transaction = {
     orderNumber: `VT27${String(known.length + 1).padStart(8, '0')}`,
     currency,

@@ -5,9 +5,8 @@ import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
 import { paysOnline } from '../card-servicing/records';
+import { payMerchant } from '../cards/payments';
 import { cardsOf, findCardById } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
-import { alertToPayment } from '../messages/alertToPayment';
 import {
   type Approval,
   type ApprovalEnd,
@@ -101,8 +100,9 @@ export const approvals: Area = {
       return { shouldDisplay: isInvited && !credentials.has(device.id) };
     },
 
-    [`${biometric}/guide/exposure`]: ({ fields }) => {
+    [`${biometric}/guide/exposure`]: ({ customer, fields }) => {
       fields.text('requestId');
+      approvalsOf(customer).isInvited = false;
     },
 
     [`${biometric}/enroll/otp/send`]: (call) => {
@@ -164,8 +164,7 @@ function declineIfLocked(approval: Approval, { customer }: SignedInCall): void {
 function approve({ world, customer }: SignedInCall, approval: Approval, end: ApprovalEnd): void {
   const { cardId, merchant, amount } = approval;
   approval.end = end;
-  const card = findCardById(customer, cardId);
-  alertToPayment(world, customer, addTransaction(customer, card, { merchant, amount }));
+  payMerchant(world, customer, findCardById(customer, cardId), { merchant, amount });
 }
 
 function checkToken(approval: Approval, call: SignedInCall): void {

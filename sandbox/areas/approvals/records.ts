@@ -45,7 +45,7 @@ type Approvals = {
   all: Approval[];
   /** What approves in place of a code, by the device that keeps it. */
   credentials: Map<string, string>;
-  /** The customer has approved by code, and may like biometrics better. */
+  /** The customer has approved by code, may like biometrics better, and wasn't told of them yet. */
   isInvited: boolean;
   enrolment: { otpRef?: string; sentAt: number; sent: number; wrong: number; frozenUntil: number };
 };

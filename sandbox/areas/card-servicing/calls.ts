@@ -3,8 +3,8 @@ import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
+import { chargeFee } from '../cards/payments';
 import { type Card, findCardById, findCardByReference } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
 import { pinCalls } from './pinCalls';
 import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
 import { replacementCalls } from './replacementCalls';
@@ -58,9 +58,9 @@ export const cardServicing: Area = {
         });
       }
       card.physicalActivateFlag = 1;
-      const { customer, now } = call;
+      const { world, customer, now } = call;
       const fee = PHYSICAL_CARD_FEE;
-      addTransaction(customer, card, { kind: 'fee', merchant: 'Physical card', amount: fee });
+      chargeFee(world, customer, card, { merchant: 'Physical card', amount: fee });
       cardOrdersOf(customer).push({
         cardId: card.id,
         fee,

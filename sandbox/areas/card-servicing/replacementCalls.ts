@@ -2,8 +2,8 @@ import { randomInt } from 'node:crypto';
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
+import { chargeFee } from '../cards/payments';
 import { findCardByReference } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
 import { cardOrdersOf, cardSettingsOf } from './records';
 
 /** In cents. */
@@ -32,7 +32,7 @@ export const replacementCalls: Area['signedIn'] = {
     card.physicalActivateFlag = 1;
     delete cardSettingsOf(customer, card).pin;
     const fee = REPLACEMENT_FEE;
-    addTransaction(customer, card, { kind: 'fee', merchant: 'Card replacement', amount: fee });
+    chargeFee(world, customer, card, { merchant: 'Card replacement', amount: fee });
     cardOrdersOf(customer).push({
       cardId: card.id,
       reason,

@@ -2,7 +2,7 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
 import { graceCards, meiCards } from './demoData';
-import { sumOf, transactionsOn } from './transactions';
+import { spendsFromAccount, sumOf, transactionsOn } from './transactions';
 
 /** 1 usable, 2 frozen by the customer, 3 blocked by the issuer. */
 export type BlockFlag = 1 | 2 | 3;
@@ -84,7 +84,7 @@ export function availableCredit(customer: Customer, currency: Currency): number 
 
 /** What the customer owes on a card, pending payments included. */
 export function usedOn(customer: Customer, card: Card): number {
-  return sumOf(transactionsOn(customer, card));
+  return spendsFromAccount(card) ? 0 : sumOf(transactionsOn(customer, card));
 }
 
 function refuseUnknownCard(): never {

@@ -1,17 +1,22 @@
 import type { Text } from '../../wire/Language';
-import type { Currency, Customer } from '../../world/Customer';
+import type { Customer } from '../../world/Customer';
 import { daysFrom, timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
+import type { World } from '../../world/World';
+import { bookOnAccount } from '../account/records';
 import { countries } from './countries';
 import { demoCycleDay } from './cycle';
 import { graceCardTransactions, meiCardTransactions } from './demoTransactions';
 import type { Card } from './records';
+import { tellOfTransaction } from './tellOfTransaction';
 
 export const transactionKinds = {
   purchase: { en: 'Retail Purchase', zh: '消费' },
   refund: { en: 'Refund', zh: '退款' },
   repayment: { en: 'Payment Received', zh: '还款' },
+  rebate: { en: 'Cash Rebate', zh: '现金返现' },
   fee: { en: 'Card Fee', zh: '卡片费用' },
+  instalment: { en: 'Partivo Instalment', zh: 'Partivo分期还款' },
   loan: { en: 'Fundra Instalment', zh: 'Fundra分期还款' },
 } satisfies Record<string, Text>;
 
@@ -28,7 +33,7 @@ export type CardTransaction = {
   /** In cents of the card's currency; what the customer gets back is negative. */
   amount: number;
   /** What the merchant asked for, when that was another currency. */
-  original?: { amount: number; currency: Currency };
+  original?: { amount: number; currency: string };
   /** "YYYY-MM-DD HH:mm:ss" */
   madeAt: string;
   /** "YYYY-MM-DD"; absent while the payment is pending. */
@@ -55,19 +60,21 @@ export function findTransaction(customer: Customer, id: number): CardTransaction
   return transactionsOf(customer).find((transaction) => transaction.id === id);
 }
 
-type NewTransaction = Pick<CardTransaction, 'merchant' | 'amount'> &
+export type NewTransaction = Pick<CardTransaction, 'merchant' | 'amount'> &
   Partial<Omit<CardTransaction, 'id' | 'cardId'>>;
 
 /**
- * Books what was paid with a card, or paid back to it, just now: its lines, its balances and the
- * home all tell of it from then on. A purchase stays pending unless `postedOn` says otherwise.
+ * Books what was paid with a card, or paid back to it, just now: its lines, its balances, the home
+ * and a message all tell of it from then on. A purchase stays pending until the next day, unless
+ * `postedOn` says otherwise. The other side of it is the caller's to book.
  */
 export function addTransaction(
+  world: World,
   customer: Customer,
   card: Card,
   transaction: NewTransaction,
 ): CardTransaction {
-  const now = new Date();
+  const now = world.now();
   const kind = transaction.kind ?? (transaction.amount < 0 ? 'repayment' : 'purchase');
   const known = transactionsOf(customer);
   const added: CardTransaction = {
@@ -82,7 +89,33 @@ export function addTransaction(
   known.push(added);
   // A card's cycle begins with its first line.
   card.cycleDay ||= demoCycleDay(now);
+  if (spendsFromAccount(card)) payFromAccount(world, customer, card, added);
+  tellOfTransaction(world, customer, card, added);
   return added;
+}
+
+/** Without a credit line, whatever the card pays leaves the account at once. */
+export const spendsFromAccount = ({ productType }: Card) => productType === 4;
+
+function payFromAccount(
+  world: World,
+  customer: Customer,
+  { currency }: Card,
+  { merchant, amount }: CardTransaction,
+): void {
+  const parties = { turnOutPartyName: customer.username, transfereeName: merchant };
+  bookOnAccount(world, customer, currency, -amount, {
+    channel: '6',
+    details: { transactionCode: amount < 0 ? 'VAM02' : 'VAM01', ...parties },
+  });
+}
+
+/** Merchants hand in overnight what was paid with a card. */
+export function postPayments(customer: Customer, today: string): void {
+  for (const line of transactionsOf(customer)) {
+    const nextDay = daysFrom(new Date(line.madeAt.replace(' ', 'T')), 1);
+    if (nextDay <= today) line.postedOn ??= nextDay;
+  }
 }
 
 export function sumOf(transactions: readonly CardTransaction[]): number {

@@ -3,6 +3,7 @@ import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
 import type { Currency, Customer } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
+import { payOutside } from '../../world/outside';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
 import { accountsOf, bookOnAccount } from '../account/records';
@@ -56,22 +57,35 @@ export function openGatewayOrder(
     fee: gateway === 'fomopay' ? Math.max(Math.round(amount * share), least) : 0,
     madeAt: timeOf(new Date()),
     ...(card
-      ? toCard(customer, card, gateway, amount)
-      : toAccount(customer, receiver, gateway, amount)),
+      ? toCard(world, customer, card, gateway, amount)
+      : toAccount(world, customer, receiver, gateway, amount)),
   };
   ordersOf(world).set(order.orderNo, order);
   return order;
 }
 
-function toCard(customer: Customer, card: Card, gateway: Gateway, amount: number): Receiver {
+function toCard(
+  world: World,
+  customer: Customer,
+  card: Card,
+  gateway: Gateway,
+  amount: number,
+): Receiver {
   return {
     currency: card.currency,
     number: maskNumber(card.number),
-    onPaid: () => addTransaction(customer, card, { merchant: names[gateway], amount: -amount }),
+    onPaid: () =>
+      addTransaction(world, customer, card, { merchant: names[gateway], amount: -amount }),
   };
 }
 
-function toAccount(customer: Customer, wanted: string, gateway: Gateway, amount: number): Receiver {
+function toAccount(
+  world: World,
+  customer: Customer,
+  wanted: string,
+  gateway: Gateway,
+  amount: number,
+): Receiver {
   const { SGD, USD } = accountsOf(customer);
   const currency = USD?.number === wanted ? 'USD' : 'SGD';
   if (![SGD?.number, USD?.number].includes(wanted)) {
@@ -80,7 +94,7 @@ function toAccount(customer: Customer, wanted: string, gateway: Gateway, amount:
   return {
     currency,
     number: maskNumber(wanted),
-    onPaid: () => bookOnAccount(customer, currency, amount, { channel: channels[gateway] }),
+    onPaid: () => bookOnAccount(world, customer, currency, amount, { channel: channels[gateway] }),
   };
 }
 
@@ -95,5 +109,6 @@ export function endGatewayOrder(world: World, orderNo: string, end: 'paid' | 'fa
   order.end = end;
   if (end === 'failed') return;
   order.paidAt = timeOf(new Date());
+  payOutside(world, names[order.gateway], -order.amount, order.currency);
   order.onPaid();
 }

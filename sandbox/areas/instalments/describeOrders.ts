@@ -104,7 +104,7 @@ function isSettled(instalment: Instalment, order: InstalmentOrder, card: Card, n
   return datesOf(card, momentOf(order), instalment).dueOn <= daysFrom(now, 0);
 }
 
-function momentOf({ appliedAt }: InstalmentOrder): Date {
+export function momentOf({ appliedAt }: InstalmentOrder): Date {
   return new Date(appliedAt.replace(' ', 'T'));
 }
 

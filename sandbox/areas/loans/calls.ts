@@ -5,7 +5,7 @@ import { toMajor } from '../../wire/money';
 import { daysFrom, timeOf } from '../../world/dates';
 import type { Area, SignedInCall } from '../Area';
 import { cardsOf, findCardById } from '../cards/records';
-import { isApproved, type Loan, loanOffer, loansOf } from './records';
+import { isApproved, type Loan, loanOffer, loansOf, termOf } from './records';
 
 /** Cash loans. They are applied for in the issuer's web page, through the application. */
 export const loans: Area = {
@@ -32,14 +32,15 @@ export const loans: Area = {
     '/velk-service-transaction/fundra/private/v1/transaction/recordDetail': (call) =>
       describeLoan(findLoan(call, 'applyNo'), call),
     '/velk-service-transaction/fundra/private/v1/history/billChildList': (call) => {
-      const { fee, terms, settledTerms, termInterest, ...loan } = findLoan(call, 'orderId');
+      const loan = findLoan(call, 'orderId');
+      const { fee, terms, settledTerms, termInterest } = loan;
       const dueOn = (term: number) => daysFrom(call.now, (term - settledTerms - 1) * 30 + 10);
       return {
         fee: { amount: toMajor(fee), settled: settledTerms > 0, postDate: dueOn(1) },
         totalTerm: terms,
         termPlans: Array.from({ length: terms }, (_, index) => ({
           term: index + 1,
-          termAmount: toMajor(Math.round(loan.amount / terms)),
+          termAmount: toMajor(termOf(loan, index + 1).principal),
           feeAmount: toMajor(termInterest),
           settled: index < settledTerms,
           postDate: dueOn(index + 1),
@@ -98,7 +99,10 @@ function findLoan({ customer, fields }: SignedInCall, idName: string): Loan {
 function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
   const { amount, terms, fee, termInterest, account } = loan;
   const card = findCardById(customer, loan.cardId);
-  const monthly = Math.round(amount / terms) + termInterest;
+  const [first, later] = [1, 2].map((term) => {
+    const { principal, interest, fee: charge } = termOf(loan, term);
+    return principal + interest + charge;
+  });
   return {
     status: isApproved(loan, now) ? 2 : 1,
     cardInfo: {
@@ -111,9 +115,9 @@ function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
     stageCount: terms,
     applyTime: timeOf(loan.appliedAt),
     rate: Math.round(((termInterest * 12) / amount) * 10_000) / 100,
-    firstRefund: toMajor(monthly + fee),
-    monthRefund: toMajor(monthly),
-    totalRefund: toMajor(monthly * terms + fee),
+    firstRefund: toMajor(first ?? 0),
+    monthRefund: toMajor(later ?? 0),
+    totalRefund: toMajor(amount + termInterest * terms + fee),
     serviceCash: toMajor(fee),
     payeeAccountInfo: {
       userName: account.holder,

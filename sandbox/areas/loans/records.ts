@@ -19,6 +19,17 @@ export type Loan = {
 /** The newest first. */
 export const loansOf = customerRecords((): Loan[] => [], { grace: graceLoans });
 
+/** What one term asks for, in cents: the first one takes the fee, and what doesn't divide. */
+export function termOf({ amount, terms, fee, termInterest }: Loan, term: number) {
+  const share = Math.floor(amount / terms);
+  const isFirst = term === 1;
+  return {
+    principal: isFirst ? amount - share * (terms - 1) : share,
+    interest: termInterest,
+    fee: isFirst ? fee : 0,
+  };
+}
+
 const REVIEW_HOURS = 12;
 
 export function isApproved({ appliedAt }: Loan, now: Date): boolean {

@@ -1,15 +1,14 @@
+import { writeMoney } from '../../wire/money';
 import type { Card } from '../cards/records';
 import type { CardTransaction } from '../cards/transactions';
 import type { Message } from './records';
-
-const symbols = { SGD: 'S$', USD: 'US$' };
 
 /** Tells of a payment by card as its statement does. */
 export function paymentMessage(
   { currency, productName, number }: Card,
   { merchant, amount }: Pick<CardTransaction, 'merchant' | 'amount'>,
 ): Pick<Message, 'title' | 'text'> {
-  const paid = `${symbols[currency]} ${(amount / 100).toFixed(2)}`;
+  const paid = writeMoney(amount, currency);
   const lastDigits = number.slice(-4);
   return {
     title: { en: `Payment of ${paid}`, zh: `付款 ${paid}` },

@@ -28,6 +28,6 @@ type News = Pick<Message, 'title' | 'text'> & {
 export function notify(world: World, customer: Customer, { title, text, screen }: News): void {
   const messages = messagesOf(customer);
   const id = Math.max(1000, ...messages.map((message) => message.id)) + 1;
-  messages.unshift({ id, title, text, sentAt: timeOf(new Date()), isRead: false });
+  messages.unshift({ id, title, text, sentAt: timeOf(world.now()), isRead: false });
   world.push(customer, { title, body: text, data: { screen } });
 }

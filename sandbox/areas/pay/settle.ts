@@ -1,12 +1,13 @@
 import type { Text } from '../../wire/Language';
 import { maskNumber } from '../../wire/maskNumber';
-import type { Currency } from '../../world/Customer';
+import type { Currency, Customer } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
+import { ISSUER, payOutside } from '../../world/outside';
+import type { World } from '../../world/World';
 import type { SignedInCall } from '../Area';
 import { type Account, accountsOf, bookOnAccount } from '../account/records';
 import { availableCredit, type Card } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
-import { alertToPayment } from '../messages/alertToPayment';
 import { type PayableCode, receivedPaymentsOf } from './records';
 
 /** Payments to the card network up to this many cents need no password, in Singapore dollars. */
@@ -17,8 +18,15 @@ export type Payer =
 
 export type Payment = { code: PayableCode; payer: Payer; amount: number; fee?: number };
 
-/** What other currencies are booked at on cards. */
 const inSingaporeDollars: Readonly<Record<string, number>> = { SGD: 1, CNY: 0.19, USD: 1.35 };
+
+/** What an amount of another currency is booked at. */
+function exchange(amount: number, from: string, to: Currency): number {
+  const rateOf = (currency: string) => inSingaporeDollars[currency] ?? 1;
+  return Math.round((amount * rateOf(from)) / rateOf(to));
+}
+
+const currencyOf = (payer: Payer) => (payer.kind === 'card' ? payer.card.currency : payer.currency);
 
 /** Moves the money, or says why it doesn't move. */
 export function settle(
@@ -29,18 +37,25 @@ export function settle(
   const objection = objectTo(payment, customer);
   if (objection) return { transactionFlag: false, transactionMsg: objection[language] };
 
+  const currency = currencyOf(payer);
+  const charged = exchange(amount, code.currency, currency);
+  const charges = exchange(fee, code.currency, currency);
   if (payer.kind === 'card') {
-    const isForeign = code.currency !== payer.card.currency;
-    const rate = isForeign ? (inSingaporeDollars[code.currency] ?? 1) : 1;
-    const booked = Math.round(amount * rate) + fee;
-    const payment = { merchant: code.payee, amount: booked };
-    alertToPayment(world, customer, addTransaction(customer, payer.card, payment));
+    const original = { amount, currency: code.currency };
+    addTransaction(world, customer, payer.card, {
+      merchant: code.payee,
+      amount: charged + charges,
+      ...(code.currency !== currency && { original }),
+    });
   } else {
     const parties = { turnOutPartyName: customer.username, transfereeName: code.payee };
     const details = { transactionCode: 'VAM01', ...parties };
-    bookOnAccount(customer, payer.currency, -amount, { channel: '6', details });
+    bookOnAccount(world, customer, currency, -charged - charges, { channel: '6', details });
   }
+  payOutside(world, ISSUER, charges, currency);
+  payOutside(world, code.payee, charged, currency);
   credit(world, payment, customer.username);
+
   const madeAt = timeOf(now);
   receivedPaymentsOf(world).unshift({
     payee: code.payee,
@@ -52,10 +67,7 @@ export function settle(
   return { transactionFlag: true, transactionTime: madeAt };
 }
 
-function objectTo(
-  { code, payer, amount, fee = 0 }: Payment,
-  customer: SignedInCall['customer'],
-): Text | undefined {
+function objectTo({ code, payer, amount, fee = 0 }: Payment, customer: Customer): Text | undefined {
   if (amount <= 0 || (code.price !== undefined && amount !== code.price)) {
     return { en: 'The amount is not the one of this code.', zh: '金额与该二维码不符。' };
   }
@@ -66,18 +78,19 @@ function objectTo(
     payer.kind === 'card'
       ? availableCredit(customer, payer.card.currency)
       : payer.account.balance - payer.account.withheld;
-  if (available >= amount + fee) return undefined;
+  if (available >= exchange(amount + fee, code.currency, currencyOf(payer))) return undefined;
   return { en: 'Your available balance is too low.', zh: '您的可用余额不足。' };
 }
 
-/** A cardholder with an account finds the money there. */
-function credit(world: SignedInCall['world'], { code, amount }: Payment, payer: string): void {
+/** A cardholder with an account has the money brought there; others get it at their banks. */
+function credit(world: World, { code, amount }: Payment, payer: string): void {
   const payee = world.customers.find(({ userId }) => userId === code.payeeId);
   const currency: Currency = code.currency === 'USD' ? 'USD' : 'SGD';
   if (!payee || !accountsOf(payee)[currency]) return;
   const parties = { turnOutPartyName: payer, transfereeName: payee.username };
   const details = { transactionCode: 'VAM02', ...parties };
-  bookOnAccount(payee, currency, amount, { channel: '6', details });
+  bookOnAccount(world, payee, currency, amount, { channel: '6', details });
+  payOutside(world, code.payee, -amount, currency);
 }
 
 function payerNumber(payer: Payer): string {

@@ -20,7 +20,8 @@ export const payNow: Area = {
         currency: card.currency,
         receiver: customer.username,
         number: maskNumber(card.number),
-        onPaid: () => addTransaction(customer, card, { merchant: 'PayNow', amount: -amount }),
+        onPaid: () =>
+          addTransaction(world, customer, card, { merchant: 'PayNow', amount: -amount }),
       });
       return describeCode(code, call);
     },
@@ -41,7 +42,7 @@ export const payNow: Area = {
         currency,
         receiver: customer.username,
         number: maskNumber(number),
-        onPaid: () => bookOnAccount(customer, currency, amount, { channel: '2' }),
+        onPaid: () => bookOnAccount(world, customer, currency, amount, { channel: '2' }),
       });
       return describeCode(code, call);
     },

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { Currency } from '../../world/Customer';
+import { payOutside } from '../../world/outside';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
 
@@ -43,8 +44,10 @@ export function makePayNowCode(
 export const canBePaid = ({ end, expiresAt }: PayNowCode) => !end && Date.now() < +expiresAt;
 
 /** What a bank's customer did with a code. It is paid only once. */
-export function endPayNowCode(code: PayNowCode, end: 'paid' | 'failed'): void {
+export function endPayNowCode(world: World, code: PayNowCode, end: 'paid' | 'failed'): void {
   if (!canBePaid(code)) return;
   code.end = end;
-  if (end === 'paid') code.onPaid();
+  if (end === 'failed') return;
+  payOutside(world, 'Another bank', -code.amount, code.currency);
+  code.onPaid();
 }

@@ -3,10 +3,10 @@ import { toMajor } from '../../wire/money';
 import { daysFrom, timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
 import type { Area, SignedInCall } from '../Area';
+import { chargeFee } from '../cards/payments';
 import type { Card, RewardProgramme } from '../cards/records';
 import { findCardByReference } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
-import { ACCELERATED_FROM, MILES_FEE_MERCHANT } from './earnings';
+import { ACCELERATED_FROM } from './earnings';
 import { footprintsOf, offsetOf } from './footprint';
 import { describeHistory } from './history';
 import {
@@ -121,7 +121,7 @@ export const rewards: Area = {
         pageCount: Math.ceil(postings.length / size),
       };
     },
-    '/velk-apply-online/loyalty/miles/exchange': ({ customer, fields, now }) => {
+    '/velk-apply-online/loyalty/miles/exchange': ({ world, customer, fields, now }) => {
       const { card, membership } = findMember(customer, fields.text('cardNumber'));
       readAccount(fields);
       const miles = fields.number('balance');
@@ -139,7 +139,7 @@ export const rewards: Area = {
         bookedAt: timeOf(now),
         fee: MILES_FEE,
       });
-      addTransaction(customer, card, { merchant: MILES_FEE_MERCHANT, amount: MILES_FEE });
+      chargeFee(world, customer, card, { merchant: 'Miles Conversion Fee', amount: MILES_FEE });
     },
     '/velk-apply-online/loyalty/footPrint': ({ customer, fields, language, now }) => {
       const { card, membership } = findMember(customer, fields.text('cardNumber'));

@@ -5,9 +5,6 @@ import { categories, categoryOf } from './categories';
 /** From this much spent in a period on, in cents, each dollar earns more. */
 export const ACCELERATED_FROM = 600_00;
 
-/** Charged to the card for a redemption of miles; it earns nothing itself. */
-export const MILES_FEE_MERCHANT = 'Miles Conversion Fee';
-
 /** What a cent spent earns, and the most that a category earns in a period: in cents, or in miles. */
 const rates: Record<RewardProgramme, { basic: number; accelerated: number; cap: number }> = {
   CASHBACK: { basic: 0.01, accelerated: 0.08, cap: 25_00 },
@@ -60,7 +57,6 @@ export function earningsOf(
   };
 }
 
-export function isSpending({ kind, merchant, postedOn }: CardTransaction): boolean {
-  const isPurchase = kind === 'purchase' || kind === 'refund';
-  return isPurchase && merchant !== MILES_FEE_MERCHANT && postedOn !== undefined;
+export function isSpending({ kind, postedOn }: CardTransaction): boolean {
+  return (kind === 'purchase' || kind === 'refund') && postedOn !== undefined;
 }

@@ -2,15 +2,19 @@ import type { Language } from '../../wire/Language';
 import { toMajor } from '../../wire/money';
 import type { SignedInCall } from '../Area';
 import type { Card } from '../cards/records';
-import { type PeriodReward, periodRewards, rewardNames, writeReward } from './programmes';
+import {
+  cashIn,
+  type PeriodReward,
+  periodRewards,
+  rewardNames,
+  vouchersIn,
+  writeReward,
+} from './programmes';
 import type { Membership, RewardBooking } from './records';
 
 /** An offset is bought at the partner's within so many days. */
 const DAYS_TO_CONVERT = 3;
 const DAY = 86_400_000;
-
-/** From this much cashback on, in cents, a period brings fuel vouchers as well. */
-const VOUCHERS_FROM = 20_00;
 
 const bookingTitles = {
   redemption: { en: 'Miles Redeemed', zh: '里程兑换' },
@@ -32,13 +36,13 @@ export function describeHistory(card: Card, membership: Membership, viewing: Vie
 }
 
 function describeReward(
-  { programme, earned, closedOn }: PeriodReward,
+  reward: PeriodReward,
   card: Card,
   { accounts }: Membership,
   language: Language,
 ) {
+  const { programme, earned, closedOn } = reward;
   const name = rewardNames[programme][language];
-  const vouchers = programme === 'MORVEX_CASHBACK' && earned >= VOUCHERS_FROM ? 10 : 0;
   return {
     loyaltyProjectId: programme,
     loyaltyAmnt: writeReward(programme, earned),
@@ -49,8 +53,8 @@ function describeReward(
     cardNumber: maskCard(card),
     ...(programme === 'INVESTMENT' && { accountNumber: accounts.INVESTMENT?.accountNumber }),
     ...(programme === 'MORVEX_CASHBACK' && {
-      cashRebateAmount: toMajor(earned) - vouchers,
-      quibVoucherAmount: vouchers,
+      cashRebateAmount: toMajor(cashIn(reward)),
+      quibVoucherAmount: toMajor(vouchersIn(reward)),
       quibVoucherChannel: language === 'zh' ? 'Petrane App' : 'Petrane app',
     }),
   };

@@ -51,6 +51,20 @@ export function presentEarnings(
 
 export type PeriodReward = { programme: RewardProgramme; earned: number; closedOn: string };
 
+/** From this much cashback on, in cents, a co-brand card's period brings fuel vouchers as well. */
+const VOUCHERS_FROM = 20_00;
+const VOUCHERS = 10_00;
+
+export function vouchersIn({ programme, earned }: Omit<PeriodReward, 'closedOn'>): number {
+  return programme === 'MORVEX_CASHBACK' && earned >= VOUCHERS_FROM ? VOUCHERS : 0;
+}
+
+/** What of a reward comes back to the card itself. */
+export function cashIn(reward: PeriodReward): number {
+  const isCash = reward.programme === 'CASHBACK' || reward.programme === 'MORVEX_CASHBACK';
+  return isCash ? reward.earned - vouchersIn(reward) : 0;
+}
+
 /** What each closed period has earned, the newest first. */
 export function periodRewards(
   customer: Customer,

@@ -1,11 +1,11 @@
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import { timeOf } from '../../world/dates';
+import { ISSUER, payOutside } from '../../world/outside';
 import type { Area, SignedInCall } from '../Area';
 import { printedOn } from '../cards/detailsCalls';
 import { availableCredit, cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
-import { alertToPayment } from '../messages/alertToPayment';
 import { uploadsOf } from '../uploads/Uploads';
 import { findOrder, isUsable, ordersOf, payeesOf, type TransferOrder } from './records';
 
@@ -88,11 +88,13 @@ export const paymentCalls: Area['signedIn'] = {
     }
     world.codes.check(order.codeSession ?? '', fields.text('otp'));
 
-    const payment = {
-      merchant: `Remitto ${order.payee.accountName}`,
+    const { accountName } = order.payee;
+    addTransaction(world, customer, card, {
+      merchant: `Remitto ${accountName}`,
       amount: order.amount + order.fee,
-    };
-    alertToPayment(world, customer, addTransaction(customer, card, payment));
+    });
+    payOutside(world, accountName, order.amount, card.currency);
+    payOutside(world, ISSUER, order.fee, card.currency);
     Object.assign(order, {
       cardId: card.id,
       paidAt: now,

@@ -1,0 +1,33 @@
+import { writeMoney } from '../../wire/money';
+import type { Customer } from '../../world/Customer';
+import type { World } from '../../world/World';
+import { alertThresholdsOf } from '../customer-settings/records';
+import { paymentMessage } from '../messages/paymentMessage';
+import { notify } from '../messages/records';
+import type { Card } from './records';
+import type { CardTransaction } from './transactions';
+
+/** Leaves a message about a payment above the customer's alert limit, and about money received. */
+export function tellOfTransaction(
+  world: World,
+  customer: Customer,
+  card: Card,
+  line: CardTransaction,
+): void {
+  const screen = 'Notification';
+  if (line.kind === 'purchase' && line.amount > alertThresholdsOf(customer)[card.currency]) {
+    notify(world, customer, { ...paymentMessage(card, line), screen });
+  }
+  if (line.kind === 'repayment') {
+    const received = writeMoney(-line.amount, card.currency);
+    const { productName, number } = card;
+    notify(world, customer, {
+      title: { en: `We received ${received}`, zh: `已收到还款 ${received}` },
+      text: {
+        en: `Thank you for repaying your ${productName} ending in ${number.slice(-4)}.`,
+        zh: `您尾号为${number.slice(-4)}的${productName}已还款，谢谢！`,
+      },
+      screen,
+    });
+  }
+}

@@ -1,0 +1,26 @@
+import type { Customer } from '../../world/Customer';
+import { ISSUER, payOutside } from '../../world/outside';
+import type { World } from '../../world/World';
+import type { Card } from '../cards/records';
+import { addTransaction } from '../cards/transactions';
+import { isApproved, loansOf, termOf } from './records';
+
+/** Asks for the next term of every loan that is paid back with the card, on the statement that closes. */
+export function billLoans(world: World, customer: Customer, card: Card, closedOn: string): void {
+  for (const loan of loansOf(customer)) {
+    const isOpen = loan.settledTerms < loan.terms && isApproved(loan, new Date(closedOn));
+    if (loan.cardId !== card.id || !isOpen) continue;
+    loan.settledTerms += 1;
+    const { principal, interest, fee } = termOf(loan, loan.settledTerms);
+    const amount = principal + interest + fee;
+    addTransaction(world, customer, card, {
+      kind: 'loan',
+      merchant: 'Fundra',
+      amount,
+      madeAt: `${closedOn} 23:57:00`,
+      postedOn: closedOn,
+      loanOrder: loan.id,
+    });
+    payOutside(world, ISSUER, amount, card.currency);
+  }
+}

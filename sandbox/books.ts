@@ -1,0 +1,105 @@
+import { accountsOf, type Transaction, transactionsOf } from './areas/account/records';
+import { type Card, cardsOf } from './areas/cards/records';
+import { statementsOf, unbilledTransactions } from './areas/cards/statements';
+import {
+  type CardTransaction,
+  spendsFromAccount,
+  sumOf,
+  transactionsOn,
+} from './areas/cards/transactions';
+import { fromMajor, writeMoney } from './wire/money';
+import type { Currency, Customer } from './world/Customer';
+import { createDemoCustomers } from './world/demoCustomers';
+import { outsidePaymentsOf } from './world/outside';
+import type { World } from './world/World';
+
+const currencies = ['SGD', 'USD'] as const;
+
+/**
+ * Says what doesn't add up; nothing while the books balance. Every card owes what was bought with it
+ * less what was paid back, every account has what came in less what went out, and what has left the
+ * customers since the start has arrived at somebody else, to the cent.
+ */
+export function findBookErrors(world: World): string[] {
+  const ofCustomers = world.customers.flatMap((customer) => [
+    ...cardsOf(customer).flatMap((card) => checkCard(world, customer, card)),
+    ...currencies.flatMap((currency) => checkAccount(customer, currency)),
+  ]);
+  return [...ofCustomers, ...currencies.flatMap((currency) => checkWhole(world, currency))];
+}
+
+/** Its statements and what is still to be billed come to what it owes. */
+function checkCard(world: World, customer: Customer, card: Card): string[] {
+  const name = `${customer.username}'s ${card.productName} (${card.number.slice(-4)})`;
+  const lines = transactionsOn(customer, card);
+  const wrong = lines.filter(({ kind, amount }) => amount < 0 !== givesBack.includes(kind));
+  const [statement] = statementsOf(customer, card, world.now());
+  const inInstalments = lines.filter(({ instalmentOrder }) => instalmentOrder);
+  const billed = statement?.closing ?? 0;
+  const unbilled = sumOf(unbilledTransactions(customer, card, world.now()));
+  return [
+    ...wrong.map(({ kind, merchant }) => `${name}: the ${kind} of ${merchant} has the wrong sign.`),
+    ...compare(
+      `${name} owes`,
+      sumOf(lines),
+      billed + unbilled + sumOf(inInstalments),
+      card.currency,
+    ),
+  ];
+}
+
+const givesBack: CardTransaction['kind'][] = ['refund', 'repayment', 'rebate'];
+
+function checkAccount(customer: Customer, currency: Currency): string[] {
+  const account = accountsOf(customer)[currency];
+  if (!account) return [];
+  const movements = transactionsOf(customer).filter((movement) => movement.currency === currency);
+  const total = movements.reduce((sum, movement) => sum + gainOf(movement), 0);
+  return compare(`${customer.username}'s account has`, account.balance, total, currency);
+}
+
+/** By what the list of the account says of a movement. */
+function gainOf({ state, channel, amount, details }: Transaction): number {
+  if (state !== COMPLETED) return 0;
+  const { transactionCode, creditedAmount } = details ?? {};
+  const isRepayment = channel === '1' || channel === '3';
+  const moved = creditedAmount ? fromMajor(creditedAmount) : amount;
+  return isRepayment || transactionCode === 'VAM01' ? -moved : moved;
+}
+
+const COMPLETED = 2;
+
+/** What some have lost, others have gained. */
+function checkWhole(world: World, currency: Currency): string[] {
+  const atStart = createDemoCustomers();
+  const gained = world.customers.map((customer) => {
+    const before = atStart.find(({ userId }) => userId === customer.userId);
+    // A card that is gone is owed for all the same.
+    const cards = new Map(
+      [...(before ? cardsOf(before) : []), ...cardsOf(customer)].map((card) => [card.id, card]),
+    );
+    const worth = (owner: Customer) => worthOf(owner, [...cards.values()], currency);
+    return worth(customer) - (before ? worth(before) : 0);
+  });
+  const outside = outsidePaymentsOf(world).filter((payment) => payment.currency === currency);
+  const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
+  return compare(
+    `Since the start the customers have lost`,
+    -total(gained),
+    total(outside.map(({ amount }) => amount)),
+    currency,
+  );
+}
+
+function worthOf(customer: Customer, cards: Card[], currency: Currency): number {
+  const debts = cards
+    .filter((card) => card.currency === currency && !spendsFromAccount(card))
+    .map((card) => sumOf(transactionsOn(customer, card)));
+  const balance = accountsOf(customer)[currency]?.balance ?? 0;
+  return debts.reduce((worth, debt) => worth - debt, balance);
+}
+
+function compare(what: string, found: number, expected: number, currency: Currency): string[] {
+  if (found === expected) return [];
+  return [`${what} ${writeMoney(found, currency)}, not ${writeMoney(expected, currency)}.`];
+}
