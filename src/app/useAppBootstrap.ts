@@ -54,12 +54,17 @@ export function useAppBootstrap(): void {
   };
 
   const start = useEffectEvent(() => {
-    void sharedLists.dictList();
-    void sharedLists.bankList(post);
-    void sharedLists.PHONE_AREA_CODES(post);
-    void showNotice();
-    void loadContact();
-    void refreshConfiguration(post);
+    const loads = [
+      sharedLists.dictList(),
+      sharedLists.bankList(post),
+      sharedLists.PHONE_AREA_CODES(post),
+      showNotice(),
+      loadContact(),
+      refreshConfiguration(post),
+    ];
+    for (const load of loads) {
+      load.catch((failure) => console.warn('[start] a load failed', failure));
+    }
   });
 
   useEffect(() => start(), []);
