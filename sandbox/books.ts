@@ -32,9 +32,11 @@ export function findBookErrors(world: World): string[] {
 function checkCard(world: World, customer: Customer, card: Card): string[] {
   const name = `${customer.username}'s ${card.productName} (${card.number.slice(-4)})`;
   const lines = transactionsOn(customer, card);
-  const wrong = lines.filter(({ kind, amount }) => amount < 0 !== givesBack.includes(kind));
-  const [statement] = statementsOf(customer, card, world.now());
   const inInstalments = lines.filter(({ instalmentOrder }) => instalmentOrder);
+  const wrong = lines.filter(
+    (line) => !inInstalments.includes(line) && line.amount < 0 !== givesBack.includes(line.kind),
+  );
+  const [statement] = statementsOf(customer, card, world.now());
   const billed = statement?.closing ?? 0;
   const unbilled = sumOf(unbilledTransactions(customer, card, world.now()));
   return [
