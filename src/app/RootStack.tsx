@@ -19,9 +19,10 @@ const Stack = createNativeStackNavigator<RootRoutes>();
 
 const { fontSize, fontWeight } = resolveTextStyle('heading-sm');
 
-/** The phone's own header keeps its buttons off the edges; the browser's has to be told. */
+/** The phone's own header keeps to its edges; the browser's has to be told. */
 const browserHeader = {
   headerLeftContainerStyle: { paddingStart: 16 },
+  headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { paddingEnd: 16 },
 };
 

@@ -3,5 +3,6 @@ const asked = new URLSearchParams(location.search).get('language') ?? navigator.
 const language = asked.startsWith('zh') ? 'zh' : 'en';
 document.documentElement.lang = language;
 addEventListener('DOMContentLoaded', () => {
-  document.title = document.querySelector(`h1 [lang="${language}"]`).textContent;
+  const heading = document.querySelector('h1');
+  document.title = (heading.querySelector(`[lang="${language}"]`) ?? heading).textContent;
 });

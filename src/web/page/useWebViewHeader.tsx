@@ -32,6 +32,8 @@ export function useWebViewHeader(view: RefObject<WebViewHandle | null>): void {
   useEffect(() => {
     navigation.setOptions({
       gestureEnabled: false,
+      // Pages have titles of any length: in the middle, long ones would lie on the buttons.
+      headerTitleAlign: 'left',
       headerLeft: () => (
         <HStack>
           <HeaderButton
