@@ -7,11 +7,11 @@ import {
 } from '@/engine/agreements/agreementUpdate';
 import { useLoad } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
-import { Button } from '@/kit/buttons/Button';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Center } from '@/kit/layout/Center';
 import { Container } from '@/kit/layout/Container';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import { Spinner } from '@/kit/layout/Spinner';
 import { View } from '@/kit/layout/View';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -75,18 +75,9 @@ function AgreementPage({ info, signed, scene }: Agreement & { scene: string }) {
   const { submitting, agree } = useAgreeAgreementUpdate(info, () => setAgreed(true), scene);
 
   const footer = (
-    <View style={styles.footer}>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={isAgreed}
-        loading={submitting && !isAgreed}
-        onPress={agree}
-      >
-        {t(isAgreed ? 'agreement_update_agreed' : 'agreement_update_agree')}
-      </Button>
-    </View>
+    <FooterButton disabled={isAgreed} loading={submitting && !isAgreed} onPress={agree}>
+      {t(isAgreed ? 'agreement_update_agreed' : 'agreement_update_agree')}
+    </FooterButton>
   );
   return (
     <View style={styles.page}>
@@ -117,5 +108,4 @@ async function findAgreement(agreementId: string | undefined): Promise<Agreement
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.white },
-  footer: { padding: 16 },
 });

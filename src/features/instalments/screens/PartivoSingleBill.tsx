@@ -4,8 +4,9 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { formatData } from '@/features/cards/offers/formatData';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
-import { Button, CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
+import { CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchCandidates, type InstalmentCandidate, PAGE_SIZE } from '../api';
@@ -65,15 +66,9 @@ function Candidates({ card, navigation }: CandidatesProps) {
       gutter={false}
       footer={
         list.length > 0 && (
-          <Button
-            variant="primary"
-            size="lg"
-            disabled={chosenId === undefined}
-            onPress={goOn}
-            style={styles.next}
-          >
+          <FooterButton disabled={chosenId === undefined} onPress={goOn}>
             {t('Partivo_Next')}
-          </Button>
+          </FooterButton>
         )
       }
     >
@@ -124,5 +119,4 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12 },
   name: { flex: 1, gap: 4 },
   day: { gap: 8 },
-  next: { marginHorizontal: 16, marginVertical: 12 },
 });

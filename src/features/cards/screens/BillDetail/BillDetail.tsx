@@ -8,9 +8,10 @@ import type {
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
 import { useLocalization, useRequestToast } from '@/hooks';
-import { Box, Button, Container, Divider, ListItem, Text, useToast, VStack } from '@/kit';
+import { Box, Container, Divider, ListItem, Text, useToast, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { checkInstalment } from '../../api';
@@ -42,9 +43,7 @@ export function BillDetail({ navigation }: RouteScreenProps<'BillDetail'>) {
       footer={
         instalment.isOffered &&
         !isUserFrozen(card?.cardBlockFlag) && (
-          <Button variant="primary" size="lg" onPress={openInstalment} style={styles.apply}>
-            {t('Partivo_apply')}
-          </Button>
+          <FooterButton onPress={openInstalment}>{t('Partivo_apply')}</FooterButton>
         )
       }
     >
@@ -200,5 +199,4 @@ const styles = StyleSheet.create({
   card: { gap: 4, paddingVertical: 16 },
   divider: { marginTop: 8 },
   note: { marginTop: -8, fontStyle: 'italic' },
-  apply: { marginHorizontal: 16, marginVertical: 12 },
 });

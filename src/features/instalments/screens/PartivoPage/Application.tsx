@@ -4,17 +4,8 @@ import { colors } from '@/design/colors';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalization } from '@/hooks';
-import {
-  Box,
-  Button,
-  Container,
-  Divider,
-  HStack,
-  LinearGradient,
-  Pressable,
-  Text,
-  VStack,
-} from '@/kit';
+import { Box, Container, Divider, HStack, LinearGradient, Pressable, Text, VStack } from '@/kit';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import { ArrowUp24 } from '../../icons';
 import { effectiveRate, formatRate } from '../../offerRules';
 import { isBill } from '../../requestBodies';
@@ -40,15 +31,9 @@ export function Application(props: ApplicationProps) {
         scroll
         contentContainerStyle={styles.content}
         footer={
-          <Button
-            variant="primary"
-            size="lg"
-            loading={confirm.isBusy}
-            onPress={() => void confirm.submit()}
-            style={styles.confirm}
-          >
+          <FooterButton loading={confirm.isBusy} onPress={() => void confirm.submit()}>
             {t('Partivo_agree')}
-          </Button>
+          </FooterButton>
         }
       >
         <SubjectBlock currency={card.currency} subject={subject} amount={offer.installAmount} />
@@ -129,5 +114,4 @@ const styles = StyleSheet.create({
   chosen: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   turned: { transform: [{ rotate: '180deg' }] },
   terms: { gap: 12 },
-  confirm: { marginHorizontal: 16, marginVertical: 12 },
 });

@@ -6,7 +6,8 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Button, Container, HStack, Pressable, Text } from '@/kit';
+import { Container, HStack, Pressable, Text } from '@/kit';
+import { FooterButton } from '@/kit/layout/FooterButton';
 import { useCardRewards } from '../../useCardRewards';
 import { BenefitOption } from './BenefitOption';
 import { benefits, mediumDate, periodWord, withoutFullStop } from './changeSituation';
@@ -27,16 +28,14 @@ export function ChangeForm({ card }: { card: CreditCardRecord }) {
       scrollProps={{ bottomOffset: 100 }}
       contentContainerStyle={styles.page}
       footer={
-        <Button
-          variant="primary"
-          size="lg"
+        <FooterButton
           loading={isBusy}
           disabled={!situation.pending && !situation.isModifiable}
           onPress={proceed}
-          style={[styles.proceed, !isChange && styles.dimmed]}
+          style={!isChange && styles.dimmed}
         >
           {t('common_proceed2')}
-        </Button>
+        </FooterButton>
       }
     >
       <PeriodLine />
@@ -102,6 +101,5 @@ const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.background.white },
   head: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1 },
-  proceed: { margin: 16 },
   dimmed: { opacity: 0.5 },
 });
