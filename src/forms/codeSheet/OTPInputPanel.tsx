@@ -31,7 +31,8 @@ export function OTPInputPanel<Result>({
   const { t } = useLocalization();
   const { cells, reportFocus, code, type, errorText, isLoading, secondsLeft, resend } =
     useCodeEntry(options);
-  const areaCode = phoneCode && !phoneNum.includes('+') ? phoneCode + NO_BREAK_SPACE : '';
+  const areaCode = phoneCode && !phoneNum.includes('+') ? `${phoneCode} ` : '';
+  const sentTo = (areaCode + shownPhoneNumber(phoneNum)).replaceAll(' ', NO_BREAK_SPACE);
   const resendText = t('otp__resent');
 
   return (
@@ -47,7 +48,7 @@ export function OTPInputPanel<Result>({
           <Text variant="body-md" color="text-sec">
             {t('apply_guide_otp_tip1')}{' '}
             <Text variant="body-md" color="text-link">
-              {areaCode + shownPhoneNumber(phoneNum)}
+              {sentTo}
             </Text>
           </Text>
           <Text variant="body-md" color="text-sec">
