@@ -14,6 +14,7 @@ import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingA
 import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
+import { MailingNotice } from '../../components/MailingNotice';
 import { useFeeSymbol, writeAddress, writeFee } from './replacementRules';
 
 /** Confirms where the new card goes, and orders it with a code by text message. */
@@ -65,10 +66,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
         </FooterButton>
       }
     >
-      <VStack style={styles.lines}>
-        <Text variant="heading-xs">{t('card_change_add_title')}</Text>
-        <Text color={canBeMailed ? 'text-sec' : 'text-error'}>{t('card_change_add_tip')}</Text>
-      </VStack>
+      <MailingNotice canBeMailed={canBeMailed} />
       <MailingBlock load={mailing} writeAddress={writeAddress} />
       <InfoBlock title={t('card_change_send_title')}>
         <Text color="text-sec">{t('card_change_send_tip')}</Text>

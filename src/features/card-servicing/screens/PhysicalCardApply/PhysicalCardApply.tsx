@@ -13,6 +13,7 @@ import {
 } from '@/services/requests/mailingAddress';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
+import { MailingNotice } from '../../components/MailingNotice';
 import { usePhysicalCardIssue } from './usePhysicalCardIssue';
 
 const TOAST_MS = 3000;
@@ -47,12 +48,7 @@ export function PhysicalCardApply({ route }: RouteScreenProps<'PhysicalCardApply
         </FooterButton>
       }
     >
-      {!applyPhysicalCardRes && (
-        <VStack style={styles.heading}>
-          <Text variant="heading-xs">{t('card_change_add_title')}</Text>
-          <Text color={canBeMailed ? 'text-sec' : 'text-error'}>{t('card_change_add_tip')}</Text>
-        </VStack>
-      )}
+      {!applyPhysicalCardRes && <MailingNotice canBeMailed={canBeMailed} />}
       <MailingBlock load={mailing} writeAddress={writeAddress} />
       <InfoBlock title={t('card_change_send_title')}>
         <Text color="text-sec">{t('card_change_send_tip')}</Text>
@@ -98,6 +94,5 @@ function writeAddress({ addressList: [first = {}] }: MailingAddressRecord): stri
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
-  heading: { gap: 4 },
   lines: { gap: 4 },
 });
