@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
-import { AddIcon, HStack, Image, Link, Pressable, Spinner, Text, useToast } from '@/kit';
+import { AddIcon, Center, HStack, Image, Link, Pressable, Spinner, Text, useToast } from '@/kit';
 import type { AttachedFile } from '../offers/attachedFiles';
 import { usePicturePreview } from './usePicturePreview';
 
@@ -111,8 +111,10 @@ function SlotContent({ slot, picture, isLoading, onChoose }: SlotContentProps) {
         placeholderContent={null}
         style={[styles.fitting, { width, height }]}
       />
-      <View style={styles.add}>
-        <AddIcon width={28} color="icon-brand" />
+      <View style={styles.overPicture}>
+        <Center style={styles.add}>
+          <AddIcon width={28} color="icon-brand" />
+        </Center>
       </View>
     </Pressable>
   );
@@ -132,10 +134,12 @@ const styles = StyleSheet.create({
   picture: { width: 122, height: 82 },
   fitting: { maxWidth: '100%' },
   placeholder: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
-  add: {
+  overPicture: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  // Stands out from pictures of any colour.
+  add: { width: 36, height: 36, borderRadius: 18, backgroundColor: colors.background.white },
 });
