@@ -74,9 +74,7 @@ export function useAddressForm({
   /** Whether every address in Singapore was found by its postal code. */
   const checkgetaddress = (): boolean => {
     const { residentAddress, billingAddress } = form.getValues();
-    // Without its proof, the residential address isn't even shown.
-    const isResidenceOpen =
-      isLocalAddress(residentAddress) && !(isProofUploaded && residencePostal.lookup);
+    const isResidenceOpen = isLocalAddress(residentAddress) && !residencePostal.lookup;
     const isMailingOpen = choice === 'N' && isLocalAddress(billingAddress) && !mailingPostal.lookup;
     if (!isResidenceOpen && !isMailingOpen) return true;
 
@@ -126,6 +124,8 @@ export function useAddressForm({
   const { submit: next } = useSubmit(async () => {
     setSubmitLoadingsFun(true);
     if (!checkgetaddress() || !toastfloorandunit()) return setSubmitLoadingsFun(false);
+    // An address that is known from before isn't even shown until its proof is there again.
+    if (isLocalAddress({ country }) && !isProofUploaded) return refuse();
 
     const billing = await mailingLine.convert();
     const lines = { billing, resident: await residenceLine.convert() };

@@ -113,12 +113,12 @@ test('another postal code brings another building, and nothing of the one before
 });
 
 test.each([
-  ['without its look-up', {}, 'Please get the address first'],
-  ['with a floor alone', { unit: '' }, 'Please enter Unit Number'],
-])('an address %s stays, and so does the way on', async (_, change, text) => {
+  ['without its look-up', { country: 'SG' }, 'SG', 'Please get the address first'],
+  ['with a floor alone', { ...inTampines, unit: '' }, 'SG', 'Please enter Unit Number'],
+  ['without its proof', inTampines, '', 'Please complete the information and resubmit'],
+])('an address %s stays, and so does the way on', async (_, saved, provenIn, text) => {
   server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
-  proveAddressIn('SG');
-  const saved = Object.keys(change).length > 0 ? { ...inTampines, ...change } : { country: 'SG' };
+  proveAddressIn(provenIn);
   await openStep({ residentAddress: saved, billingAddress: inTampines });
   await press('Next');
   screen.getByText(text);
