@@ -3,7 +3,6 @@ import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import {
   useLocalization,
   useRefreshOperations,
@@ -16,6 +15,7 @@ import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 import { currencyOf } from './repaymentRules';
 
@@ -93,7 +93,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
       setDoubt(undefined);
       throw failure;
     });
-    markCardChanged(card);
+    markCardsChanged();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) return checkBalance();
 

@@ -8,6 +8,7 @@ import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 
 /**
  * What isn't known of a card's balance since something was used of it: what is left ("outdated"), or
@@ -84,7 +85,8 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
 
     const balanceBefore = readBalance();
     try {
-      await send();
+      // The card is charged a fee for some.
+      await send().finally(markCardsChanged);
     } catch (failure) {
       if (isRefusal(failure)) throw failure;
       setDoubt(card, 'unanswered');

@@ -14,6 +14,7 @@ import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCa
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
+import { noteFiguresAsked, noteFiguresFailed } from './cardFigures';
 
 export type CardListResult = CardListAnswer & {
   /** The cards of the currency that was asked for. */
@@ -121,9 +122,13 @@ export async function completeSelectedCard(post: Post): Promise<void> {
 async function loadCardDetails(post: Post, card: ServerCardRecord): Promise<void> {
   const { customerCardInfoId, cardProductName } = card;
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
+  noteFiguresAsked(card);
   const totals = await forSameCustomer(
     post(path, { customerCardInfoId }).then(answerOf(cardChanges)),
-  );
+  ).catch((failure) => {
+    noteFiguresFailed(card);
+    throw failure;
+  });
   // The user may have opened another card meanwhile, and the card list may have changed this one.
   const selected = selectedCard();
   if (selected?.customerCardInfoId !== customerCardInfoId) return;

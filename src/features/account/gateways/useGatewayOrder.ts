@@ -3,12 +3,12 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { cardGatewayPage, submitTripleAOrder } from '@/features/repay/offers/gatewayCalls';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { useAccountRecord } from '../useAccountRecord';
 import { createFomoPayOrder, createTripleAOrder, type GatewayReceiver } from './api';
 import { GATEWAY, type GatewayChannel } from './gatewayOrder';
@@ -35,7 +35,7 @@ export function useGatewayOrder(card: CreditCardRecord | undefined) {
       const receiver = { card, currency, accountNumber };
       const page = await openers[channel](post, receiver, amount);
       // Whatever becomes of it there, the card is asked for again.
-      if (card) markCardChanged(card);
+      if (card) markCardsChanged();
       // Who has left meanwhile doesn't want to pay any more.
       if (navigation.isFocused()) navigation.navigate('PaymentWebview', page);
     } finally {

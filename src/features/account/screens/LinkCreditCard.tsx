@@ -4,7 +4,6 @@ import { leaveScreen } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import {
   Box,
@@ -20,6 +19,7 @@ import {
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { linkCreditCard } from '../api';
 import { LinkPicture } from '../home/featurePictures';
 
@@ -96,7 +96,7 @@ function useLinkDialog(screenKey: string) {
   const link = async (card: CreditCardRecord) => {
     await linkCreditCard(post, card.cardNo, currency);
     refreshVACard().catch(() => {});
-    markCardChanged(card);
+    markCardsChanged();
     leaveScreen(screenKey);
     toast.show({ description: t('link_card_success') });
   };

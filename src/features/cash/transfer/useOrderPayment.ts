@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type NewOrder, orderTransfer, payOrder, sendTransferCode } from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
 import { findPaidOrder, payOnce, settleOrder } from './orderInDoubt';
@@ -103,7 +103,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       throw { msg: t('remitto_outcome_unclear') };
     } finally {
       isPaying.current = false;
-      markCardChanged(payerCard);
+      markCardsChanged();
     }
   };
 

@@ -3,6 +3,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { getPaymentAccount } from '../getPaymentAccount';
 import { useBiometricPayOffer } from '../useBiometricPayOffer';
 import type { PaymentCodeOrder } from './paymentCodeOrder';
@@ -15,6 +16,7 @@ export function usePaidResult() {
 
   return (order: PaymentCodeOrder, card: CreditCardRecord): void => {
     const { txnId, merchantName, trxAmt, trxCurrency, paymentTime } = order;
+    markCardsChanged();
     offerBiometricPay();
     routeNavigate('ResultPage', {
       status: 'success',

@@ -17,6 +17,7 @@ import {
 } from '@/services/requests/payPassword';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { loadAccountLimits } from '@/services/shared-data/customerAccount';
 import {
   type PayResult,
@@ -400,6 +401,7 @@ export function usePayValidation(QRData: QRData) {
 /** What was paid with has less now, and the next payment goes by it. */
 function refreshBalances(): void {
   const { defaultCurrency } = appStore.getState().global;
+  markCardsChanged();
   loadAccountLimits(postQuietly).catch(() => {});
   loadCardList(postQuietly, () => defaultCurrency).catch(() => {});
 }

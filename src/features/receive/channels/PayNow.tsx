@@ -3,10 +3,10 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Center, Container, Image, Link, Spinner, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { PayNowActions } from '../offers/PayNowActions';
 import { PayNowMaintenance } from '../offers/PayNowMaintenance';
 import { requestAccountCode } from '../offers/payNowAccountCalls';
@@ -69,7 +69,7 @@ function useReceivingCode(receiver: Receiver) {
         : requestAccountCode(post, receiver.selPayeeObj.cardNumber ?? '', amount),
     fetchPayment: (id) => fetchCodePayment(post, id),
     onPaid: () => {
-      if (receiver.creditTabsFlag) markCardChanged(receiver.selPayeeObj);
+      if (receiver.creditTabsFlag) markCardsChanged();
       routeReplace('ResultPage', payNowOutcome(t, 'paid'));
     },
     onFailed: () => routeReplace('ResultPage', payNowOutcome(t, 'failed')),

@@ -4,13 +4,13 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { TradingTip } from '@/features/account/offers/TradingTip';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Button, Container, HStack, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
 import { OfRepayment } from '../components/OfRepayment';
@@ -63,7 +63,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       monetary: 'USD',
     };
     // Whatever becomes of it there, the card is asked for again.
-    markCardChanged(card);
+    markCardsChanged();
     navigation.replace('PaymentWebview', {
       provider: 'fomopay',
       url: cardGatewayPage(query),

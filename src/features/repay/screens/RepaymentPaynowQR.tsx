@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { PayNowPicture } from '@/features/receive/offers/PayNowPicture';
 import { PayNowWaiting } from '@/features/receive/offers/PayNowWaiting';
 import { fetchCodePayment, requestCardCode } from '@/features/receive/offers/payNowCardCalls';
@@ -13,6 +12,7 @@ import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { OfRepayment } from '../components/OfRepayment';
 import { currencyOf } from '../repaymentRules';
@@ -72,7 +72,7 @@ function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
       const loading = toast.show({ isLoading: true });
       const order = await requestCardCode(post, card, sum).finally(() => toast.close(loading));
       // It may be paid after the customer has left: the card is asked for again in any case.
-      markCardChanged(card);
+      markCardsChanged();
       return order;
     },
     fetchPayment: (id) => fetchCodePayment(post, id),

@@ -6,11 +6,11 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { ReminderTexts } from '@/features/account/offers/ReminderTexts';
 import { TradingTip } from '@/features/account/offers/TradingTip';
 import { TrapleAImportantReminder } from '@/features/account/offers/TrapleAImportantReminder';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, Container, Text, useToast, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
 import { OfRepayment } from '../components/OfRepayment';
@@ -52,7 +52,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
     try {
       const url = await submitTripleAOrder(post, order.orderNo);
       // Whatever becomes of it there, the card is asked for again.
-      markCardChanged(card);
+      markCardsChanged();
       navigation.replace('PaymentWebview', { provider: 'triplea', url });
     } finally {
       toast.close(loading);

@@ -5,7 +5,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { takeCardChange } from '@/features/cards/offers/changedCards';
+import { areFiguresOld, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
@@ -34,7 +34,7 @@ beforeEach(() => {
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   appStore.dispatch(repaymentSlice.actions.setFomopayFee({ fee: 0, feeMinium: 0 }));
   jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue({ userId: 9 });
-  takeCardChange(card);
+  noteFiguresAsked(card);
 });
 
 describe('from the account', () => {
@@ -74,7 +74,7 @@ describe('from the account', () => {
         ],
       },
     });
-    expect(takeCardChange(card)).toBe(true);
+    expect(areFiguresOld(card)).toBe(true);
   });
 
   it('leads back to the choice of a way to pay when it has failed', async () => {
@@ -156,7 +156,7 @@ describe('by PayNow', () => {
       await pass(2000);
       expect(await answer(ASK, { paymentStatus })).toEqual({ paynowQrId: 'A' });
       expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status } });
-      expect(takeCardChange(card)).toBe(true);
+      expect(areFiguresOld(card)).toBe(true);
     },
   );
 

@@ -5,12 +5,12 @@ import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
 import { selectCard } from '@/services/shared-data/cardData';
+import { markCardsChanged, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { goBack, press } from '@/testing/userActions';
-import { markCardChanged } from '../../offers/changedCards';
 
 const { server, answer, refuse } = prepareScreenTests();
 const { setCreditCardDetail, setCreditCardList, setLastPeriodList } = creditCardSlice.actions;
@@ -58,8 +58,10 @@ beforeEach(() => {
   appStore.dispatch(setCreditCardList([]));
 });
 
+/** With figures that were just loaded. */
 const openCard = (shown: ServerCardRecord = card) => {
   select(shown);
+  noteFiguresAsked(shown);
   return openScreen('CardDetail', { customerCardInfoId: String(shown.customerCardInfoId) });
 };
 
@@ -97,7 +99,7 @@ it('loads again when the customer comes back from what has changed it, and only 
   };
   await visit();
   expect(server.callsTo(UNBILLED)).toHaveLength(1);
-  await visit(() => markCardChanged(card));
+  await visit(() => markCardsChanged());
   await answer(TOTALS, { cycleDay: 19 });
   await answer(UNBILLED, page(lines(1, 2), 1));
   screen.getByText(/Shop 2/);
@@ -129,6 +131,17 @@ describe('a card that a push names', () => {
     await openScreen('CardDetail', { customerCardInfoId: '7' });
     expect(server.callsTo(LOOKUP)).toHaveLength(0);
     expect(server.callsTo(TOTALS)).toHaveLength(1);
+  });
+
+  it('has its figures loaded again when a payment was made meanwhile', async () => {
+    await openCard({ ...card, usedLimit: 20 });
+    screen.getByText('20.00');
+    screen.unmount();
+    markCardsChanged();
+    await openScreen('CardDetail', { customerCardInfoId: '7' });
+    expect(screen.queryByText('20.00')).toBeNull();
+    await answer(TOTALS, { cycleDay: 19, usedLimit: 68.5 });
+    screen.getByText('68.50');
   });
 
   it.each([

@@ -14,9 +14,9 @@ import {
 } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { areFiguresOld } from '@/services/shared-data/cardFigures';
 import { disconnectWallet } from '@/services/wallet/wallet';
 import { fetchCard } from '../../api';
-import { takeCardChange } from '../../offers/changedCards';
 import { CardInfo } from './CardInfo';
 import { CardLine } from './CardLine';
 import { CardOutside } from './CardOutside';
@@ -154,11 +154,8 @@ function useCardRefresh(card: CreditCardRecord) {
     setRefreshing(false);
   }
 
-  // What the page loads first is new anyway.
-  const forgetChange = useEffectEvent(() => void takeCardChange(card));
-  useEffect(() => forgetChange(), []);
   const catchUp = useEffectEvent(() => {
-    if (takeCardChange(card)) void refresh();
+    if (areFiguresOld(card)) void refresh();
   });
   useEffect(() => {
     if (isFocused) catchUp();

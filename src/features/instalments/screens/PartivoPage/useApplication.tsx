@@ -4,7 +4,6 @@ import { replaceScreen, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { markCardChanged } from '@/features/cards/offers/changedCards';
 import {
   useLatest,
   useLoad,
@@ -17,6 +16,7 @@ import {
 import { useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import {
   applyForBill,
   applyForSingle,
@@ -150,7 +150,7 @@ function useFinish(card: CreditCardRecord) {
   };
 
   return (outcome: Outcome) => {
-    markCardChanged(card);
+    markCardsChanged();
     // The answer may come when the customer has been signed out, and another one is here.
     if (!isOpen()) return;
     if (outcome.kind === 'unclear') {

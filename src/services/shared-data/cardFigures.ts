@@ -1,0 +1,29 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+
+type Card = Pick<CreditCardRecord, 'customerCardInfoId'>;
+
+/** So many times money has moved on a card, as far as this phone knows. */
+let changes = 0;
+
+/** How many of them the figures of a card take into account. */
+const included = new Map<number, number>();
+
+/**
+ * Says that what is known of the cards' money is no longer true, as after a payment. Cards share their
+ * credit line, so it counts for all of them.
+ */
+export function markCardsChanged(): void {
+  changes += 1;
+}
+
+export function noteFiguresAsked({ customerCardInfoId }: Card): void {
+  included.set(customerCardInfoId, changes);
+}
+
+export function noteFiguresFailed({ customerCardInfoId }: Card): void {
+  included.delete(customerCardInfoId);
+}
+
+/** Figures that were kept since an earlier start are old too. */
+export const areFiguresOld = ({ customerCardInfoId }: Card) =>
+  included.get(customerCardInfoId) !== changes;
