@@ -14,6 +14,7 @@ const chineseOrders: readonly (readonly [RegExp, string])[] = [
   [/\bDD? MMMM? YYYY\b/, 'YYYY年M月D日'],
   [/\bDD? MMMM?\b/, 'M月D日'],
   [/\bMMMM? YYYY\b/, 'YYYY年M月'],
+  [/\bMMM\./, 'M月'],
 ];
 
 function inOrderOf(language: Language, pattern: string): string {

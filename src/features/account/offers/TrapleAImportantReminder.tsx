@@ -9,7 +9,7 @@ import {
   AlertDialogCloseButton,
   AlertDialogContent,
   Button,
-  Checkbox,
+  CheckboxText,
   Text,
 } from '@/kit';
 import { ReminderTexts } from './ReminderTexts';
@@ -48,15 +48,18 @@ export function TrapleAImportantReminder({
         <Button variant="primary" size="lg" onPress={confirm}>
           {t('common_ok2')}
         </Button>
-        <Checkbox isChecked={isLast} onChange={setLast} shape="circle" style={styles.tick}>
-          {t('repayment_aaa_no_more')}
-        </Checkbox>
+        <CheckboxText
+          label={t('repayment_aaa_no_more')}
+          selected={isLast}
+          onChange={setLast}
+          style={styles.tick}
+        />
       </AlertDialogContent>
     </AlertDialog>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
+  card: { gap: 16, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20 },
   tick: { alignSelf: 'center' },
 });

@@ -1,5 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { routeHome, routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
+import {
+  replaceScreen,
+  routeHome,
+  routeNavigate,
+  routeReplace,
+} from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
@@ -18,6 +24,7 @@ export function usePaySettingFun() {
   const { refreshData, setCreditCardDetail } = useRefreshOperations();
   const { showDialog } = useDialog();
   const toast = useToast();
+  const { key: screenKey } = useRoute();
 
   function showReminderSetPwdFun(card?: Pick<CreditCardRecord, 'productType'>): void {
     showDialog({
@@ -47,7 +54,7 @@ export function usePaySettingFun() {
     const { global, user } = appStore.getState();
     const currency = global.defaultCurrency;
     const needsTopUp = cardProductNo !== buildSettings.productWithoutTopUp;
-    routeReplace('ResultPage', {
+    replaceScreen(screenKey, 'ResultPage', {
       status: 'success',
       title: t('card_active_success'),
       customTitleSub: (

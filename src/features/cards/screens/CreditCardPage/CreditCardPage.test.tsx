@@ -1,7 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
-import { frontRoute, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -71,12 +72,7 @@ it('shows the cards that there are when none is in the default currency', async 
   screen.getByText('200.00');
 });
 
-it('offers no detail of a card that waits for its activation, and activates it with a code', async () => {
-  await openList(card(1, { canLinkDetail: 0, virtualActivateFlag: 1, physicalActivateFlag: 1 }));
-  await press('Card 1');
-  screen.getByText('Please activate card first');
-  expect(frontRoute()?.name).toBe('Credit');
-
+async function activateVirtualCard() {
   await press('Activate Virtual Card');
   await pass(500);
   await press('Activate');
@@ -87,10 +83,28 @@ it('offers no detail of a card that waits for its activation, and activates it w
   await pass(500);
   await typeSmsCode('123456');
   await answer('/managerRovuvVerfiyOtp');
+}
+
+it('offers no detail of a card that waits for its activation, and activates it with a code', async () => {
+  await openList(card(1, { canLinkDetail: 0, virtualActivateFlag: 1, physicalActivateFlag: 1 }));
+  await press('Card 1');
+  screen.getByText('Please activate card first');
+  expect(frontRoute()?.name).toBe('Credit');
+
+  await activateVirtualCard();
   expect(await answer('/activeRovuv/v2')).toMatchObject({ activateType: 2, cardNumber: 'no-1' });
   await answer(LIST, { cardList: [card(1, { physicalActivateFlag: 1 })] });
   expect(screen.queryByText('Activate Virtual Card')).toBeNull();
   screen.getByText('Activate Physical Card');
+});
+
+it('leaves alone a payment to approve that comes before the end of an activation', async () => {
+  await openList(card(1, { productType: 4, virtualActivateFlag: 1 }));
+  await activateVirtualCard();
+  act(() => routePush('ThreeDSSheet'));
+  await answer('/activeRovuv/v2');
+  await answer(LIST, { cardList: [] });
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'ResultPage', 'ThreeDSSheet']);
 });
 
 it.each([

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { useDialog, useToast } from '@/kit';
+import { Text, useDialog, useToast } from '@/kit';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { changeProgramme } from '../../api';
 import { refreshChangeRules, storeChangeRules } from '../../rewardData';
@@ -97,7 +98,12 @@ export function useChangeForm(card: CreditCardRecord) {
       return;
     }
     showDialog({
-      title: t('benefits_form_change_dialog_title', { benefit: t(benefitLooks[selected].title) }),
+      // A plain text would be cut before it names the reward.
+      title: (
+        <Text variant="heading-xs" textAlign="center" style={styles.question}>
+          {t('benefits_form_change_dialog_title', { benefit: t(benefitLooks[selected].title) })}
+        </Text>
+      ),
       content: t('benefits_form_change_dialog_desc', {
         date: mediumDate(rules?.nextPeriodStartDate, language),
       }),
@@ -114,3 +120,7 @@ export function useChangeForm(card: CreditCardRecord) {
     proceed: () => void form.handleSubmit(confirm)(),
   };
 }
+
+const styles = StyleSheet.create({
+  question: { marginBottom: 8 },
+});
