@@ -1,6 +1,6 @@
 import type { FieldValues, Resolver } from 'react-hook-form';
 import type { AnySchema } from 'yup';
-import { createValidationResolver, type validator } from '@/forms/form/createValidationResolver';
+import { createLiveResolver, type validator } from '@/forms/form/createValidationResolver';
 import { withPlusAreaCode } from '@/forms/form/withPlusAreaCode';
 import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
@@ -26,19 +26,16 @@ export function phoneFormResolver<Values extends FieldValues & PhoneValues>(
   t: Translate,
   otherRules: Rules,
 ): Resolver<Values> {
-  return (values, context, options) => {
-    const { pattern, message } = phoneNumberRule(values.areaCode);
-    const resolve = createValidationResolver<Values>((builder) =>
-      builder.object({
-        phoneNumber: builder
-          .string()
-          .required(t('rule_phonenumber_required'))
-          .matches(pattern, t(message)),
-        ...otherRules(builder),
-      }),
-    );
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
+  return createLiveResolver((builder, { areaCode }) => {
+    const { pattern, message } = phoneNumberRule(areaCode);
+    return builder.object({
+      phoneNumber: builder
+        .string()
+        .required(t('rule_phonenumber_required'))
+        .matches(pattern, t(message)),
+      ...otherRules(builder),
+    });
+  });
 }
 
 /** The answer to the picture that tells people from programs. */

@@ -30,8 +30,18 @@ export function createValidationResolver<Values extends FieldValues>(
   build?: (builder: typeof validator) => AnyObjectSchema | null | undefined,
 ): Resolver<Values> | undefined {
   const schema = build?.(validator);
-  if (!schema) return undefined;
+  return schema ? resolverOf(schema) : undefined;
+}
 
+/** The same for rules that depend on what the form holds at the moment of each check. */
+export function createLiveResolver<Values extends FieldValues>(
+  build: (builder: typeof validator, values: Values) => AnyObjectSchema,
+): Resolver<Values> {
+  return (values, ...circumstances) =>
+    resolverOf<Values>(build(validator, values))(values, ...circumstances);
+}
+
+function resolverOf<Values extends FieldValues>(schema: AnyObjectSchema): Resolver<Values> {
   const resolve: Resolver<Values> = yupResolver(schema);
   return async (...input) => {
     const result = await resolve(...input);

@@ -4,6 +4,7 @@ export { kSpacingMedium as kFormRowPX } from '@/kit/layout/layoutConstants';
 export {
   ArraySchema,
   BooleanSchema,
+  createLiveResolver,
   createValidationResolver,
   DateSchema,
   MixedSchema,

@@ -1,3 +1,4 @@
+import { createLiveResolver } from '@/forms/form';
 import { translateIn } from '@/i18n/translate';
 import { missingFloorOrUnit, missingLookup } from '../offers/addressChecks';
 import { draftAddress } from './addressDraft';
@@ -25,8 +26,11 @@ const valuesOf = (
 describe('the rules', () => {
   async function failures(values: AddressValues): Promise<string[]> {
     const options = { fields: {}, names: [], shouldUseNativeValidation: false };
-    const result = await ruleFun(values.sameResidentialFlag, t)?.(values, undefined, options);
-    return Object.entries(result?.errors ?? {}).flatMap(([address, errors]) =>
+    const check = createLiveResolver<AddressValues>((_, { sameResidentialFlag }) =>
+      ruleFun(sameResidentialFlag, t),
+    );
+    const { errors } = await check(values, undefined, options);
+    return Object.entries(errors).flatMap(([address, errors]) =>
       Object.keys(errors ?? {}).map((part) => `${address}.${part}`),
     );
   }

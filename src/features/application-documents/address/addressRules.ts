@@ -1,17 +1,14 @@
-import type { Resolver } from 'react-hook-form';
 import type { StringSchema } from 'yup';
-import { createValidationResolver, validator } from '@/forms/form';
+import { validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
-import { type AddressValues, isMailedLocally, type MailingChoice } from './addressValues';
+import { isMailedLocally, type MailingChoice } from './addressValues';
 import { isLocalAddress } from './applicationAddress';
 
 const { object, string } = validator;
 
 /** The rules of the address step as they are under this choice of the mailing address. */
-export function ruleFun(choice: MailingChoice, t: Translate): Resolver<AddressValues> | undefined {
-  return createValidationResolver<AddressValues>(() =>
-    object({ residentAddress: addressRule(t), billingAddress: addressRule(t, choice) }),
-  );
+export function ruleFun(choice: MailingChoice, t: Translate) {
+  return object({ residentAddress: addressRule(t), billingAddress: addressRule(t, choice) });
 }
 
 /** The rules of the mailing address if a choice is given, of the residential address otherwise. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useAppForm } from '@/forms/form';
+import { createLiveResolver, useAppForm } from '@/forms/form';
 import { useLatest, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
@@ -52,12 +52,7 @@ export function useAddressForm({
   const form = useAppForm<AddressValues>({
     mode: 'onBlur',
     defaultValues: { residentAddress: {}, billingAddress: {}, sameResidentialFlag: 'Y' },
-    // The rules are those of the choice that is being checked.
-    resolver: async (values, context, options) =>
-      (await ruleFun(values.sameResidentialFlag, t)?.(values, context, options)) ?? {
-        values,
-        errors: {},
-      },
+    resolver: createLiveResolver((_, { sameResidentialFlag }) => ruleFun(sameResidentialFlag, t)),
   });
   const country = form.watch('residentAddress.country') ?? '';
   const choice = form.watch('sameResidentialFlag');

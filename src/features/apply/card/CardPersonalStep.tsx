@@ -2,39 +2,30 @@ import { StyleSheet } from 'react-native';
 import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
 import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import {
-  createValidationResolver,
-  FormInput,
-  FormRadio,
-  FormSlider,
-  useAppForm,
-} from '@/forms/form';
+import { createValidationResolver, FormSlider, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
-import type { Translate } from '@/i18n/translate';
-import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { Button, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
+import { hasFixedLimit } from '../flow/mainProduct';
 import { useSaveApplication } from '../flow/useSaveApplication';
 import { useStepDraft } from '../flow/useStepDraft';
-import { CardPreviews } from './CardPreviews';
-import { cardNameOf, LONGEST_CARD_NAME } from './cardName';
-import { limitWithin, mainProduct, useLimitRange } from './useLimitRange';
+import type { PreviewLook } from './CardPreviews';
+import { cardNameOf, cardNameRule } from './cardName';
+import { LimitPreference } from './LimitPreference';
+import { type LimitChoice, limitFields, limitWithin } from './limits';
+import { NameOnCard } from './NameOnCard';
+import { useLimitRange } from './useLimitRange';
 import { useLimitsShown } from './useLimitsShown';
 
-type CardValues = {
-  determineLimitFlag?: 'Y' | 'N';
-  /** In dollars. */
-  preCreditLimit?: number;
-  preNameOnCard?: string;
-};
+type CardValues = LimitChoice & { preNameOnCard?: string };
 
 type CardPersonalStepProps = StepProps & {
   flow: ApplicationFlow;
-  /** How the name is written on the cards. */
-  previewLook?: Omit<Parameters<typeof CardPreviews>[0], 'name'>;
+  previewLook?: PreviewLook;
 };
 
 /** Lets the applicant choose a limit and the name on the card. */
@@ -46,13 +37,15 @@ export function CardPersonalStep({
 }: CardPersonalStepProps) {
   const { t } = useLocalization();
   const cards = useAppSelector(({ cardApply }) => cardApply.appliedRovuv);
-  const isFixedLimit = mainProduct(cards)?.fixedLimit === '1';
+  const isFixedLimit = hasFixedLimit(cards);
   const isPartnerCard = isHarbrookApplyCard(cards);
   const range = useLimitRange();
   const { saveFun, setCardDraftDataFun } = useSaveApplication(flow);
   const { control, getValues, handleSubmit, watch } = useAppForm<CardValues>({
     mode: 'onBlur',
-    resolver: ruleFun(t, isPartnerCard),
+    resolver: createValidationResolver((validator) =>
+      validator.object({ preNameOnCard: cardNameRule(validator, t, isPartnerCard) }),
+    ),
   });
   const markSaved = useStepDraft(setCardDraftDataFun, () => {
     const { preCreditLimit, ...fields } = cardFields(getValues(), isFixedLimit);
@@ -87,48 +80,30 @@ export function CardPersonalStep({
   return (
     <VStack style={styles.step}>
       {!isFixedLimit && (
-        <FormCard>
-          <FormCardHeader>{t('apply_form_credit_lit_preference')}</FormCardHeader>
-          <FormCardBody>
-            <FormRadio
-              control={control}
-              name="determineLimitFlag"
-              defaultValue={info.determineLimitFlag === 'Y' ? 'Y' : 'N'}
-              vertical
-              options={[
-                { value: 'Y', label: t('apply_form_let_velk_determine') },
-                { value: 'N', label: t('apply_form_set_my_preferred_limit') },
-              ]}
-            />
-            {wantsOwnLimit && (
-              <LoadedPage load={range}>
-                {(limits) => (
-                  <FormSlider
-                    control={control}
-                    name="preCreditLimit"
-                    limitData={limits}
-                    defaultValue={limitWithin(limits, draftLimit(flow) / 100)}
-                  />
-                )}
-              </LoadedPage>
-            )}
-          </FormCardBody>
-        </FormCard>
+        <LimitPreference
+          control={control}
+          defaultValue={info.determineLimitFlag === 'Y' ? 'Y' : 'N'}
+        >
+          {wantsOwnLimit && (
+            <LoadedPage load={range}>
+              {(limits) => (
+                <FormSlider
+                  control={control}
+                  name="preCreditLimit"
+                  limitData={limits}
+                  defaultValue={limitWithin(limits, draftLimit(flow) / 100)}
+                />
+              )}
+            </LoadedPage>
+          )}
+        </LimitPreference>
       )}
-      <FormCard style={isPartnerCard && styles.hidden}>
-        <FormCardHeader>{t('apply_form_name_on_card')}</FormCardHeader>
-        <FormCardBody>
-          <FormInput
-            control={control}
-            name="preNameOnCard"
-            label={t('apply_form_embossed_name')}
-            defaultValue={cardNameOf(String(info.preNameOnCard || info.custName || ''))}
-            maxLength={LONGEST_CARD_NAME}
-            autoCapitalize="characters"
-          />
-          <CardPreviews name={watch('preNameOnCard')} {...previewLook} />
-        </FormCardBody>
-      </FormCard>
+      <NameOnCard
+        control={control}
+        defaultValue={cardNameOf(String(info.preNameOnCard || info.custName || ''))}
+        isHidden={isPartnerCard}
+        {...previewLook}
+      />
       <Button
         variant="primary"
         size="lg"
@@ -148,27 +123,9 @@ export function CardPersonalStep({
 const draftLimit = (flow: ApplicationFlow) =>
   Number(flow.draftOf(appStore.getState().cardApply)?.preCreditLimit ?? 0);
 
-function cardFields(values: CardValues, isFixedLimit: boolean) {
-  const { preNameOnCard, determineLimitFlag, preCreditLimit } = values;
-  const isLeftToIssuer = isFixedLimit || determineLimitFlag === 'Y';
-  const ownLimit = preCreditLimit === undefined ? undefined : Math.round(preCreditLimit * 100);
-  return {
-    preNameOnCard,
-    determineLimitFlag: isLeftToIssuer ? 'Y' : 'N',
-    preCreditLimit: isLeftToIssuer ? 0 : ownLimit,
-  };
-}
+const cardFields = ({ preNameOnCard, ...limit }: CardValues, isFixedLimit: boolean) => ({
+  preNameOnCard,
+  ...limitFields(limit, isFixedLimit),
+});
 
-function ruleFun(t: Translate, isPartnerCard: boolean) {
-  return createValidationResolver<CardValues>(({ object, string }) =>
-    object({
-      preNameOnCard: isPartnerCard
-        ? string()
-        : string()
-            .required()
-            .matches(/^[A-Za-z ]+$/, t('rule_alphabets_spaces')),
-    }),
-  );
-}
-
-const styles = StyleSheet.create({ step: { gap: 16 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({ step: { gap: 16 } });

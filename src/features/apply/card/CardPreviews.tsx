@@ -5,8 +5,8 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { Image, Text, VStack } from '@/kit';
 
-type CardPreviewsProps = {
-  name: string | undefined;
+/** How the name is written on the cards. */
+export type PreviewLook = {
   /** Of the corners of each card. */
   radius?: number;
   /** On these cards white can't be read. */
@@ -14,6 +14,8 @@ type CardPreviewsProps = {
   /** This card has its number where the name would stand. */
   isRaised?: (card: ApplyCardProduct) => boolean;
 };
+
+type CardPreviewsProps = PreviewLook & { name: string | undefined };
 
 /** The chosen cards as they will look with the name on them. */
 export function CardPreviews({

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import type { LimitRange } from './useLimitRange';
+import type { LimitRange } from './limits';
 
 /** Reports once that limits are offered, and which. */
 export function useLimitsShown(limits: LimitRange | undefined): void {

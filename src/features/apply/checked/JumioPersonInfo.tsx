@@ -1,6 +1,6 @@
 import type { Resolver } from 'react-hook-form';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
-import { createValidationResolver, useAppForm } from '@/forms/form';
+import { createLiveResolver, useAppForm } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { FormCard, FormCardBody } from '@/kit';
@@ -70,17 +70,14 @@ export function checkedFields({ jumioInfoData }: CardApplyState) {
 }
 
 function ruleFun(t: Translate): Resolver<PersonValues> {
-  return (values, context, options) => {
-    const resolve = createValidationResolver<PersonValues>(({ object, string }) => {
-      const { pattern, message } = mobileRule(values.mobileAreaCode, t);
-      return object({
-        homeCountryIdNumber: string()
-          .required()
-          .matches(/^[A-Za-z0-9-_ ]*$/, t('rule_alphabets_numbers_spaces')),
-        email: string().required().matches(emailPattern, t('rule_email')),
-        mobile: string().default('').matches(pattern, message),
-      });
+  return createLiveResolver(({ object, string }, { mobileAreaCode }) => {
+    const { pattern, message } = mobileRule(mobileAreaCode, t);
+    return object({
+      homeCountryIdNumber: string()
+        .required()
+        .matches(/^[A-Za-z0-9-_ ]*$/, t('rule_alphabets_numbers_spaces')),
+      email: string().required().matches(emailPattern, t('rule_email')),
+      mobile: string().default('').matches(pattern, message),
     });
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
+  });
 }

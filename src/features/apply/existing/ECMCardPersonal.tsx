@@ -9,20 +9,20 @@ import {
   consentSchema,
 } from '@/features/application-documents/offers/consentStep';
 import { DeclarationConsentSection } from '@/features/application-documents/offers/DeclarationConsentSection';
-import { createValidationResolver, FormInput, useAppForm } from '@/forms/form';
+import { createValidationResolver, useAppForm } from '@/forms/form';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { Button, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { buildSettings } from '@/platform/buildSettings';
 import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { CardPreviews } from '../card/CardPreviews';
-import { cardNameOf, LONGEST_CARD_NAME } from '../card/cardName';
+import { cardNameOf, cardNameRule } from '../card/cardName';
+import { NameOnCard } from '../card/NameOnCard';
 import { submissionEvents } from '../declaration/submissionEvents';
 import { useConsents } from '../declaration/useConsents';
 import { useHandIn } from '../declaration/useHandIn';
 import { programmeFields, referralFields, staffFields } from '../flow/applicationFlows';
-import { isLiteApplication } from '../flow/useQueryApplication';
+import { isLiteApplication } from '../flow/mainProduct';
 import {
   type ExistingCustomerRecord,
   queryCustomerInfo,
@@ -48,39 +48,24 @@ function CardForm({ customer }: { customer: ExistingCustomerRecord }) {
   const { showMarlowFlag, showHarbrook } = consents;
   const { control, getValues, handleSubmit, watch } = useAppForm<CardValues>({
     mode: 'onBlur',
-    resolver: createValidationResolver((validator) => {
-      const name = validator.string();
-      const onlyLetters = name.required().matches(/^[A-Za-z ]+$/, t('rule_alphabets_spaces'));
-      return consentSchema(
+    resolver: createValidationResolver((validator) =>
+      consentSchema(
         t,
         showMarlowFlag,
         showHarbrook,
-      )(validator).shape({
-        preNameOnCard: showHarbrook ? name : onlyLetters,
-      });
-    }),
+      )(validator).shape({ preNameOnCard: cardNameRule(validator, t, showHarbrook) }),
+    ),
   });
   const { isBusy, handIn, refuse } = useSubmission(consents);
 
   return (
     <VStack style={styles.step}>
-      <FormCard style={showHarbrook && styles.hidden}>
-        <FormCardHeader>{t('apply_form_name_on_card')}</FormCardHeader>
-        <FormCardBody>
-          <FormInput
-            control={control}
-            name="preNameOnCard"
-            label={t('apply_form_embossed_name')}
-            defaultValue={cardNameOf(customer.preNameOnCard || customer.custName)}
-            maxLength={LONGEST_CARD_NAME}
-            autoCapitalize="characters"
-          />
-          <CardPreviews
-            name={watch('preNameOnCard')}
-            hasBlackText={() => face === buildSettings.lightCardFace}
-          />
-        </FormCardBody>
-      </FormCard>
+      <NameOnCard
+        control={control}
+        defaultValue={cardNameOf(customer.preNameOnCard || customer.custName)}
+        isHidden={showHarbrook}
+        hasBlackText={() => face === buildSettings.lightCardFace}
+      />
       <DeclarationConsentSection
         control={control}
         watch={watch}
@@ -150,4 +135,4 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
   });
 }
 
-const styles = StyleSheet.create({ step: { gap: 16 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({ step: { gap: 16 } });

@@ -1,5 +1,5 @@
 import type { Resolver } from 'react-hook-form';
-import { createValidationResolver } from '@/forms/form';
+import { createLiveResolver } from '@/forms/form';
 import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
 import { type MobileValues, mobileRule } from '../personal/mobileNumber';
@@ -15,33 +15,30 @@ export type ContactValues = MobileValues & { email?: string; billingAddress?: Ma
 
 /** Whatever isn't changed stays empty, and empty fields are always right. */
 export function ruleFun(t: Translate): Resolver<ContactValues> {
-  return (values, context, options) => {
-    const resolve = createValidationResolver<ContactValues>(({ object, string }) => {
-      const filled = (pattern: RegExp, message: string) =>
-        string().matches(pattern, { message, excludeEmptyString: true });
-      const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
-      const name = filled(/^[\w\s\-`'.]+$/, t('rule_alphabets_apostrophes_fullstops'));
-      const { pattern, message } = mobileRule(values.mobileAreaCode, t);
-      const line1 = filled(/^[^<>]*$/, t('rule_no_angle_brackets'));
-      return object({
-        mobile: filled(pattern, message),
-        email: filled(/^[\w .-]+@[A-Za-z\d-]+(\.[A-Za-z\d-]+)*\.[A-Za-z\d]{0,6}$/, t('rule_email')),
-        billingAddress:
-          values.billingAddress?.country === 'SG'
-            ? object({
-                line1,
-                block: filled(/^[\w\s]{1,10}$/, length(10)),
-                street: name,
-                building: name,
-                unit: filled(/^[A-Za-z\d]{1,30}$/, length(30)),
-                postal: filled(/^\d{6}$/, t('rule_digits', { string: '6' })),
-                floor: filled(/^[A-Za-z\d]{1,5}$/, length(5)),
-              })
-            : object({ line1 }),
-      });
+  return createLiveResolver(({ object, string }, { mobileAreaCode, billingAddress }) => {
+    const filled = (pattern: RegExp, message: string) =>
+      string().matches(pattern, { message, excludeEmptyString: true });
+    const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
+    const name = filled(/^[\w\s\-`'.]+$/, t('rule_alphabets_apostrophes_fullstops'));
+    const { pattern, message } = mobileRule(mobileAreaCode, t);
+    const line1 = filled(/^[^<>]*$/, t('rule_no_angle_brackets'));
+    return object({
+      mobile: filled(pattern, message),
+      email: filled(/^[\w .-]+@[A-Za-z\d-]+(\.[A-Za-z\d-]+)*\.[A-Za-z\d]{0,6}$/, t('rule_email')),
+      billingAddress:
+        billingAddress?.country === 'SG'
+          ? object({
+              line1,
+              block: filled(/^[\w\s]{1,10}$/, length(10)),
+              street: name,
+              building: name,
+              unit: filled(/^[A-Za-z\d]{1,30}$/, length(30)),
+              postal: filled(/^\d{6}$/, t('rule_digits', { string: '6' })),
+              floor: filled(/^[A-Za-z\d]{1,5}$/, length(5)),
+            })
+          : object({ line1 }),
     });
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
+  });
 }
 
 export const hasMailingAddress = ({ billingAddress = {} }: ContactValues): boolean =>

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import type {
-  ApplicationRecord,
-  ApplyCardProduct,
-} from '@/engine/store/records/applicationRecords';
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useUserInfo } from '@/engine/user/useUserInfo';
@@ -13,14 +10,11 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { queryApplication, queryLatestApplication } from '../api';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
 import type { QueryInfo, StepNeeds } from './formSteps';
+import { isLiteApplication } from './mainProduct';
 
 const FULL_AGE = 21;
 /** In the dictionary of professions. */
 const STUDENT = '1191';
-
-/** The first product of the main card decides how much is asked for. */
-export const isLiteApplication = ([main]: readonly ApplyCardProduct[]): boolean =>
-  Boolean(main?.productList?.[0]?.tenRovuvFlag);
 
 /** The kinds of documents that the server has already. */
 const heldFilesOf = (saved: ApplicationRecord): string[] =>

@@ -1,5 +1,5 @@
 import type { Resolver } from 'react-hook-form';
-import { createValidationResolver } from '@/forms/form';
+import { createLiveResolver } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
 import { emailPattern } from '../personal/emailPattern';
 import { type MobileValues, mobileRule } from '../personal/mobileNumber';
@@ -27,30 +27,27 @@ export function ruleFun(
   status: ResidentialStatus,
   isHundred: boolean,
 ): Resolver<PersonValues> {
-  return (values, context, options) => {
-    const resolve = createValidationResolver<PersonValues>(({ object, string }) => {
-      const { pattern, message } = mobileRule(values.mobileAreaCode, t);
-      const anything = string();
-      const required = string().required();
-      const lettersAndDigits = required.matches(/^[A-Za-z0-9]+$/, t('rule_alphabets_numbers'));
-      const isLocal = status !== 'A';
-      return object({
-        custName: required.matches(/^[A-Za-z-_ ]+$/, t('rule_alphabets_spaces_hyphens')),
-        gender: required,
-        birthDate: required,
-        maritalStatus: isHundred ? anything : required,
-        icNumber: isLocal ? lettersAndDigits : anything,
-        nationality: status === 'C' ? anything : required,
-        passport: isLocal ? anything : lettersAndDigits,
-        passportExpiryDate: isLocal ? anything : required,
-        homeCountryIdType: isLocal ? anything : required,
-        homeCountryIdNumber: isLocal
-          ? anything
-          : required.matches(/^[A-Za-z0-9-_ ]+$/, t('rule_alphabets_numbers_spaces')),
-        email: required.matches(emailPattern, t('rule_email')),
-        mobile: string().default('').matches(pattern, message),
-      });
+  return createLiveResolver(({ object, string }, { mobileAreaCode }) => {
+    const { pattern, message } = mobileRule(mobileAreaCode, t);
+    const anything = string();
+    const required = string().required();
+    const lettersAndDigits = required.matches(/^[A-Za-z0-9]+$/, t('rule_alphabets_numbers'));
+    const isLocal = status !== 'A';
+    return object({
+      custName: required.matches(/^[A-Za-z-_ ]+$/, t('rule_alphabets_spaces_hyphens')),
+      gender: required,
+      birthDate: required,
+      maritalStatus: isHundred ? anything : required,
+      icNumber: isLocal ? lettersAndDigits : anything,
+      nationality: status === 'C' ? anything : required,
+      passport: isLocal ? anything : lettersAndDigits,
+      passportExpiryDate: isLocal ? anything : required,
+      homeCountryIdType: isLocal ? anything : required,
+      homeCountryIdNumber: isLocal
+        ? anything
+        : required.matches(/^[A-Za-z0-9-_ ]+$/, t('rule_alphabets_numbers_spaces')),
+      email: required.matches(emailPattern, t('rule_email')),
+      mobile: string().default('').matches(pattern, message),
     });
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
+  });
 }

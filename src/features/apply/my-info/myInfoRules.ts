@@ -1,8 +1,9 @@
 import type { Resolver } from 'react-hook-form';
-import type { AnyObjectSchema, Schema } from 'yup';
+import type { Schema } from 'yup';
 import { consentSchema } from '@/features/application-documents/offers/consentStep';
-import { createValidationResolver, validator } from '@/forms/form';
+import { createLiveResolver, createValidationResolver, validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
+import { cardNameRule } from '../card/cardName';
 import { emailPattern } from '../personal/emailPattern';
 import { mobileRule } from '../personal/mobileNumber';
 import type { MyInfoAddress, MyInfoValues } from './myInfoValues';
@@ -11,16 +12,8 @@ type Rules = Resolver<MyInfoValues> | undefined;
 
 const { array, object, string } = validator;
 
-/** Rules that depend on what the form holds at the moment of the check. */
-const rulesFor =
-  (schemaOf: (values: MyInfoValues) => AnyObjectSchema): Resolver<MyInfoValues> =>
-  async (values, context, options) => {
-    const resolve = createValidationResolver<MyInfoValues>(() => schemaOf(values));
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
-
 export const basicRule = (t: Translate): Rules =>
-  rulesFor(({ mobileAreaCode }) => {
+  createLiveResolver((_, { mobileAreaCode }) => {
     const { pattern, message } = mobileRule(mobileAreaCode, t);
     return object({
       mobile: string().required().matches(pattern, message),
@@ -30,7 +23,7 @@ export const basicRule = (t: Translate): Rules =>
 
 /** What the register `supplied` of the residential address can't be changed, and isn't checked. */
 export const residencelRule = (t: Translate, supplied: MyInfoAddress | undefined): Rules =>
-  rulesFor(({ residentAddress, sameResidentialFlag }) => {
+  createLiveResolver((_, { residentAddress, sameResidentialFlag }) => {
     const { pattern, message } = mobileRule(residentAddress?.homePhoneAreaCode, t);
     const homePhone = string().trim().matches(pattern, { message, excludeEmptyString: true });
     return object({
@@ -104,16 +97,9 @@ export function filesRule(t: Translate): Rules {
   );
 }
 
-/** The partner's card bears no name of the applicant's choice. */
 export const cardPersonalRule = (t: Translate, isPartnerCard: boolean): Rules =>
-  createValidationResolver<MyInfoValues>(() =>
-    object({
-      preNameOnCard: isPartnerCard
-        ? string()
-        : string()
-            .required()
-            .matches(/^[A-Za-z ]+$/, t('rule_alphabets_spaces')),
-    }),
+  createValidationResolver<MyInfoValues>((builder) =>
+    object({ preNameOnCard: cardNameRule(builder, t, isPartnerCard) }),
   );
 
 export const declarationRule = (t: Translate, hasMembership: boolean, hasPartner: boolean): Rules =>

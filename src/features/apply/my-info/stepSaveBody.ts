@@ -5,8 +5,9 @@ import {
 import type { AppliedProduct } from '@/engine/store/records/applicationRecords';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import type { RequestBody } from '@/services/requests/post';
-import { mainProduct } from '../card/useLimitRange';
+import { limitFields } from '../card/limits';
 import { programmeFields, referralFields } from '../flow/applicationFlows';
+import { hasFixedLimit } from '../flow/mainProduct';
 import type { TypedCode } from '../flow/useConfirmedSave';
 import { mobileText } from '../personal/mobileNumber';
 import type { MyInfoAddress, MyInfoValues } from './myInfoValues';
@@ -91,15 +92,10 @@ const fieldsOf: Readonly<Record<StepNo, Fields>> = {
   4: ({ passportFiles = [] }) => ({
     userPassportFiles: passportFiles.map(({ attachedImage }) => attachedImage),
   }),
-  5: ({ preNameOnCard, determineLimitFlag, preCreditLimit = 0 }, { appliedRovuv }) => {
-    const isLeftToIssuer =
-      mainProduct(appliedRovuv)?.fixedLimit === '1' || determineLimitFlag === 'Y';
-    return {
-      preNameOnCard,
-      determineLimitFlag: isLeftToIssuer ? 'Y' : 'N',
-      preCreditLimit: isLeftToIssuer ? 0 : Math.round(preCreditLimit * 100),
-    };
-  },
+  5: ({ preNameOnCard, determineLimitFlag, preCreditLimit = 0 }, { appliedRovuv }) => ({
+    preNameOnCard,
+    ...limitFields({ determineLimitFlag, preCreditLimit }, hasFixedLimit(appliedRovuv)),
+  }),
   6: (values) => ({
     dncFlag: values.dncFlag,
     marlowFlag: values.marlowFlag,

@@ -1,6 +1,6 @@
 import type { Resolver } from 'react-hook-form';
 import type { BankListEntry } from '@/engine/dictionary/dictionaryEntries';
-import { createValidationResolver, validator } from '@/forms/form';
+import { createLiveResolver, validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
 import type { NewPayee } from '../api';
 
@@ -33,25 +33,22 @@ export function newPayeeResolver(t: Translate): Resolver<NewPayeeValues> {
       t('rule_digits', { string: count }),
     );
 
-  return (values, context, options) => {
-    const resolve = createValidationResolver<NewPayeeValues>(() =>
-      object({
-        payeeType: string().required(),
-        bankAccount: digits('5-20'),
-        accountName: matching(/^[A-Za-z0-9 .(){}_,\-/]+$/, t('rule_payee_account_name')),
-        ...(isBusiness(values.payeeType)
-          ? {
-              email: matching(
-                /^[A-Za-z0-9_.-]+@[A-Za-z0-9-]+(\.[A-Za-z0-9-]+)*\.[A-Za-z0-9]{2,6}$/,
-                t('rule_email'),
-              ),
-              uen: matching(/^[A-Za-z0-9]+$/, t('rule_alphabets_numbers')),
-            }
-          : { mobile: digits(MOBILE_DIGITS[values.areaCode] ?? '5-20') }),
-      }),
-    );
-    return resolve?.(values, context, options) ?? { values, errors: {} };
-  };
+  return createLiveResolver((_, { payeeType, areaCode }) =>
+    object({
+      payeeType: string().required(),
+      bankAccount: digits('5-20'),
+      accountName: matching(/^[A-Za-z0-9 .(){}_,\-/]+$/, t('rule_payee_account_name')),
+      ...(isBusiness(payeeType)
+        ? {
+            email: matching(
+              /^[A-Za-z0-9_.-]+@[A-Za-z0-9-]+(\.[A-Za-z0-9-]+)*\.[A-Za-z0-9]{2,6}$/,
+              t('rule_email'),
+            ),
+            uen: matching(/^[A-Za-z0-9]+$/, t('rule_alphabets_numbers')),
+          }
+        : { mobile: digits(MOBILE_DIGITS[areaCode] ?? '5-20') }),
+    }),
+  );
 }
 
 /** What the server is told: nothing of what was typed for the other type of recipient. */

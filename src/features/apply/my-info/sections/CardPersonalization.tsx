@@ -1,20 +1,16 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { FormInput, FormRadio, FormSlider } from '@/forms/form';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { FormSlider } from '@/forms/form';
+import { useLoad, useRequestToast } from '@/hooks';
+import { VStack } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
-import { CardPreviews } from '../../card/CardPreviews';
-import { LONGEST_CARD_NAME } from '../../card/cardName';
-import {
-  askForLimits,
-  type LimitRange,
-  limitsOf,
-  limitWithin,
-  mainProduct,
-} from '../../card/useLimitRange';
+import { LimitPreference } from '../../card/LimitPreference';
+import { type LimitRange, limitsOf, limitWithin } from '../../card/limits';
+import { NameOnCard } from '../../card/NameOnCard';
+import { askForLimits } from '../../card/useLimitRange';
 import { useLimitsShown } from '../../card/useLimitsShown';
+import { mainProduct } from '../../flow/mainProduct';
 import type { SectionProps } from '../myInfoValues';
 
 type CardPersonalizationProps = SectionProps & {
@@ -31,62 +27,38 @@ export function CardPersonalization({
   isFixedLimit,
   section = 'all',
 }: CardPersonalizationProps) {
-  const { t } = useLocalization();
   const face = useAppSelector(({ cardApply }) => cardApply.applyExtraParms?.selCardFaceCode);
   const limits = useLimits();
-  const [determineLimitFlag, preNameOnCard] = useWatch({
-    control,
-    name: ['determineLimitFlag', 'preNameOnCard'],
-  });
+  const determineLimitFlag = useWatch({ control, name: 'determineLimitFlag' });
   useLimitsShown(isFixedLimit ? undefined : limits);
 
   return (
     <VStack style={styles.cards}>
       {!isFixedLimit && (
-        <FormCard style={section === 'name' && styles.hidden}>
-          <FormCardHeader>{t('apply_form_credit_lit_preference')}</FormCardHeader>
-          <FormCardBody>
-            <FormRadio
+        <LimitPreference
+          control={control}
+          defaultValue={myInfoData.preCreditLimit ? 'N' : 'Y'}
+          isHidden={section === 'name'}
+        >
+          {determineLimitFlag === 'N' && (
+            <FormSlider
+              // Other limits begin with a choice within them.
+              key={Object.values(limits).join()}
               control={control}
-              name="determineLimitFlag"
-              defaultValue={myInfoData.preCreditLimit ? 'N' : 'Y'}
-              vertical
-              options={[
-                { value: 'Y', label: t('apply_form_let_velk_determine') },
-                { value: 'N', label: t('apply_form_set_my_preferred_limit') },
-              ]}
+              name="preCreditLimit"
+              limitData={limits}
+              defaultValue={limitWithin(limits, myInfoData.preCreditLimit)}
             />
-            {determineLimitFlag === 'N' && (
-              <FormSlider
-                // Other limits begin with a choice within them.
-                key={Object.values(limits).join()}
-                control={control}
-                name="preCreditLimit"
-                limitData={limits}
-                defaultValue={limitWithin(limits, myInfoData.preCreditLimit)}
-              />
-            )}
-          </FormCardBody>
-        </FormCard>
+          )}
+        </LimitPreference>
       )}
-      <FormCard style={section === 'limit' && styles.hidden}>
-        <FormCardHeader>{t('apply_form_name_on_card')}</FormCardHeader>
-        <FormCardBody>
-          <FormInput
-            control={control}
-            name="preNameOnCard"
-            label={t('apply_form_embossed_name')}
-            defaultValue={myInfoData.preNameOnCard}
-            maxLength={LONGEST_CARD_NAME}
-            autoCapitalize="characters"
-          />
-          <CardPreviews
-            name={preNameOnCard}
-            radius={4}
-            hasBlackText={() => face === buildSettings.lightCardFace}
-          />
-        </FormCardBody>
-      </FormCard>
+      <NameOnCard
+        control={control}
+        defaultValue={myInfoData.preNameOnCard}
+        isHidden={section === 'limit'}
+        radius={4}
+        hasBlackText={() => face === buildSettings.lightCardFace}
+      />
     </VStack>
   );
 }
@@ -100,4 +72,4 @@ function useLimits(): LimitRange {
   return data ?? limitsOf(product);
 }
 
-const styles = StyleSheet.create({ cards: { gap: 16 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({ cards: { gap: 16 } });

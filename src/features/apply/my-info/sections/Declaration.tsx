@@ -12,8 +12,8 @@ import { useLocalization, useRefreshData } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { ListItem, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
-import { mainProduct } from '../../card/useLimitRange';
 import type { useConsents } from '../../declaration/useConsents';
+import { isLiteApplication } from '../../flow/mainProduct';
 import type { MyInfoRecord, SectionProps } from '../myInfoValues';
 import { addressLine } from './addressLine';
 import { AssessedIncomeTable, ContributionsTable, hasContributions } from './historyTables';
@@ -42,9 +42,7 @@ export function Declaration({
   setReachStep6,
 }: DeclarationProps) {
   const { t } = useLocalization();
-  const hasAccount = useAppSelector(({ cardApply }) =>
-    Boolean(mainProduct(cardApply.appliedRovuv)?.tenRovuvFlag),
-  );
+  const isLite = useAppSelector(({ cardApply }) => isLiteApplication(cardApply.appliedRovuv));
   const usaTaxResident = useWatch({ control, name: 'usaTaxResident' });
 
   const editStep = (step: EditedStep) => () => {
@@ -128,7 +126,7 @@ export function Declaration({
       <DeclarationConsentSection
         control={control}
         watch={() => usaTaxResident}
-        isHundred={hasAccount}
+        isHundred={isLite}
         isFromRegister
         {...consents}
       />

@@ -2,7 +2,7 @@ import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { mainProduct } from '../../card/useLimitRange';
+import { hasFixedLimit } from '../../flow/mainProduct';
 import { cardPersonalRule } from '../myInfoRules';
 import type { MyInfoValues } from '../myInfoValues';
 import { CardPersonalization } from '../sections/CardPersonalization';
@@ -13,7 +13,7 @@ import { useSavedForm } from './useSavedForm';
 export function CardStep(props: StepProps) {
   const { t } = useLocalization();
   const cards = useAppSelector(({ cardApply }) => cardApply.appliedRovuv);
-  const isFixedLimit = mainProduct(cards)?.fixedLimit === '1';
+  const isFixedLimit = hasFixedLimit(cards);
   const isPartnerCard = isHarbrookApplyCard(cards);
   const { form, buttonProps } = useSavedForm(props, {
     stepNo: 5,
