@@ -1,4 +1,5 @@
 import { exportedApplication } from '../e2e/ApplicationUnderTest';
+import { declineInvitations } from '../e2e/declineInvitations';
 import { launchBrowser, openPhone } from '../e2e/launchBrowser';
 import { Phone } from '../e2e/Phone';
 import { createSandbox } from '../sandbox/createSandbox';
@@ -10,7 +11,7 @@ type HomeFigures = {
   drawings: number;
 };
 
-/** Signs in to an exported build, with nothing cached, and comes back to the home tab once. */
+/** Signs in to an exported build, with nothing cached, and comes back to the home tab. */
 export async function measureHome(directory: string): Promise<HomeFigures> {
   const sandbox = createSandbox({ application: { directory } });
   const application = exportedApplication(directory);
@@ -20,18 +21,22 @@ export async function measureHome(directory: string): Promise<HomeFigures> {
     // The compiler names functions through a helper that the page doesn't have.
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(countHomeDrawings);
+    await declineInvitations(page);
     const phone = new Phone(page, sandbox, application);
     const signIn = page.waitForRequest(/login\/password/).then(() => performance.now());
     await phone.signIn();
     for (const text of ['15,201.25', 'Solvane Card', 'Card Management']) await phone.seeText(text);
     const filledAfter = performance.now() - (await signIn);
 
-    await page.waitForTimeout(1000);
-    const before = await page.evaluate(() => window.homeDrawings);
-    await phone.tapText('Receive');
-    await page.getByRole('tab', { name: 'Home' }).click();
-    await page.waitForTimeout(1000);
-    const after = await page.evaluate(() => window.homeDrawings);
+    const comeBack = async () => {
+      await page.getByRole('tab', { name: 'Receive' }).click();
+      await page.getByRole('tab', { name: 'Home' }).click();
+      await page.waitForTimeout(1000);
+      return page.evaluate(() => window.homeDrawings);
+    };
+    // The first time also answers what the home asks.
+    const before = await comeBack();
+    const after = await comeBack();
     return { filledAfter, drawings: after - before };
   } finally {
     await browser.close();
