@@ -18,8 +18,10 @@ config.transformer.getTransformOptions = async () => ({
 
 // What the wallet connection brings along for features that aren't used: signing in by a wallet, and a
 // store of its own. Without them it is a third of the size, and none of it loads with the start.
-const unusedPackages = new Set(['viem', '@walletconnect/keyvaluestorage']);
+const leftOut = new Set(['viem', '@walletconnect/keyvaluestorage']);
+// Customers' builds hold none of the developers' tools: these are the ways to them.
+if (exp.extra.appMode === 'prod') leftOut.add('./DebugLayers').add('./developerScreens');
 config.resolver.resolveRequest = (context, name, platform) =>
-  unusedPackages.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+  leftOut.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
 module.exports = withNativeWind(config, { input: './global.css' });
