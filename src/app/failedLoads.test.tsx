@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -25,8 +26,9 @@ const someCard = {
 };
 
 beforeEach(() => {
+  // What one screen has loaded would spare the next its call.
+  appStore.dispatch(forgetCustomer());
   enterRewards();
-  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
   appStore.dispatch(
     cardApplyProcessSlice.actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]),
   );
@@ -413,7 +415,6 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
   async (_, entry) => {
     const { name, params, path, answer, text, card, before = {}, retry = 'Retry' } = entry;
     const openCard = card && { ...someCard, ...card };
-    appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
     for (const [known, data] of Object.entries(before)) {
