@@ -52,6 +52,22 @@ test('writes lines in order, redacted, and nothing of the plain ones', async () 
   expect(platformError).not.toHaveBeenCalled();
 });
 
+test('writes of an address only the page that it leads to', async () => {
+  console.warn('[WebView] http error', {
+    url: 'https://a.example.com/SSOLogin?ticket=T1#T2',
+    n: 5,
+  });
+  console.info(
+    "Could not open URL 'tamrix://pay?code=T3': no application",
+    '{"to":"wss://b/c?d=T4"}',
+  );
+
+  expect(await writtenLines()).toEqual([
+    'WARN | [WebView] http error | {"url":"https://a.example.com/SSOLogin","n":5}',
+    `INFO | Could not open URL 'tamrix://pay': no application | {"to":"wss://b/c"}`,
+  ]);
+});
+
 test('writes each line to the file of its own day', async () => {
   jest.setSystemTime(new Date(2025, 2, 7, 23, 59, 59, 999));
   console.info('late');

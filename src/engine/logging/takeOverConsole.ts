@@ -1,9 +1,12 @@
 import dayjs from 'dayjs';
+import { withoutQuery } from '@/engine/utilities/withoutQuery';
 import { appendLogLine } from './logFiles';
 import { dedupKey, type LogLevel, redact, shapeLogArgs } from './redaction';
 
 const REPEAT_WINDOW_MS = 10_000;
 const MAX_REMEMBERED_KEYS = 200;
+/** An address wherever it stands in a line, from behind its scheme to its end. */
+const ADDRESSES = /:\/\/[^\s"'\\)]+/g;
 
 /**
  * From here on what the application writes to the console goes, redacted, to the day's log file and
@@ -61,10 +64,12 @@ function createRepeatFilter() {
   };
 }
 
+/** Addresses lose their query: that of a sign-on, for one, opens the account to whoever reads it. */
 function formatLine(level: LogLevel, args: unknown[]): string {
   const time = dayjs().format('YYYY-MM-DD HH:mm:ss.SSS');
   const [label, ...values] = shapeLogArgs(level, args);
-  return [time, level.toUpperCase(), label, ...values.map(formatValue)].join(' | ');
+  const line = [time, level.toUpperCase(), label, ...values.map(formatValue)].join(' | ');
+  return line.replace(ADDRESSES, withoutQuery);
 }
 
 function formatValue(value: unknown): string {
