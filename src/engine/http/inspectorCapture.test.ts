@@ -56,6 +56,18 @@ it('shows an answer that nobody can decrypt as a failure', async () => {
   });
 });
 
+it('shows the answer of the server that a tester has left meanwhile', async () => {
+  const client = createHTTPClient({
+    adapter: async (request) => {
+      jest.replaceProperty(ENV, 'baseUrl', 'https://other.example.com');
+      return answering(request);
+    },
+  });
+  await client.post('/service/list');
+  jest.restoreAllMocks();
+  expect(getRecords().at(-1)).toMatchObject({ status: 200, failed: true, pending: false });
+});
+
 it('tells a cancelled duplicate from a failure', async () => {
   const client = createHTTPClient({ adapter: neverAnswering });
   client.get('/service/list');

@@ -47,7 +47,11 @@ export async function onResponse(
 ): Promise<AxiosResponse<unknown>> {
   const request: MarkedRequest = answer.config;
   PendingQueen.removePending(request);
-  if (request.baseURL !== ENV.baseUrl) return answer;
+  if (request.baseURL !== ENV.baseUrl) {
+    // It left for the app server that was in use before a tester chose another.
+    if (request.__inspectorId) captureAnswer(answer, undefined);
+    return answer;
+  }
   updateClockOffset(readHeader(answer.headers, 'date'));
 
   const wireData = request.__cryptoOn ? answer.data : undefined;
