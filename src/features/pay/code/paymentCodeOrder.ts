@@ -1,8 +1,9 @@
 import { answerOf, flag, type Read, record, required, text } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { PAY_PWD_ERR_KEY_INVALID, type PayPwdCipher } from '@/services/requests/payPassword';
+import { BIOLOGY_ID } from '@/services/requests/payPassword';
 import type { Post } from '@/services/requests/post';
+import type { PaymentProof } from '../paymentProof';
 
 const trimmedText = (value: unknown) => text(value)?.trim();
 
@@ -50,14 +51,12 @@ export function fetchPaymentCode(post: Post, card: PayingCard, txnId?: string) {
   return post(path, { ...payerOf(card), txnId }).then(answerOf(paymentCodeOrder));
 }
 
-/** What shows that it is the cardholder, or nothing where they called the payment off. */
-export type CardholderProof = { cipher: PayPwdCipher; token?: string };
-
+/** Tells the network that the cardholder pays, or that they have called the payment off. */
 export function confirmOrder(
   post: Post,
   txnId: string,
   card: PayingCard,
-  { cipher, token }: CardholderProof,
+  { cipher, token }: PaymentProof,
   cvmResult: 'P' | 'F',
 ) {
   return post('/velk-service-transaction/unionpay/password/confirm', {
@@ -65,12 +64,7 @@ export function confirmOrder(
     txnId,
     ...cipher,
     token,
-    authType: cipher.payPasswordV2 ? 'PASSWORD' : 'BIOLOGY_ID',
+    authType: cipher.payPasswordV2 ? 'PASSWORD' : BIOLOGY_ID,
     ...payerOf(card),
   }).then(answerOf(record({ transactionFlag: flag })));
 }
-
-/** Refusals after which the cardholder may try another password. */
-const RETRY_CODES: readonly unknown[] = [PAY_PWD_ERR_KEY_INVALID, 16060410, 16060420, 16060430];
-
-export const mayTryAgain = (failure: unknown) => RETRY_CODES.includes(Object(failure).code);

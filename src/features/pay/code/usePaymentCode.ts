@@ -1,19 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { useBiometricPay } from '@/features/security/offers/useBiometricPay';
-import { useLocalization, usePayPwdEncrypt, usePolling, useRequestToast } from '@/hooks';
+import { useLocalization, usePolling, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
-import { BIOLOGY_ID, EMPTY_PAY_PWD_CIPHER } from '@/services/requests/payPassword';
 import type { PollingStep } from '@/services/requests/polling';
+import { isProofRefused, NO_PROOF, useReadProof } from '../paymentProof';
 import {
-  type CardholderProof,
   confirmOrder,
   fetchPaymentCode,
   hasEnded,
   hasFailed,
-  mayTryAgain,
   type PayingCard,
   type PaymentCodeOrder,
   PROCESS_STATE,
@@ -36,8 +33,7 @@ export function usePaymentCode<Card extends PayingCard>(
   const navigation = useNavigation();
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { encryptPwd } = usePayPwdEncrypt();
-  const { readTokenOrFail } = useBiometricPay();
+  const readProof = useReadProof();
   const { showDialog } = useDialog();
   const toast = useToast();
   const [order, setOrder] = useState<PaymentCodeOrder>();
@@ -150,12 +146,6 @@ export function usePaymentCode<Card extends PayingCard>(
     return false;
   }
 
-  async function readProof(entered: string): Promise<CardholderProof | undefined> {
-    if (entered !== BIOLOGY_ID) return { cipher: await encryptPwd(entered) };
-    const token = await readTokenOrFail();
-    return token ? { cipher: EMPTY_PAY_PWD_CIPHER, token } : undefined;
-  }
-
   /** Takes what the sheet gives. It rejects what may be tried again. */
   async function handleBiometricPay(entered: string): Promise<void> {
     const code = shownCode.current;
@@ -169,8 +159,8 @@ export function usePaymentCode<Card extends PayingCard>(
         return transactionFlag !== false;
       },
       (failure: unknown) => {
-        if (mayTryAgain(failure) || isRefusal(failure)) unclearCode.current = undefined;
-        if (mayTryAgain(failure)) throw failure;
+        if (isProofRefused(failure) || isRefusal(failure)) unclearCode.current = undefined;
+        if (isProofRefused(failure)) throw failure;
         return false;
       },
     );
@@ -187,8 +177,7 @@ export function usePaymentCode<Card extends PayingCard>(
     const code = shownCode.current;
     setVerifying(false);
     if (!code) return;
-    const noProof = { cipher: EMPTY_PAY_PWD_CIPHER };
-    await confirmOrder(post, code.txnId, code.card, noProof, 'F').catch(() => {});
+    await confirmOrder(post, code.txnId, code.card, NO_PROOF, 'F').catch(() => {});
     if (shownCode.current === code) await makeCode(code.card);
   }
 

@@ -22,7 +22,7 @@ import { PAY_TYPE, type QRData } from '../offers/qrData';
 import { payeeKind } from '../payeeKind';
 import { PayFeeSummary } from './PayFeeSummary';
 import { PayMethodItem } from './PayMethodItem';
-import type { PayMethod } from './payMethods';
+import { type PayMethod, shownMethods } from './payMethods';
 import type { PayFlow } from './usePayFlow';
 
 type PayMethodSheetProps = { flow: PayFlow; QRData: QRData };
@@ -104,19 +104,15 @@ function Payee(code: Pick<QRData, 'payType' | 'accountName'>) {
   );
 }
 
-const SHOWN_WHILE_FOLDED = 2;
-
 function PayMethodList({ flow }: { flow: PayFlow }) {
   const { t } = useLocalization();
   const { methodList, methodSelect, showViewAll } = flow;
   if (flow.loadingPayMethoud) return <Spinner style={styles.waiting} />;
 
-  // Whatever pays is always to be seen.
-  const shown = methodList.filter(
-    (method, index) =>
-      !method.hide &&
-      (!showViewAll || index < SHOWN_WHILE_FOLDED || method.accountNo === methodSelect?.accountNo),
-  );
+  const choose = (chosenNo: string) => {
+    const method = methodList.find(({ accountNo }) => accountNo === chosenNo);
+    if (method && !flow.loadingFee) flow.setMethodSelect(method);
+  };
   const activate = ({ isTessary }: PayMethod) => {
     flow.stop();
     if (isTessary) routeNavigate('TessaryAgree', { backType: 'back' });
@@ -125,22 +121,14 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
 
   return (
     <ScrollView style={styles.list}>
-      <RadioGroup
-        value={methodSelect?.accountNo}
-        onChange={(accountNo) => {
-          const method = methodList.find((one) => one.accountNo === accountNo);
-          if (method && !flow.loadingFee) flow.setMethodSelect(method);
-        }}
-      >
-        {shown.map((method) => (
+      <RadioGroup value={methodSelect?.accountNo} onChange={choose}>
+        {shownMethods(methodList, showViewAll, methodSelect).map((method) => (
           <PayMethodItem
             key={method.accountNo}
             item={method}
             isLoading={flow.loadingFee}
             isUpi={flow.isUpi}
-            onPress={() => {
-              if (!flow.loadingFee) flow.setMethodSelect(method);
-            }}
+            onPress={() => choose(method.accountNo)}
             onActivatePress={() => activate(method)}
           />
         ))}

@@ -89,6 +89,17 @@ export function buildPayMethods(amount: number, sources: PayerSources) {
   };
 }
 
+/** The methods that the payer sees. Whatever pays is always among them. */
+export function shownMethods(
+  list: readonly PayMethod[],
+  isFolded: boolean,
+  selected: PayMethod | undefined,
+): PayMethod[] {
+  const isShown = (method: PayMethod, place: number) =>
+    !isFolded || place < SHOWN_AT_FIRST || method.accountNo === selected?.accountNo;
+  return list.filter((method, place) => !method.hide && isShown(method, place));
+}
+
 export const canSelect = ({ hide, forbidden, cardBlockFlag }: PayMethod) =>
   !hide && !forbidden && !isUserFrozen(cardBlockFlag);
 

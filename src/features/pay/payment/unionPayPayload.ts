@@ -1,9 +1,7 @@
-import { BIOLOGY_ID, type PayPwdCipher } from '@/services/requests/payPassword';
+import { BIOLOGY_ID } from '@/services/requests/payPassword';
 import type { QRData } from '../offers/qrData';
+import type { PaymentProof } from '../paymentProof';
 import type { PayMethod } from './payMethods';
-
-export type PaymentProof =
-  { kind: 'none' } | { kind: 'password'; password: string } | { kind: 'biometrics'; token: string };
 
 type PayloadSources = {
   QRData: QRData;
@@ -13,25 +11,22 @@ type PayloadSources = {
   amount: number;
   gps: string | null;
   proof: PaymentProof;
-  cipher: PayPwdCipher;
 };
-
-const authTypes = { none: undefined, password: 'PASSWORD', biometrics: BIOLOGY_ID } as const;
 
 export type UnionPayPayload = ReturnType<typeof buildUnionPayPayload>;
 
 /** What the card network needs to know of a payment. The amount is in major units. */
 export function buildUnionPayPayload(sources: PayloadSources) {
-  const { QRData, qrcodeCode, methodSelect, amount, gps, proof, cipher } = sources;
+  const { QRData, qrcodeCode, methodSelect, amount, gps, proof } = sources;
   return {
     amount,
     postscript: '',
     txnId: QRData.txnId,
     payerAccountNo: methodSelect.accountNo,
     mpqrcPayload: qrcodeCode || QRData.qrcodeCode,
-    ...cipher,
-    token: proof.kind === 'biometrics' ? proof.token : undefined,
-    authType: authTypes[proof.kind],
+    ...proof.cipher,
+    token: proof.token,
+    authType: authTypeOf(proof),
     customerCardInfoId: methodSelect.customerCardInfoId,
     payOrderInfo: QRData.payOrderInfo,
     merchantNo: QRData.merchantNo,
@@ -42,4 +37,10 @@ export function buildUnionPayPayload(sources: PayloadSources) {
     cardNoEncryptV2: methodSelect.cardNoEncryptV2,
     gps: gps ?? undefined,
   };
+}
+
+/** Nothing where the payer wasn't asked for a proof. */
+function authTypeOf({ cipher, token }: PaymentProof) {
+  if (cipher.payPasswordV2) return 'PASSWORD';
+  return token ? BIOLOGY_ID : undefined;
 }
