@@ -1,3 +1,4 @@
+import { isActivated } from '@/engine/configuration/cardActivation';
 import { ENV } from '@/engine/environment/env';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
@@ -79,7 +80,5 @@ export function judgeAccountPayment({ amount, balance, outstanding }: AccountPay
 type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag'>;
 
 /** Whether a card is among those offered for a repayment. */
-export function isRepayable({ activationCode, cardBlockFlag }: CardState): boolean {
-  const isActive = activationCode === 'ACTIVE' || activationCode === 'NO_CARD_ACTIVE';
-  return isActive && String(cardBlockFlag) === '1';
-}
+export const isRepayable = (card: CardState): boolean =>
+  isActivated(card) && String(card.cardBlockFlag) === '1';

@@ -1,3 +1,4 @@
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
@@ -10,8 +11,6 @@ const ACTIVATE_CONTEXTS = ['fundra', 'remitto', 'generic'] as const;
 
 const PHYSICAL_CARD = ACTIVATE_TYPE.physical;
 export const VIRTUAL_CARD = ACTIVATE_TYPE.virtual;
-
-const WAITS_FOR_ACTIVATION = 1;
 
 export type ActivationRequest = {
   card: CreditCardRecord;
@@ -89,7 +88,7 @@ export function createActivateCardHandler({
 function waitingCard(card: CreditCardRecord | undefined): CreditCardRecord {
   if (!card) throw new BridgeRefusal(ACTIVATE_ERR.CARD_NOT_FOUND, 'card not found');
   const isEligible =
-    card.virtualActivateFlag === WAITS_FOR_ACTIVATION && !isUserFrozen(card.cardBlockFlag);
+    card.virtualActivateFlag === ACTIVATE_FLAG.WAITING && !isUserFrozen(card.cardBlockFlag);
   if (!isEligible) {
     throw new BridgeRefusal(ACTIVATE_ERR.CARD_STATE, 'card not eligible for activation');
   }

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -8,11 +9,13 @@ import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingA
 import { fetchPhysicalCardFee } from '../api';
 
 /** The configuration names the products; one empty text stands for all of them. */
-export function isPhysicalCardOffered(
-  { cardProductNo }: Pick<CreditCardRecord, 'cardProductNo'>,
-  products: readonly string[],
-): boolean {
-  return products.includes(cardProductNo) || (products.length === 1 && products[0] === '');
+const hasPhysicalCard = ({ cardProductNo }: CreditCardRecord, products: readonly string[]) =>
+  products.includes(cardProductNo) || (products.length === 1 && products[0] === '');
+
+/** Whether a physical card can still be ordered. */
+export function useIsPhysicalCardOffered(card: CreditCardRecord): boolean {
+  const products = useAppConfig(({ pirelCode }) => pirelCode);
+  return card.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED && hasPhysicalCard(card, products);
 }
 
 /** Opens the order of a physical card, for a card that has none yet and can be mailed. */
@@ -25,7 +28,7 @@ export function usePhysicalCardOrder() {
 
   return useSubmit(async (card: CreditCardRecord) => {
     const mailing = await fetchMailingAddress(post, card.cardNo);
-    if (canBeMailedTo(mailing) && isPhysicalCardOffered(card, products)) {
+    if (canBeMailedTo(mailing) && hasPhysicalCard(card, products)) {
       const reCardFee = await fetchPhysicalCardFee(post, card.cardNo);
       if (navigation.isFocused()) {
         const order = { reCardFee, applyPhysicalCardRes: true, cardInfo: card };

@@ -1,7 +1,6 @@
+import { ACTIVATE_FLAG, isActivated } from '@/engine/configuration/cardActivation';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 
-const USABLE_CODES: readonly (string | undefined)[] = ['ACTIVE', 'NO_CARD_ACTIVE'];
-const WAITS_FOR_ACTIVATION = 1;
 /** Of the cards to activate, one of another type goes first. */
 const LAST_TYPE = 3;
 
@@ -24,7 +23,7 @@ const isNormal = ({ cardBlockFlag }: GatedCard) => Number(cardBlockFlag) === 1;
 export function judgeCards<Card extends GatedCard>(cards: readonly Card[]): GateVerdict<Card> {
   const issued = cards.filter(({ activationCode }) => activationCode !== 'APPLYING');
   if (issued.length === 0) return { kind: 'noCards' };
-  if (issued.some((card) => USABLE_CODES.includes(card.activationCode) && isNormal(card))) {
+  if (issued.some((card) => isActivated(card) && isNormal(card))) {
     return { kind: 'passed' };
   }
   const card = activationCandidate(issued);
@@ -35,6 +34,6 @@ function activationCandidate<Card extends GatedCard>(issued: readonly Card[]): C
   const isLast = ({ productType }: Card) => Number(productType === LAST_TYPE);
   const limit = ({ creditLimit = 0 }: Card) => Number(creditLimit);
   return issued
-    .filter((card) => card.virtualActivateFlag === WAITS_FOR_ACTIVATION && isNormal(card))
+    .filter((card) => card.virtualActivateFlag === ACTIVATE_FLAG.WAITING && isNormal(card))
     .sort((one, other) => isLast(one) - isLast(other) || limit(other) - limit(one))[0];
 }

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import {
   replaceScreen,
   routeHome,
@@ -43,7 +44,9 @@ export function usePaySettingFun() {
     // The card is active whatever becomes of these, and the customer is told of their failures.
     await refreshData('creditCardList').catch(() => {});
     const isPhysical = card.activateType === ACTIVATE_TYPE.physical;
-    setCreditCardDetail(isPhysical ? { ...card, physicalActivateFlag: 2 } : card).catch(() => {});
+    setCreditCardDetail(
+      isPhysical ? { ...card, physicalActivateFlag: ACTIVATE_FLAG.ACTIVE } : card,
+    ).catch(() => {});
 
     if (card.productType === ACCOUNT_CARD) leadToTopUp(card);
     else toast.show(t('card_active_success2'));

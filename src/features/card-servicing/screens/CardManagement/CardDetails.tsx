@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { isActivated } from '@/engine/configuration/cardActivation';
 import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import { isHarbrookProductCode } from '@/engine/configuration/productFlags';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -48,10 +49,9 @@ export function CardDetails({ card, status }: CardDetailsProps) {
   );
 }
 
-function CardState({ card: { activationCode }, status }: CardDetailsProps) {
+function CardState({ card, status }: CardDetailsProps) {
   const { t } = useLocalization();
-  const isActive = activationCode === 'ACTIVE' || activationCode === 'NO_CARD_ACTIVE';
-  if (status === CARD_BLOCK_FLAG.NORMAL && isActive) {
+  if (status === CARD_BLOCK_FLAG.NORMAL && isActivated(card)) {
     return (
       <Text variant="caption-md-500" color="text-link">
         {t('card_status_activated')}

@@ -9,12 +9,8 @@ import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchCardBlock, fetchReplacementFee } from '../../api';
 import { CardHead } from '../../components/CardHead';
-import {
-  REPLACEMENT_REASONS,
-  type ReplacementReason,
-  useFeeSymbol,
-  writeFee,
-} from './replacementRules';
+import { useFeeSymbol } from '../../useFeeSymbol';
+import { REPLACEMENT_REASONS, type ReplacementReason, writeFee } from './replacementRules';
 
 /** Asks why a card is to be replaced, and tells what that costs. */
 export function CardMagneticReplacement(props: RouteScreenProps<'CardMagneticReplacement'>) {

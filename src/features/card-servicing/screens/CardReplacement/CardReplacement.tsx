@@ -5,17 +5,18 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
-import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingAddress';
 import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
 import { MailingNotice } from '../../components/MailingNotice';
-import { useFeeSymbol, writeAddress, writeFee } from './replacementRules';
+import { useFeeSymbol } from '../../useFeeSymbol';
+import { useMailing } from '../../useMailing';
+import { writeAddress, writeFee } from './replacementRules';
 
 /** Confirms where the new card goes, and orders it with a code by text message. */
 export function CardReplacement(props: RouteScreenProps<'CardReplacement'>) {
@@ -33,11 +34,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
   const confirm = useConfirmation(card, () => setSendingCode(true));
-  const mailing = useLoad(() => fetchMailingAddress(post, card.cardNo), {
-    on: 'mount',
-    key: card.cardNo,
-  });
-  const canBeMailed = !mailing.data || canBeMailedTo(mailing.data);
+  const { mailing, canBeMailed } = useMailing(card.cardNo);
 
   /** The sheet waits for the answer, and closes whatever it is. */
   const submit = async (otp: string, otpSessionId: string) => {

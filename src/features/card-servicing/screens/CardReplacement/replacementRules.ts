@@ -1,19 +1,10 @@
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
-import { useAppSelector } from '@/engine/store/useAppSelector';
-import { findCurrency } from '@/kit/display/currencyObj';
 import type { MailingAddressRecord } from '@/services/requests/mailingAddress';
 
 /** Lost or stolen, damaged, kept by a cash machine; in the order in which they are offered. */
 export const REPLACEMENT_REASONS = ['L', 'D', 'R'] as const;
 
 export type ReplacementReason = (typeof REPLACEMENT_REASONS)[number];
-
-/** The symbol that the fee stands beside. */
-export function useFeeSymbol({ currency }: CreditCardRecord): string {
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
-  return findCurrency(currency ?? defaultCurrency)?.currencySymbol ?? '';
-}
 
 /** A fee of 0 is one that isn't known. */
 export const writeFee = (symbol: string, fee: ServerAmount | undefined): string =>

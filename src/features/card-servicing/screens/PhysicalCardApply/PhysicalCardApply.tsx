@@ -1,19 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
-import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization } from '@/hooks';
 import { Container, Text, useToast, VStack } from '@/kit';
-import { findCurrency } from '@/kit/display/currencyObj';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import {
-  canBeMailedTo,
-  fetchMailingAddress,
-  type MailingAddressRecord,
-} from '@/services/requests/mailingAddress';
+import type { MailingAddressRecord } from '@/services/requests/mailingAddress';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
 import { MailingNotice } from '../../components/MailingNotice';
+import { useFeeSymbol } from '../../useFeeSymbol';
+import { useMailing } from '../../useMailing';
 import { usePhysicalCardIssue } from './usePhysicalCardIssue';
 
 const TOAST_MS = 3000;
@@ -22,13 +18,8 @@ const TOAST_MS = 3000;
 export function PhysicalCardApply({ route }: RouteScreenProps<'PhysicalCardApply'>) {
   const { cardInfo, applyPhysicalCardRes } = route.params;
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const toast = useToast();
-  const mailing = useLoad(() => fetchMailingAddress(post, cardInfo.cardNo), {
-    on: 'mount',
-    key: cardInfo.cardNo,
-  });
-  const canBeMailed = !mailing.data || canBeMailedTo(mailing.data);
+  const { mailing, canBeMailed } = useMailing(cardInfo.cardNo);
   const { isBusy, submit: confirmPhysicalCard } = usePhysicalCardIssue(cardInfo, () => {
     leaveScreen(route.key);
     toast.show({ description: t('apply_physical_card_toast'), duration: TOAST_MS });
@@ -64,8 +55,7 @@ export function PhysicalCardApply({ route }: RouteScreenProps<'PhysicalCardApply
 
 function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['route']['params']) {
   const { t } = useLocalization();
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
-  const symbol = findCurrency(cardInfo.currency ?? defaultCurrency)?.currencySymbol ?? '';
+  const symbol = useFeeSymbol(cardInfo);
   return (
     <InfoBlock
       title={t('card_change_fee_title')}

@@ -1,12 +1,9 @@
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { orderPhysicalCard } from '../../api';
-
-/** What a card's `physicalActivateFlag` says of the card to hold. */
-const WAITS_FOR_ACTIVATION = 1;
-const NOT_ISSUED = 3;
 
 /**
  * Orders after which the card still read as not issued, by card: it may take long to tell, and a
@@ -25,7 +22,7 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   async function isIssued(): Promise<boolean> {
     const { cardList } = await refreshData('creditCardList');
     const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
-    if (!known || known.physicalActivateFlag === NOT_ISSUED) return false;
+    if (!known || known.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED) return false;
     openOrders.delete(customerCardInfoId);
     return true;
   }
@@ -43,7 +40,7 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   function noteOrder(): void {
     const { selCardDetail } = appStore.getState().creditCard;
     if (selCardDetail?.customerCardInfoId !== customerCardInfoId) return;
-    const ordered = { ...selCardDetail, physicalActivateFlag: WAITS_FOR_ACTIVATION };
+    const ordered = { ...selCardDetail, physicalActivateFlag: ACTIVATE_FLAG.WAITING };
     setCreditCardDetail(ordered).catch(() => {});
   }
 

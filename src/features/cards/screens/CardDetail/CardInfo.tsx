@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CreditCardUnselectedIcon, SpendRewardsGift } from '@/design/icons/applicationIcons';
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import {
   isCardLocked,
   isUserFrozen,
@@ -8,7 +9,6 @@ import {
   showSecurityBlockNotice,
 } from '@/engine/configuration/cardBlockFlag';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
-import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
 import { useLocalization } from '@/hooks';
@@ -29,7 +29,7 @@ import { CardInfoShow } from '../../offers/CardInfoShow';
 import { CardListHeader } from '../../offers/CardListHeader';
 import { PetraneMark } from '../../offers/PetraneMark';
 import { useCardOperation } from '../../offers/useCardOperation';
-import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
+import { useIsPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
 import { useRewardsEntry } from './useRewardsEntry';
 
 type CardProps = { card: CreditCardRecord };
@@ -106,9 +106,8 @@ function PartnerAccount({ card: { cardProductNo, cobrandExternalRefInfo } }: Car
 function PhysicalCard({ card, onActivate }: CardProps & { onActivate: () => void }) {
   const { t } = useLocalization();
   const { submit: order } = usePhysicalCardOrder();
-  const products = useAppConfig(({ pirelCode }) => pirelCode);
-  const isWaiting = card.physicalActivateFlag === 1;
-  const isOffered = card.physicalActivateFlag === 3 && isPhysicalCardOffered(card, products);
+  const isWaiting = card.physicalActivateFlag === ACTIVATE_FLAG.WAITING;
+  const isOffered = useIsPhysicalCardOffered(card);
   const isLocked = isCardLocked(card.cardBlockFlag);
   if (!isWaiting && !isOffered) return null;
   return (

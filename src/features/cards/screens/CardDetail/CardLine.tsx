@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { isActivated } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -169,11 +170,10 @@ function Figure({ label, value, currency, isStrong = false }: FigureProps) {
   );
 }
 
-function RepaymentButton({ card: { cycleDay, activationCode } }: CardProps) {
+function RepaymentButton({ card }: CardProps) {
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
-  const isRepayable = activationCode === 'ACTIVE' || activationCode === 'NO_CARD_ACTIVE';
-  if (!Number(cycleDay) || !isRepayable) return null;
+  if (!Number(card.cycleDay) || !isActivated(card)) return null;
   return (
     <Button
       variant="primary"

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
-import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { Box, Button, HStack, Text } from '@/kit';
@@ -10,11 +10,7 @@ import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
 import { CardListHeader } from '../../offers/CardListHeader';
 import { useCardOperation } from '../../offers/useCardOperation';
-import { isPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
-
-const WAITING = 1;
-const ACTIVE = 2;
-const NOT_ISSUED = 3;
+import { useIsPhysicalCardOffered, usePhysicalCardOrder } from '../../offers/usePhysicalCardOrder';
 
 type CardProps = {
   cardInfo: CreditCardRecord | undefined;
@@ -65,8 +61,8 @@ function Tile({ card, onClick, showDueDate = false }: TileProps) {
 function Activation({ card }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
   const { activate, codeSheet } = useCardOperation(card);
-  const isVirtualWaiting = card.virtualActivateFlag === WAITING;
-  const isPhysicalWaiting = card.physicalActivateFlag === WAITING;
+  const isVirtualWaiting = card.virtualActivateFlag === ACTIVATE_FLAG.WAITING;
+  const isPhysicalWaiting = card.physicalActivateFlag === ACTIVATE_FLAG.WAITING;
   const isLocked = isCardLocked(card.cardBlockFlag);
   const width = isVirtualWaiting && isPhysicalWaiting ? styles.half : styles.whole;
 
@@ -104,12 +100,8 @@ function Activation({ card }: { card: CreditCardRecord }) {
 function PhysicalCardOrder({ card }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
   const { isBusy, submit: order } = usePhysicalCardOrder();
-  const products = useAppConfig(({ pirelCode }) => pirelCode);
-  const isOffered =
-    card.virtualActivateFlag === ACTIVE &&
-    card.physicalActivateFlag === NOT_ISSUED &&
-    isPhysicalCardOffered(card, products);
-  if (!isOffered) return null;
+  const isOffered = useIsPhysicalCardOffered(card);
+  if (!isOffered || card.virtualActivateFlag !== ACTIVATE_FLAG.ACTIVE) return null;
   return (
     <Button variant="primary" widthFull loading={isBusy} onPress={() => void order(card)}>
       {t('apply_physical_card')}
