@@ -1,5 +1,5 @@
 import { cardsOf } from '../sandbox/areas/cards/records';
-import { approveByCode, buy, enterCode } from './buyInShop';
+import { approveByCode, buy, enableBiometricApproval, enterCode } from './buyInShop';
 import { journey } from './journey';
 
 journey('A payment is approved by a code, the next one by biometrics', async (phone) => {
@@ -9,10 +9,7 @@ journey('A payment is approved by a code, the next one by biometrics', async (ph
   await approveByCode(phone);
   await shop.getByText('Your order is paid').waitFor();
 
-  await phone.tapButton('Enable');
-  await phone.tapButton('Touch the sensor');
-  await phone.seeText('Online biometric verification enabled');
-  await phone.tapButton('Done');
+  await enableBiometricApproval(phone);
 
   shop = await buy(phone);
   await phone.seeText('Pay to Merchant');

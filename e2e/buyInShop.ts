@@ -40,3 +40,11 @@ export async function approveByCode(phone: Phone): Promise<void> {
   await enterCode(phone, await phone.readSmsCode());
   await phone.seeText('Transaction Verified');
 }
+
+/** As the application offers it once a payment was approved by a code. */
+export async function enableBiometricApproval(phone: Phone): Promise<void> {
+  await phone.tapButton('Enable');
+  await phone.tapButton('Touch the sensor');
+  await phone.seeText('Online biometric verification enabled');
+  await phone.tapButton('Done');
+}

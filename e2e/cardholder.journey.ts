@@ -3,7 +3,7 @@ import { cardsOf } from '../sandbox/areas/cards/records';
 import { letTimePass } from '../sandbox/letTimePass';
 import type { PhoneNumber } from '../sandbox/world/findCustomer';
 import { fillIncome, submit } from './applyBySignOn';
-import { approveByCode, buy } from './buyInShop';
+import { approveByCode, buy, enableBiometricApproval } from './buyInShop';
 import { decideAsIssuer } from './decideAsIssuer';
 import { journey } from './journey';
 import { answerSignOn, signOnAfter } from './nationalSignOn';
@@ -28,6 +28,16 @@ async function signUp(phone: Phone): Promise<void> {
   await beginSignUp(phone, wei);
   await typeSmsCode(phone);
   await setFirstPassword(phone, 'Brand-New#2027');
+  await phone.tapButton(/^Notifications/);
+  await phone.tapButton('Allow');
+  await goBack(phone);
+}
+
+/** Taps the newest notification of the phone. */
+async function openPush({ page, sandbox }: Phone, title: string): Promise<void> {
+  const push = sandbox.world().pushes.at(-1);
+  if (push?.title !== title) throw new Error(`The newest notification is "${push?.title}".`);
+  await page.evaluate((data) => postMessage({ push: 'opened', data }), push.data);
 }
 
 async function getFirstCard(phone: Phone): Promise<void> {
@@ -53,12 +63,10 @@ async function getFirstCard(phone: Phone): Promise<void> {
   await phone.seeText('Processing');
   const [application] = applicationsOf(customer(phone));
   await decideAsIssuer(phone, application?.number ?? '', 'Approve');
-  await goBack(phone);
-  await phone.seeText('Tan Wei');
+  await openPush(phone, 'Your application is approved');
 }
 
 async function activate(phone: Phone): Promise<void> {
-  await phone.tapText('To activate');
   for (const card of ['Virtual Card', 'Physical Card']) {
     await phone.tapButton(`Activate ${card}`);
     await phone.tapButton(/^Activate$/);
@@ -66,6 +74,9 @@ async function activate(phone: Phone): Promise<void> {
     await phone.page.getByRole('button', { name: `Activate ${card}` }).waitFor({ state: 'hidden' });
   }
   await goBack(phone);
+  await phone.seeText('Approved');
+  await goBack(phone);
+  await phone.seeText('Tan Wei');
 }
 
 async function buyOnline(phone: Phone): Promise<void> {
@@ -73,10 +84,7 @@ async function buyOnline(phone: Phone): Promise<void> {
   const shop = await buy(phone, { phoneNumber: wei.phoneNumber, cardId: card?.id });
   await approveByCode(phone);
   await shop.getByText('Your order is paid').waitFor();
-  await phone.tapButton('Enable');
-  await phone.tapButton('Touch the sensor');
-  await phone.seeText('Online biometric verification enabled');
-  await phone.tapButton('Done');
+  await enableBiometricApproval(phone);
 }
 
 /** The first payment code asks for a payment password. */
