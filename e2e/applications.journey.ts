@@ -85,6 +85,16 @@ async function findAddress({ page }: Phone, index: number): Promise<void> {
   await field('Unit Number').fill('11');
 }
 
+async function fillInAddresses(phone: Phone): Promise<void> {
+  await phone.seeText('Address Information');
+  await chooseCountry(phone, 'Country', 'SINGAPORE');
+  await upload(phone, 'Upload proof of address', 'Album');
+  await phone.page.getByPlaceholder('Please enter Postal Code').nth(1).waitFor();
+  await findAddress(phone, 0);
+  await findAddress(phone, 1);
+  await phone.tapButton('Next');
+}
+
 async function fillInOccupation(phone: Phone): Promise<void> {
   await phone.fillLabel('Employer', 'Sample Works');
   await choose(phone, 'Please choose your industry', 'Professional');
@@ -149,13 +159,7 @@ journey('A card is applied for by hand, to the end', async (phone) => {
   const customer = phone.customer();
   await beginWithoutCards(phone, 'Apply manually');
   await fillInParticulars(phone);
-  await phone.seeText('Address Information');
-  await chooseCountry(phone, 'Country', 'SINGAPORE');
-  await upload(phone, 'Upload proof of address', 'Album');
-  await phone.page.getByPlaceholder('Please enter Postal Code').nth(1).waitFor();
-  await findAddress(phone, 0);
-  await findAddress(phone, 1);
-  await phone.tapButton('Next');
+  await fillInAddresses(phone);
 
   await fillInOccupation(phone);
   await phone.tapButton('Next');
@@ -197,6 +201,21 @@ journey('A passport is checked, and only the rest is asked for', async (phone) =
       nationality: 'CHN',
     },
   );
+  await fillInAddresses(phone);
+  await fillInOccupation(phone);
+  await phone.tapButton('Next');
+  await phone.seeText('Proof of Income');
+  await phone.tapButton('Next');
+  await phone.seeText('Preferred Credit Limit');
+  await phone.tapText('Let Velk determine');
+  await phone.tapButton('Next');
+  await agreeAndSubmit(phone, 'Submit');
+  await phone.tapButton('Add to My Application');
+  await phone.seeText('Application has been successfully submitted');
+  deepEqual(applicationsOf(customer)[0]?.cards, [
+    { productCode: 'MST001' },
+    { productCode: 'PIR001', isSpare: true },
+  ]);
 });
 
 journey('What was saved of an application is there after a restart, once', async (phone) => {

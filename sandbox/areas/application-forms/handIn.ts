@@ -11,7 +11,10 @@ const FROM_REGISTER = 2;
 
 /** From here on it is an application whose state the customer can look up. */
 export function handIn({ customer, fields, now }: SignedInCall): void {
-  const saved = findSavedApplication(customer, fields.text('channelApplyNo'));
+  const wanted = fields.text('channelApplyNo');
+  // Those with a checked passport hand in once more after they have chosen a spare card.
+  if (applicationsOf(customer).some(({ number }) => number === wanted)) return;
+  const saved = findSavedApplication(customer, wanted);
   const applications = savedApplicationsOf(customer);
   applications.splice(applications.indexOf(saved), 1);
   const { number, form, values } = saved;

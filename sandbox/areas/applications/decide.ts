@@ -4,24 +4,35 @@ import type { World } from '../../world/World';
 import { notify } from '../messages/records';
 import { issueCard } from './issueCard';
 import { learnFromApplication } from './learnFromApplication';
-import { type ApplicationState, type CardApplication, productOf } from './records';
+import { type ApplicationState, type CardApplication, type ChosenCard, productOf } from './records';
 
 /** What the issuer can say to an application. */
 export type Decision = 'approve' | 'check' | 'reject';
 
+/** Who isn't given the card that they want may get the one that they named as a spare. */
+type Outcome = Decision | 'spare';
+
+const states: Record<Outcome, ApplicationState> = { approve: 2, spare: 2, check: 3, reject: 4 };
+
 export const isDecision = (text: unknown): text is Decision =>
-  typeof text === 'string' && Object.hasOwn(states, text);
+  typeof text === 'string' && text !== 'spare' && Object.hasOwn(states, text);
 
 export const waitsForIssuer = ({ state }: CardApplication) => state === 0 || state === 1;
 
-const states: Record<Decision, ApplicationState> = { approve: 2, check: 3, reject: 4 };
-
-const news: Record<Decision, { title: Text; text: Text; screen: string }> = {
+const news: Record<Outcome, { title: Text; text: Text; screen: string }> = {
   approve: {
     title: { en: 'Your application is approved', zh: '您的申请已通过' },
     text: {
       en: 'Welcome to Velk! Please activate {cards} before your first payment.',
       zh: '欢迎使用Velk！首次付款前，请先激活{cards}。',
+    },
+    screen: 'Credit',
+  },
+  spare: {
+    title: { en: 'Your spare card is approved', zh: '您的备选卡片已通过' },
+    text: {
+      en: 'We cannot offer you {cards} at the moment, but {spare} is waiting for you to activate it.',
+      zh: '我们暂时无法向您提供{cards}，但您的{spare}已获批准，请激活后使用。',
     },
     screen: 'Credit',
   },
@@ -51,22 +62,32 @@ export function decide(
   decision: Decision,
 ): void {
   if (!waitsForIssuer(application)) return;
-  application.state = states[decision];
-  if (decision === 'check') {
+  const wanted = application.cards.filter(({ isSpare }) => !isSpare);
+  const spare = application.cards.filter(({ isSpare }) => isSpare);
+  const outcome = decision === 'reject' && spare.length > 0 ? 'spare' : decision;
+  application.state = states[outcome];
+  if (outcome === 'check') {
     application.supplements = [{ type: 1, caseNumber: `ID-${application.number}` }];
   }
-  if (decision === 'approve') {
+  if (application.state === states.approve) {
     learnFromApplication(customer, application);
-    for (const chosen of application.cards) issueCard(world, customer, chosen, application);
+    for (const chosen of outcome === 'spare' ? spare : wanted) {
+      issueCard(world, customer, chosen, application);
+    }
   }
-  const { title, text, screen } = news[decision];
-  const names = application.cards.map((chosen) => productOf(chosen).name);
-  notify(world, customer, {
-    title,
-    text: {
-      en: text.en.replace('{cards}', `the ${names.map(({ en }) => en).join(' and the ')}`),
-      zh: text.zh.replace('{cards}', names.map(({ zh }) => zh).join('、')),
-    },
-    screen,
-  });
+
+  const { title, text, screen } = news[outcome];
+  const write = (language: 'en' | 'zh') =>
+    text[language]
+      .replace('{cards}', nameCards(wanted)[language])
+      .replace('{spare}', nameCards(spare)[language]);
+  notify(world, customer, { title, text: { en: write('en'), zh: write('zh') }, screen });
+}
+
+function nameCards(cards: ChosenCard[]): Text {
+  const names = cards.map((chosen) => productOf(chosen).name);
+  return {
+    en: names.map(({ en }) => `the ${en}`).join(' and '),
+    zh: names.map(({ zh }) => zh).join('、'),
+  };
 }

@@ -3,7 +3,7 @@ import type { Customer } from '../../world/Customer';
 import type { World } from '../../world/World';
 import { openAccount } from '../account/records';
 import { type Card, cardsOf, grantCredit } from '../cards/records';
-import { requireMembership } from '../rewards/records';
+import { type OutsideAccount, requireMembership } from '../rewards/records';
 import { type CardApplication, type ChosenCard, productOf } from './records';
 
 /** A network by its number in the catalogue, with how its card numbers begin. */
@@ -49,22 +49,20 @@ export function issueCard(
   cardsOf(customer).push(card);
   if (isLite) openAccount(customer, card.currency);
   else grantCredit(customer, card.currency, Number(applicant.preCreditLimit));
-  if (rewards) rememberAccount(customer, card, applicant);
+  const account = readOutsideAccount(applicant);
+  if (rewards && account) requireMembership(customer, card).accounts[rewards] = account;
   return card;
 }
 
 const idsOf = (customer: Customer) => cardsOf(customer).map(({ id }) => id);
 
 /** The account at a partner that the applicant wants the rewards to go to. */
-function rememberAccount(
-  customer: Customer,
-  card: Card,
-  { family, given, accountNumber }: NonNullable<CardApplication['applicant']>,
-): void {
-  const texts = [family, given, accountNumber].map((value) => String(value || ''));
-  const [familyName = '', givenName = '', number = ''] = texts;
-  const { accounts, choices } = requireMembership(customer, card);
-  const [programme] = choices;
-  if (!programme || !number) return;
-  accounts[programme.programme] = { family: familyName, given: givenName, accountNumber: number };
+function readOutsideAccount({
+  family,
+  given,
+  accountNumber,
+}: NonNullable<CardApplication['applicant']>): OutsideAccount | undefined {
+  const isComplete = family && given && accountNumber;
+  if (!isComplete) return undefined;
+  return { family: String(family), given: String(given), accountNumber: String(accountNumber) };
 }

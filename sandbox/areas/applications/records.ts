@@ -6,7 +6,12 @@ import { graceApplications } from './demoData';
 export type ApplicationState = 0 | 1 | 2 | 3 | 4 | 5 | 6;
 
 /** What was applied for: a product of the catalogue, and the face that the card is to have. */
-export type ChosenCard = { productCode: string; face?: string };
+export type ChosenCard = {
+  productCode: string;
+  face?: string;
+  /** To have in case that the others are refused. */
+  isSpare?: true;
+};
 
 export const productOf = (chosen: ChosenCard): Product =>
   findProduct(({ productCode }) => productCode === chosen.productCode);

@@ -57,10 +57,10 @@ export const cardServicing: Area = {
           zh: '实体卡已申请。',
         });
       }
-      card.physicalActivateFlag = 1;
       const { world, customer, now } = call;
       const fee = PHYSICAL_CARD_FEE;
       chargeFee(world, customer, card, { merchant: 'Physical card', amount: fee });
+      card.physicalActivateFlag = 1;
       cardOrdersOf(customer).push({
         cardId: card.id,
         fee,

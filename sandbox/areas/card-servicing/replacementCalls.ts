@@ -26,13 +26,13 @@ export const replacementCalls: Area['signedIn'] = {
     if (card.blockFlag === 3) {
       throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
     }
+    const fee = REPLACEMENT_FEE;
+    chargeFee(world, customer, card, { merchant: 'Card replacement', amount: fee });
     // The old number pays no more, and neither does the PIN that went with it.
     card.number = card.number.slice(0, -6) + String(randomInt(1_000_000)).padStart(6, '0');
     card.blockFlag = 1;
     card.physicalActivateFlag = 1;
     delete cardSettingsOf(customer, card).pin;
-    const fee = REPLACEMENT_FEE;
-    chargeFee(world, customer, card, { merchant: 'Card replacement', amount: fee });
     cardOrdersOf(customer).push({
       cardId: card.id,
       reason,

@@ -1,9 +1,10 @@
+import { Refusal } from '../../wire/answerCodes';
 import type { Text } from '../../wire/Language';
 import type { Customer } from '../../world/Customer';
 import { daysFrom, timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
 import type { World } from '../../world/World';
-import { bookOnAccount } from '../account/records';
+import { accountsOf, bookOnAccount } from '../account/records';
 import { countries } from './countries';
 import { demoCycleDay } from './cycle';
 import { graceCardTransactions, meiCardTransactions } from './demoTransactions';
@@ -86,10 +87,10 @@ export function addTransaction(
     cardId: card.id,
     id: Math.max(60_000_000, ...known.map(({ id }) => id)) + 1,
   };
+  if (spendsFromAccount(card)) payFromAccount(world, customer, card, added);
   known.push(added);
   // A card's cycle begins with its first line.
   card.cycleDay ||= demoCycleDay(now);
-  if (spendsFromAccount(card)) payFromAccount(world, customer, card, added);
   tellOfTransaction(world, customer, card, added);
   return added;
 }
@@ -103,11 +104,18 @@ function payFromAccount(
   { currency }: Card,
   { merchant, amount }: CardTransaction,
 ): void {
-  const parties = { turnOutPartyName: customer.username, transfereeName: merchant };
-  bookOnAccount(world, customer, currency, -amount, {
-    channel: '6',
-    details: { transactionCode: amount < 0 ? 'VAM02' : 'VAM01', ...parties },
-  });
+  const { balance = 0, withheld = 0 } = accountsOf(customer)[currency] ?? {};
+  if (amount > balance - withheld) {
+    throw new Refusal(10030250, {
+      en: 'The balance of your Tessary is too low.',
+      zh: '您的专用账户余额不足。',
+    });
+  }
+  const details =
+    amount < 0
+      ? { transactionCode: 'VAM02', turnOutPartyName: merchant, transfereeName: customer.username }
+      : { transactionCode: 'VAM01', turnOutPartyName: customer.username, transfereeName: merchant };
+  bookOnAccount(world, customer, currency, -amount, { channel: '6', details });
 }
 
 /** Merchants hand in overnight what was paid with a card. */

@@ -54,7 +54,7 @@ export const catalogue: Area = {
       const { productCode } = findProduct(({ productId }) => productId === id);
       const number = fields.text('channelApplyNo');
       const application = applicationsOf(customer).find((one) => one.number === number);
-      application?.cards.push({ productCode });
+      application?.cards.push({ productCode, isSpare: true });
       return true;
     },
   },
