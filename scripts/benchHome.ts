@@ -25,7 +25,11 @@ export async function measureHome(directory: string): Promise<HomeFigures> {
     const phone = new Phone(page, sandbox, application);
     const signIn = page.waitForRequest(/login\/password/).then(() => performance.now());
     await phone.signIn();
-    for (const text of ['15,201.25', 'Solvane Card', 'Card Management']) await phone.seeText(text);
+    // Seen by the page itself: the hand that declines invitations would be waited for.
+    await page.waitForFunction(
+      (texts) => texts.every((text) => document.body.textContent.includes(text)),
+      ['15,201.25', 'Solvane Card', 'Card Management'],
+    );
     const filledAfter = performance.now() - (await signIn);
 
     const comeBack = async () => {
