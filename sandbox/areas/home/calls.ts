@@ -5,7 +5,7 @@ import { quickEntries } from './quickEntries';
 export const home: Area = {
   signedIn: {
     '/velk-service-user/home/quickEntry': ({ origin }) => ({
-      homeQuickEntryList: quickEntries(`${siteAddress(origin)}/offers`),
+      homeQuickEntryList: quickEntries(siteAddress(origin)),
     }),
   },
 };

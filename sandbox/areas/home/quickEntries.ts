@@ -1,8 +1,11 @@
-type Shortcut = { title: string; zhTitle: string; icon: string; appPath?: string };
+type Shortcut = { title: string; zhTitle: string; icon: string } & (
+  | { appPath: string }
+  /** A page of offers on the web site. */
+  | { page: string }
+);
 
 const PAGE_SIZE = 10;
 
-/** Those without a route open the web page of offers. */
 const shortcuts: Shortcut[] = [
   { title: 'Card Management', zhTitle: '卡片管理', icon: 'cards', appPath: 'Credit' },
   { title: 'Repay Card', zhTitle: '信用卡还款', icon: 'repay', appPath: 'ChooseCardToPay' },
@@ -16,19 +19,22 @@ const shortcuts: Shortcut[] = [
     icon: 'status',
     appPath: 'ApplicationStatus',
   },
-  { title: 'Deals', zhTitle: '优惠', icon: 'deals' },
+  { title: 'Deals', zhTitle: '优惠', icon: 'deals', page: '/offers' },
   { title: 'Scan to Apply', zhTitle: '扫码申请', icon: 'scan', appPath: 'ScanCodePage' },
-  { title: 'UnionPay Offers', zhTitle: '银联优惠', icon: 'offers' },
+  { title: 'UnionPay Offers', zhTitle: '银联优惠', icon: 'offers', page: '/offers/unionpay' },
   { title: 'Nearby Merchants', zhTitle: '附近商户', icon: 'merchants', appPath: 'MerchantLocator' },
-  { title: 'Bring a Friend', zhTitle: '邀请好友', icon: 'friends', appPath: 'ReferralCard' },
+  { title: 'Bring a Friend', zhTitle: '邀请好友', icon: 'friends', appPath: 'MarktingRuleView' },
 ];
 
 /** In pages, each with its place among all. */
-export function quickEntries(offersPage: string) {
+export function quickEntries(site: string) {
   const entries = shortcuts.map(({ icon, ...shortcut }, index) => ({
-    ...shortcut,
+    title: shortcut.title,
+    zhTitle: shortcut.zhTitle,
     imageUrl: `/entries/${icon}.svg`,
-    outLinkUrl: shortcut.appPath ? undefined : offersPage,
+    ...('page' in shortcut
+      ? { outLinkUrl: `${site}${shortcut.page}` }
+      : { appPath: shortcut.appPath }),
     open: 1,
     showSeq: index + 1,
   }));

@@ -16,7 +16,7 @@ export function describeCustomer(customer: Customer) {
     address: customer.address,
     birthDate: customer.birthDate,
     idNo: customer.idNumber,
-    idType: 'I',
+    idType: customer.idNumber && 'I',
     nationality: customer.nationality,
     authorizedStatus: customer.verified ? 1 : 0,
     defaultCurrency: customer.defaultCurrency,
