@@ -92,7 +92,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'Notification', parameters: { tab: 'verification' } },
     calls: ['/velk-transaction/transaction/3ds/challenge/list'],
-    shows: 'Harbour Books',
+    shows: 'Lighthouse Books',
     nothing: 'No transaction verification records',
   },
   {

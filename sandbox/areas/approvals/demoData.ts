@@ -1,83 +1,77 @@
+import { graceCardTransactions } from '../cards/demoTransactions';
 import type { Approval } from './records';
 
 const DAY = 86_400_000;
 
-const madeWith = { cardId: 5001, cardLast4: '1848' };
-const travel = { cardId: 5003, cardLast4: '4092' };
+const solvane = { cardId: 5001, cardLast4: '1848', currency: 'SGD' } as const;
+const travel = { cardId: 5003, cardLast4: '4092', currency: 'USD' } as const;
 
-const first: Pick<
+type Outcome = Pick<
   Approval,
-  'cardId' | 'cardLast4' | 'merchant' | 'country' | 'amount' | 'currency' | 'end'
->[] = [
-  {
-    ...madeWith,
-    merchant: 'Harbour Books',
-    country: 'SG',
-    amount: 64_90,
-    currency: 'SGD',
-    end: 'APPROVED_OTP',
-  },
-  {
-    ...travel,
-    merchant: 'Northline Air',
-    country: 'US',
-    amount: 412_00,
-    currency: 'USD',
-    end: 'APPROVED_FINGERPRINT',
-  },
-  {
-    ...madeWith,
-    merchant: 'Unknown Gadget Outlet International Marketplace',
-    country: 'HK',
-    amount: 1_899_00,
-    currency: 'SGD',
-    end: 'USER_DENIED',
-  },
-  {
-    ...madeWith,
-    merchant: 'Lantern Tea House',
-    country: 'SG',
-    amount: 23_50,
-    currency: 'SGD',
-    end: 'TIMEOUT',
-  },
-  {
-    ...travel,
-    merchant: 'City Hostel',
-    country: 'JP',
-    amount: 96_00,
-    currency: 'USD',
-    end: 'MERCHANT_CANCELLED',
-  },
-  {
-    ...madeWith,
-    merchant: 'Orchid Market',
-    country: 'SG',
-    amount: 118_20,
-    currency: 'SGD',
-    end: 'VERIFY_FAILED_LIMIT',
-  },
-];
+  'cardId' | 'cardLast4' | 'merchant' | 'country' | 'amount' | 'currency' | 'end' | 'createdAt'
+>;
+
+/** Payments that were not made. */
+function failures(today: Date): Outcome[] {
+  const daysAgo = (days: number) => today.getTime() - days * DAY;
+  return [
+    {
+      ...solvane,
+      merchant: 'Unknown Gadget Outlet International Marketplace',
+      country: 'HK',
+      amount: 1_899_00,
+      end: 'USER_DENIED',
+      createdAt: daysAgo(3),
+    },
+    {
+      ...solvane,
+      merchant: 'Lantern Tea House',
+      country: 'SG',
+      amount: 23_50,
+      end: 'TIMEOUT',
+      createdAt: daysAgo(6),
+    },
+    {
+      ...travel,
+      merchant: 'City Hostel',
+      country: 'JP',
+      amount: 96_00,
+      end: 'MERCHANT_CANCELLED',
+      createdAt: daysAgo(9),
+    },
+    {
+      ...solvane,
+      merchant: 'Orchid Market',
+      country: 'SG',
+      amount: 118_20,
+      end: 'VERIFY_FAILED_LIMIT',
+      createdAt: daysAgo(12),
+    },
+  ];
+}
+
+/** What she bought from the one shop that sells to her online, as her cards tell of it. */
+function purchases(today: Date): Outcome[] {
+  return graceCardTransactions(today)
+    .filter(({ merchant, original }) => merchant === 'Lighthouse Books' && !original)
+    .flatMap(({ cardId, merchant, amount, madeAt }) => {
+      const card = [solvane, travel].find((one) => one.cardId === cardId);
+      const end = card === travel ? 'APPROVED_FINGERPRINT' : 'APPROVED_OTP';
+      const createdAt = new Date(madeAt).getTime();
+      return card ? [{ ...card, merchant, country: 'US', amount, end, createdAt }] : [];
+    });
+}
 
 /** Every way in which an approval ends, and enough of them for more than one page. */
 export function graceApprovals(today: Date): Approval[] {
-  const groceries = Array.from({ length: 9 }, (_, index) => ({
-    ...madeWith,
-    merchant: 'Orchid Market',
-    country: 'SG',
-    amount: 31_40 + index * 4_15,
-    currency: 'SGD' as const,
-    end: 'APPROVED_OTP' as const,
-  }));
-  return [...first, ...groceries].map((approval, index) => {
-    const createdAt = today.getTime() - (index + 1) * 3 * DAY;
-    return {
+  return [...failures(today), ...purchases(today)]
+    .sort((one, other) => other.createdAt - one.createdAt)
+    .slice(0, 15)
+    .map((approval, index) => ({
       ...approval,
       id: `approval-${index + 1}`,
-      createdAt,
-      expiresAt: createdAt + 5 * 60_000,
+      expiresAt: approval.createdAt + 5 * 60_000,
       returnAddress: null,
       wrongCodes: 0,
-    };
-  });
+    }));
 }
