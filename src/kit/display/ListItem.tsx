@@ -21,6 +21,9 @@ const sizeLooks = {
   16: { regular: 'body-lg', medium: 'subtitle-md', iconSide: 24 },
 } as const satisfies Record<number, SizeLook>;
 
+/** Of a value that is the stronger side, for those who draw it themselves. */
+export const valueVariant = (size: keyof typeof sizeLooks = 14) => sizeLooks[size].medium;
+
 type Emphasis = 'left' | 'right';
 
 export type ListItemProps = {
@@ -37,6 +40,8 @@ export type ListItemProps = {
   onButtonPress?: () => void;
   onPress?: () => void;
   disabled?: boolean;
+  /** Brings no room of its own above and below: the column that it stands in sets the gaps. */
+  isCompact?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -74,8 +79,10 @@ export function ListItem({
   onButtonPress,
   onPress,
   disabled = false,
+  isCompact = false,
   style,
 }: ListItemProps) {
+  const rowStyle = [styles.row, isCompact && styles.compact, style];
   const sizeLook = sizeLooks[size];
   const looks = textLooks(emphasis, sizeLook, disabled);
   const square = { width: sizeLook.iconSide, height: sizeLook.iconSide };
@@ -104,11 +111,11 @@ export function ListItem({
   );
 
   return onPress ? (
-    <Pressable onPress={onPress} disabled={disabled} style={[styles.row, style]}>
+    <Pressable onPress={onPress} disabled={disabled} style={rowStyle}>
       {content}
     </Pressable>
   ) : (
-    <HStack style={[styles.row, style]}>{content}</HStack>
+    <HStack style={rowStyle}>{content}</HStack>
   );
 }
 
@@ -139,6 +146,7 @@ function Chevron({ square, isCentred, disabled }: ChevronProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
+  compact: { alignSelf: 'stretch', paddingVertical: 0 },
   half: { flex: 1 },
   // Its label stands where a value would: the room around it is for the finger.
   button: { marginVertical: -6, marginRight: -12 },

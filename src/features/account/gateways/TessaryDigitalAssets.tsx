@@ -12,10 +12,10 @@ import { fetchGatewayFee } from '@/features/repay/offers/gatewayCalls';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPriceInput } from '@/forms/form';
 import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
-import { Box, Container, HStack, Text, VStack } from '@/kit';
+import { Box, Container, Text, VStack } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { ReminderTexts } from '../offers/ReminderTexts';
 import { TradingTip } from '../offers/TradingTip';
@@ -145,24 +145,24 @@ function Charge({ amount, currency }: ChargeProps) {
   if (terms.fee <= 0) return null;
 
   const charge = amount === undefined ? undefined : chargeOf(amount, terms);
-  const rows = [
-    { label: t('repayment_fomo_repay_amount'), value: charge?.total },
-    { label: t('repayment_fomo_service_fee'), value: charge?.fee },
-  ];
   const tip = t('repayment_fomo_fee_tips2', {
     fee: String(terms.fee),
     minNumber: `S$ ${terms.feeMinium}`,
   });
   return (
     <VStack style={styles.charge}>
-      {rows.map(({ label, value }) => (
-        <HStack key={label} style={styles.row}>
-          <Text color="text-sec">{label}</Text>
-          {value !== undefined && (
-            <TextAmount value={value} currency={currency} variant="body-md" />
-          )}
-        </HStack>
-      ))}
+      <AmountItem
+        label={t('repayment_fomo_repay_amount')}
+        value={charge?.total}
+        currency={currency}
+        isCompact
+      />
+      <AmountItem
+        label={t('repayment_fomo_service_fee')}
+        value={charge?.fee}
+        currency={currency}
+        isCompact
+      />
       <Text variant="body-sm" color="text-sec">{`(${tip})`}</Text>
     </VStack>
   );
@@ -172,5 +172,4 @@ const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
   card: { gap: 8 },
   charge: { gap: 8 },
-  row: { justifyContent: 'space-between' },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
-import { Box, Container, Divider, HStack, ListItem, Notification, Text } from '@/kit';
+import { Box, Container, Divider, ListItem, Notification, Text } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
-import { TextTime } from '@/kit/display/TextTime';
+import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { LimitText } from '../components/LimitText';
 import {
@@ -23,12 +24,6 @@ export function TessaryTransactionBill({ route }: RouteScreenProps<'TessaryTrans
   const transaction = route.params?.billDetail ?? {};
   const state = stateLook(transaction);
 
-  const valueIn = (row: BillRow) => {
-    if ('time' in row)
-      return <TextTime value={row.time} showTime variant="subtitle-sm" textAlign="right" />;
-    return 'text' in row ? row.text : t(row.message);
-  };
-
   return (
     <Container scroll contentContainerStyle={styles.page}>
       <Headline transaction={transaction} />
@@ -42,11 +37,18 @@ export function TessaryTransactionBill({ route }: RouteScreenProps<'TessaryTrans
           }
         />
         {billRows(transaction).map((row) => (
-          <ListItem key={row.label} label={t(row.label)} value={valueIn(row)} />
+          <Fact key={row.label} row={row} />
         ))}
       </Box>
     </Container>
   );
+}
+
+function Fact({ row }: { row: BillRow }) {
+  const { t } = useLocalization();
+  const label = t(row.label);
+  if ('time' in row) return <TimeItem label={label} value={row.time} showTime />;
+  return <ListItem label={label} value={'text' in row ? row.text : t(row.message)} />;
 }
 
 function Headline({ transaction }: { transaction: VaTransaction }) {
@@ -87,12 +89,7 @@ function AmountRow({ label, value }: { label: string; value: TextAmountProps['va
   return (
     <>
       <Divider />
-      <HStack style={styles.amount}>
-        <Text variant="body-md" color="text-sec">
-          {label}
-        </Text>
-        <TextAmount value={value} variant="body-md" color="text-sec" fontWeight="400" />
-      </HStack>
+      <AmountItem label={label} value={value} isCompact />
     </>
   );
 }
@@ -101,5 +98,4 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
   headline: { alignItems: 'center', gap: 12, paddingVertical: 20 },
   facts: { paddingVertical: 8 },
-  amount: { alignSelf: 'stretch', justifyContent: 'space-between' },
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RouteName } from '@/engine/navigation/routeParams';
-import type { ServerAmount } from '@/engine/store/records/currency';
 import {
   useHeaderBack,
   useLoad,
@@ -11,10 +10,11 @@ import {
   useSubmit,
 } from '@/hooks';
 import { Box, Container, Divider, ListItem, useToast, VStack } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { TextTime } from '@/kit/display/TextTime';
+import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { confirmReceipt, fetchOrder, TRANSFER_CURRENCY, type TransferOrder } from '../api';
@@ -65,7 +65,11 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
         >
           <Box card style={styles.card}>
             <VStack style={styles.total}>
-              <Amount value={data.totalAmount} variant="heading-xxl" />
+              <KnownAmount
+                value={data.totalAmount}
+                currency={TRANSFER_CURRENCY}
+                variant="heading-xxl"
+              />
               <OrderStatus order={data} variant="subtitle-md" />
             </VStack>
             <Divider />
@@ -82,7 +86,7 @@ function Facts({ order }: { order: TransferOrder }) {
   const hasArrived = Boolean(order.doneTime) && order.transferStatus === 'S';
   return (
     <>
-      <ListItem label={t('remitto_detail_time')} value={<Time value={order.createTime} />} />
+      <TimeItem label={t('remitto_detail_time')} value={order.createTime} showTime />
       <ListItem label={t('remitto_detail_order')} value={order.uniteOrderNo} />
       <ListItem
         label={t('remitto_detail_progress')}
@@ -90,26 +94,24 @@ function Facts({ order }: { order: TransferOrder }) {
         style={styles.progress}
       />
       <ListItem label={t('remitto_detail_business')} value={order.orderDesc} />
-      <ListItem label={t('remitto_cash_fee')} value={<Amount value={order.orderFee} />} />
-      <ListItem label={t('remitto_confirm_amt')} value={<Amount value={order.orderAmount} />} />
+      <AmountItem
+        label={t('remitto_cash_fee')}
+        value={order.orderFee}
+        currency={TRANSFER_CURRENCY}
+      />
+      <AmountItem
+        label={t('remitto_confirm_amt')}
+        value={order.orderAmount}
+        currency={TRANSFER_CURRENCY}
+      />
       <ListItem label={t('remitto_cash_card')} value={order.displayPayerAccountNo} />
       <ListItem label={t('remitto_detail_payee_name')} value={order.displayPayeeAccountName} />
       <ListItem label={t('remitto_detail_account')} value={order.displayPayeeAccountNo} />
       {hasArrived && (
-        <ListItem label={t('remitto_detail_arrived')} value={<Time value={order.doneTime} />} />
+        <TimeItem label={t('remitto_detail_arrived')} value={order.doneTime} showTime />
       )}
     </>
   );
-}
-
-type AmountProps = { value: ServerAmount | undefined; variant?: 'subtitle-sm' | 'heading-xxl' };
-
-function Amount({ value, variant = 'subtitle-sm' }: AmountProps) {
-  return <KnownAmount value={value} currency={TRANSFER_CURRENCY} variant={variant} />;
-}
-
-function Time({ value }: { value: string | undefined }) {
-  return <TextTime value={value} showTime variant="subtitle-sm" textAlign="right" />;
 }
 
 /** Has the header lead back to a route past the screens in between, if it was open below. */

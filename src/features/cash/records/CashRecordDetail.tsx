@@ -8,6 +8,7 @@ import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
 import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import {
   Box,
@@ -15,22 +16,22 @@ import {
   Divider,
   HStack,
   Image,
+  ListItem,
   Notification,
   Text,
   useToast,
   VStack,
 } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
-import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { TextTime } from '@/kit/display/TextTime';
+import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { type FundraApplicationDetail, fetchApplication } from '../api';
 import { findLoanCard } from './findLoanCard';
 import { fundraStatusView, noticeText, STATUS_COLOR, visibleStatus } from './fundraStatus';
-import { LabelledRow } from './LabelledRow';
 
 /** A loan that was applied for: its plan, where the money goes, and how to pay it back. */
 export function CashRecordDetail({ route }: RouteScreenProps<'CashRecordDetail'>) {
@@ -84,11 +85,13 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
       </Box>
       {notice ? <Notification type="info" message={notice} /> : null}
       <Plan loan={loan} />
-      <Box card style={styles.card}>
-        <Text variant="heading-xs">{t('cash_detail_payee')}</Text>
-        <LabelledRow label={t('cash_detail_payee_name')}>{account?.userName}</LabelledRow>
-        <LabelledRow label={t('cash_detail_payee_bank')}>{account?.bankName}</LabelledRow>
-        <LabelledRow label={t('cash_detail_payee_account')}>{account?.bankNo}</LabelledRow>
+      <Box card style={styles.facts}>
+        <Text variant="heading-xs" style={styles.heading}>
+          {t('cash_detail_payee')}
+        </Text>
+        <ListItem label={t('cash_detail_payee_name')} value={account?.userName} />
+        <ListItem label={t('cash_detail_payee_bank')} value={account?.bankName} />
+        <ListItem label={t('cash_detail_payee_account')} value={account?.bankNo} />
       </Box>
       {status?.isRunning && <EarlySettlement />}
     </Container>
@@ -101,12 +104,12 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
   const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
   const status = fundraStatusView(loan.status);
   const disclaimer = status?.isRunning && noticeText(notices, 'approvedDisclaimer', language);
-  const inItsCurrency = (value: ServerAmount | undefined) => (
-    <KnownAmount value={value} currency={loan.currency || 'SGD'} variant="subtitle-sm" />
+  const amount = (label: MessageKey, value: ServerAmount | undefined) => (
+    <AmountItem label={t(label)} value={value} currency={loan.currency || 'SGD'} />
   );
   return (
-    <Box card style={styles.card}>
-      <HStack style={styles.row}>
+    <Box card style={styles.facts}>
+      <HStack style={[styles.row, styles.heading]}>
         <Text variant="heading-xs">{t('cash_detail_plan')}</Text>
         {status && (
           <Text variant="subtitle-sm" color={STATUS_COLOR[status.tone]}>
@@ -114,32 +117,25 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
           </Text>
         )}
       </HStack>
-      <LabelledRow label={t('cash_detail_amount')}>{inItsCurrency(loan.loanCash)}</LabelledRow>
-      <LabelledRow label={t('cash_detail_terms')}>
-        {loan.stageCount ? t('cash_records_terms_months', { n: String(loan.stageCount) }) : '-'}
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_apply_date')}>
-        <TextTime value={loan.applyTime} format="YYYY-MM-DD" variant="subtitle-sm" />
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_rate')}>
-        {loan.rate ? `${loan.rate}% p.a.` : undefined}
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_first_refund')}>
-        {inItsCurrency(loan.firstRefund)}
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_month_refund')}>
-        {inItsCurrency(loan.monthRefund)}
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_total_refund')}>
-        {inItsCurrency(loan.totalRefund)}
-      </LabelledRow>
-      <LabelledRow label={t('cash_detail_service_fee')}>
-        {inItsCurrency(loan.serviceCash)}
-      </LabelledRow>
+      {amount('cash_detail_amount', loan.loanCash)}
+      <ListItem
+        label={t('cash_detail_terms')}
+        value={loan.stageCount && t('cash_records_terms_months', { n: String(loan.stageCount) })}
+      />
+      <TimeItem label={t('cash_detail_apply_date')} value={loan.applyTime} format="YYYY-MM-DD" />
+      <ListItem
+        label={t('cash_detail_rate')}
+        // Some loans have none, which isn't to read as an unknown one.
+        value={loan.rate ? `${loan.rate}% p.a.` : <Text />}
+      />
+      {amount('cash_detail_first_refund', loan.firstRefund)}
+      {amount('cash_detail_month_refund', loan.monthRefund)}
+      {amount('cash_detail_total_refund', loan.totalRefund)}
+      {amount('cash_detail_service_fee', loan.serviceCash)}
       {disclaimer ? (
         <>
           <Divider />
-          <Text variant="body-sm" color="text-warning">
+          <Text variant="body-sm" color="text-warning" style={styles.disclaimer}>
             {disclaimer}
           </Text>
         </>
@@ -192,7 +188,10 @@ function useViewReport(loan: FundraApplicationDetail | undefined): void {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
-  card: { gap: 12, paddingVertical: 16 },
+  card: { paddingVertical: 16 },
+  facts: { paddingTop: 16, paddingBottom: 8 },
+  heading: { marginBottom: 4 },
+  disclaimer: { paddingVertical: 12 },
   cardRow: { alignItems: 'center', gap: 12 },
   face: { width: 64, height: 40 },
   texts: { flex: 1, gap: 2 },

@@ -3,12 +3,11 @@ import { colors } from '@/design/colors';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
-import { Divider, HStack, Pressable, Text } from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
+import { Divider, HStack, ListItem, Pressable, Text } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { TextTime } from '@/kit/display/TextTime';
 import type { FundraApplicationRecord } from '../api';
 import { fundraStatusView, STATUS_COLOR } from './fundraStatus';
-import { LabelledRow } from './LabelledRow';
 
 type FundraItemProps = { application: FundraApplicationRecord; onPress: () => void };
 
@@ -29,12 +28,17 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
           </Text>
         ) : null}
       </HStack>
-      <LabelledRow label={t('cash_records_apply_amount')}>
-        <KnownAmount value={applyCash} currency="SGD" variant="subtitle-sm" />
-      </LabelledRow>
-      <LabelledRow label={t('cash_records_repayment_terms')}>
-        {stageCount === undefined ? '-' : t('cash_records_terms_months', { n: String(stageCount) })}
-      </LabelledRow>
+      <AmountItem
+        label={t('cash_records_apply_amount')}
+        value={applyCash}
+        currency="SGD"
+        isCompact
+      />
+      <ListItem
+        label={t('cash_records_repayment_terms')}
+        value={stageCount && t('cash_records_terms_months', { n: String(stageCount) })}
+        isCompact
+      />
       <Divider />
       <HStack style={styles.row}>
         <TextTime

@@ -22,7 +22,7 @@ import {
   useToast,
   VStack,
 } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { AmountItem } from '@/kit/display/AmountItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { ExpairyTime } from '../offers/ExpairyTime';
 import { PayeeCard } from '../payees';
@@ -137,11 +137,7 @@ function Summary({ transfer }: { transfer: PricedTransfer }) {
     <FormCard>
       <FormCardBody style={styles.rows}>
         {amounts.map(({ label, ...amount }) => (
-          <ListItem
-            key={label}
-            label={t(label)}
-            value={<TextAmount {...amount} currency={currency} variant="subtitle-sm" />}
-          />
+          <AmountItem key={label} label={t(label)} currency={currency} {...amount} />
         ))}
         <ListItem label={t('remitto_transfer_purpose')} value={labelOf(transferPurpose)} />
         <Divider />

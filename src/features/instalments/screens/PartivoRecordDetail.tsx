@@ -6,9 +6,11 @@ import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { SettledBadge } from '@/features/cards/offers/SettledBadge';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Divider, HStack, ListItem, Text, VStack } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';
+import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchOrder, type InstalmentOrder } from '../api';
 
@@ -59,23 +61,17 @@ function Facts({ order, currency }: OrderProps) {
         />
       </VStack>
       <Divider />
-      <ListItem
+      <AmountItem
         label={t('Partivo_processing_fee')}
-        value={
-          <KnownAmount value={order.totalFeeAmount} currency={currency} variant="subtitle-sm" />
-        }
+        value={order.totalFeeAmount}
+        currency={currency}
       />
       <ListItem
         label={t('Partivo_total_num')}
         value={order.term === undefined ? '' : order.term + t('Partivo_months')}
       />
       <ListItem label={t('Partivo_credit_card_number')} value={order.displayCardNumber} />
-      <ListItem
-        label={t('Partivo_installment_time')}
-        value={
-          <TextTime value={order.createTime} showTime variant="subtitle-sm" textAlign="right" />
-        }
-      />
+      <TimeItem label={t('Partivo_installment_time')} value={order.createTime} showTime />
     </Box>
   );
 }

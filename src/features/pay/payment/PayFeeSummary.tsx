@@ -1,10 +1,18 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useLocalization } from '@/hooks';
-import { HStack, InfoHollowIcon, Pressable, Spinner, Text, useDialog, VStack } from '@/kit';
+import {
+  HStack,
+  InfoHollowIcon,
+  ListItem,
+  Pressable,
+  Spinner,
+  Text,
+  useDialog,
+  VStack,
+} from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
-import { TextAmount } from '@/kit/display/TextAmount';
 import type { QRData } from '../offers/qrData';
 import type { PayFlow } from './usePayFlow';
 
@@ -16,19 +24,15 @@ type PayFeeSummaryProps = Pick<PayFlow, 'loadingFee' | 'fee' | 'methodSelect' | 
 export function PayFeeSummary(props: PayFeeSummaryProps) {
   const { loadingFee, fee, methodSelect, isUpi, QRData } = props;
   const { t } = useLocalization();
-  const amountProps = { variant: 'subtitle-sm', currency: methodSelect?.currency, isUpi } as const;
+  const charge = { currency: methodSelect?.currency, isUpi, isCompact: true };
 
   return (
     <VStack style={styles.column}>
       {loadingFee && <Spinner />}
       {fee && (
         <>
-          <Row label={t('remitto_cash_fee')}>
-            <TextAmount {...amountProps} value={fee.feeAmount} />
-          </Row>
-          <Row label={t('pay_total_amount')}>
-            <TextAmount {...amountProps} value={fee.totalAmount} />
-          </Row>
+          <AmountItem {...charge} label={t('remitto_cash_fee')} value={fee.feeAmount} />
+          <AmountItem {...charge} label={t('pay_total_amount')} value={fee.totalAmount} />
         </>
       )}
       {QRData.installmentPeriod ? <InstalmentPlan {...QRData} /> : null}
@@ -50,12 +54,16 @@ function InstalmentPlan({ installmentPeriod = 0, installmentDetail = {}, currenc
 
   return (
     <>
-      <Row label={t('Partivo_installment_period')}>
-        <Text variant="subtitle-sm">{`${installmentPeriod} ${t('Partivo_months')}`}</Text>
-      </Row>
-      <Row
-        label={t('Partivo_installment_period_amount')}
-        icon={
+      <ListItem
+        label={t('Partivo_installment_period')}
+        value={`${installmentPeriod} ${t('Partivo_months')}`}
+        isCompact
+      />
+      <HStack style={styles.row}>
+        <HStack style={styles.label}>
+          <Text variant="body-md" color="text-sec" style={styles.labelText}>
+            {t('Partivo_installment_period_amount')}
+          </Text>
           <Pressable
             accessibilityLabel={t('Partivo_installment_period_amount')}
             hitSlop={8}
@@ -63,8 +71,7 @@ function InstalmentPlan({ installmentPeriod = 0, installmentDetail = {}, currenc
           >
             <InfoHollowIcon width={16} color="icon-secondary" />
           </Pressable>
-        }
-      >
+        </HStack>
         <VStack style={styles.months}>
           <Text variant="subtitle-sm" textAlign="right">
             {t('Partivo_installment_period_first', {
@@ -78,24 +85,8 @@ function InstalmentPlan({ installmentPeriod = 0, installmentDetail = {}, currenc
             })}
           </Text>
         </VStack>
-      </Row>
-    </>
-  );
-}
-
-type RowProps = { label: string; icon?: ReactNode; children: ReactNode };
-
-function Row({ label, icon, children }: RowProps) {
-  return (
-    <HStack style={styles.row}>
-      <HStack style={styles.label}>
-        <Text variant="body-sm" color="text-sec" style={styles.labelText}>
-          {label}
-        </Text>
-        {icon}
       </HStack>
-      {children}
-    </HStack>
+    </>
   );
 }
 

@@ -3,8 +3,9 @@ import { colors } from '@/design/colors';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Button, Center, Container, ListItem, ScrollView, Skeleton, Text, VStack } from '@/kit';
-import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
-import { TextTime } from '@/kit/display/TextTime';
+import { AmountItem } from '@/kit/display/AmountItem';
+import { TextAmount } from '@/kit/display/TextAmount';
+import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import {
   fetchTransactionDetails,
@@ -71,17 +72,22 @@ function Payment({ details }: { details: UnionPayTransDetails }) {
         )}
       </Center>
       {isAbove0(originalAmount) && (
-        <ListItem
+        <AmountItem
           label={t('pay_details_original_amount')}
-          value={<RowAmount value={originalAmount} currency={currency} />}
+          value={originalAmount}
+          currency={currency}
+          isUpi
         />
       )}
       {qrcVoucherNo ? <ListItem label={t('pay_details_qrc_number')} value={qrcVoucherNo} /> : null}
       {isGiven(discountTotalAmt) && (
         <>
-          <ListItem
+          <AmountItem
             label={t('pay_details_discounted_amount')}
-            value={<RowAmount value={discountTotalAmt} currency={currency} color="text-accent" />}
+            value={discountTotalAmt}
+            currency={currency}
+            color="text-accent"
+            isUpi
           />
           <ListItem
             label={t('pay_details_discounted_desc')}
@@ -90,9 +96,11 @@ function Payment({ details }: { details: UnionPayTransDetails }) {
         </>
       )}
       {isGiven(cdhldrBillAmt) && (
-        <ListItem
+        <AmountItem
           label={t('pay_details_cross')}
-          value={<RowAmount value={cdhldrBillAmt} currency={details.cdhldrBillCurrency} />}
+          value={cdhldrBillAmt}
+          currency={details.cdhldrBillCurrency}
+          isUpi
         />
       )}
       {cdhldrBillConvRate ? (
@@ -100,10 +108,6 @@ function Payment({ details }: { details: UnionPayTransDetails }) {
       ) : null}
     </View>
   );
-}
-
-function RowAmount(props: Pick<TextAmountProps, 'value' | 'currency' | 'color'>) {
-  return <TextAmount {...props} variant="subtitle-sm" isUpi />;
 }
 
 function Reference({ details }: { details: UnionPayTransDetails }) {
@@ -122,18 +126,7 @@ function Reference({ details }: { details: UnionPayTransDetails }) {
       <ListItem label={t('pay_details_no')} value={details.txnId} />
       <ListItem label={t('pay_details_chanle')} value={details.transactionChannel} />
       <ListItem label={t('pay_details_type')} value={details.transactionType} />
-      <ListItem
-        label={t('pay_details_time')}
-        value={
-          <TextTime
-            variant="subtitle-sm"
-            textAlign="right"
-            value={details.transactionTime}
-            showTime
-            style={styles.time}
-          />
-        }
-      />
+      <TimeItem label={t('pay_details_time')} value={details.transactionTime} showTime />
     </VStack>
   );
 }
@@ -145,6 +138,5 @@ const styles = StyleSheet.create({
   notLoaded: { flex: 1, justifyContent: 'center', gap: 24 },
   block: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.background.white },
   head: { gap: 8, paddingVertical: 12 },
-  time: { flexShrink: 1 },
   reference: { paddingHorizontal: 20, paddingVertical: 12 },
 });

@@ -6,9 +6,9 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { TradingTip } from '@/features/account/offers/TradingTip';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Button, Container, HStack, Text, VStack } from '@/kit';
+import { Button, Container, Text, VStack } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
@@ -109,15 +109,17 @@ function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {
   const minNumber = `${currency} ${feeMinium}`;
   return (
     <GatewayAmount label={t('remitto_cash_transfer')} amount={totalAmount} currency={currency}>
-      <AmountLine
+      <AmountItem
         label={t('repayment_fomo_repay_amount')}
-        amount={order.repaymentAmount}
+        value={order.repaymentAmount}
         currency={currency}
+        isCompact
       />
-      <AmountLine
+      <AmountItem
         label={t('repayment_fomo_service_fee')}
-        amount={order.feeAmount}
+        value={order.feeAmount}
         currency={currency}
+        isCompact
       />
       <Text variant="body-sm" color="text-sec" textAlign="right" style={styles.feeTip}>
         {`(${t('repayment_fomo_fee_tips2', { fee: String(fee), minNumber })})`}
@@ -126,19 +128,7 @@ function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {
   );
 }
 
-type AmountLineProps = { label: string; amount: number | undefined; currency: string };
-
-function AmountLine({ label, amount, currency }: AmountLineProps) {
-  return (
-    <HStack style={styles.line}>
-      <Text color="text-sec">{label}</Text>
-      <TextAmount value={amount} currency={currency} variant="subtitle-md" />
-    </HStack>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
-  line: { alignSelf: 'stretch', justifyContent: 'space-between', gap: 12 },
   feeTip: { alignSelf: 'stretch' },
 });

@@ -9,8 +9,9 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Divider, ListItem, Text, useToast, VStack } from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { TextTime } from '@/kit/display/TextTime';
+import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
@@ -102,15 +103,10 @@ function Amount({
   const isCredit = line.debitCreditIndcator === 'C';
   return (
     <VStack>
-      <ListItem
+      <AmountItem
         label={label}
-        value={
-          <KnownAmount
-            {...(isCredit ? negated(money) : money)}
-            variant="subtitle-sm"
-            color={isCredit ? 'text-success' : 'text-default'}
-          />
-        }
+        {...(isCredit ? negated(money) : money)}
+        color={isCredit ? 'text-success' : 'text-default'}
       />
       {note && (
         <Text variant="body-sm" color="text-ter" style={styles.note}>
@@ -125,10 +121,7 @@ function Facts({ line }: LineProps) {
   const { t } = useLocalization();
   return (
     <>
-      <ListItem
-        label={t('bill_detail__posted_date')}
-        value={<TextTime value={line.postingDate} variant="subtitle-sm" />}
-      />
+      <TimeItem label={t('bill_detail__posted_date')} value={line.postingDate} />
       <ListItem
         label={t('bill_detail__transaction_type')}
         value={line.postingTransactionCodeDesc}

@@ -3,9 +3,9 @@ import type { StatementPeriodRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Box, Button, Divider, HStack, Text, View, VStack } from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
-import { TextTime } from '@/kit/display/TextTime';
+import { Box, Button, Divider, View, VStack } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
+import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { currentCharges } from '../../statementRules';
 
@@ -20,12 +20,7 @@ export function LastStatement({ period, navigation }: LastStatementProps) {
   const { currency } = period;
 
   const row = (label: MessageKey, value: StatementPeriodRecord['beginBalance']) => (
-    <HStack style={styles.row}>
-      <Text variant="body-md" color="text-sec" style={styles.label}>
-        {t(label)}
-      </Text>
-      <KnownAmount value={value} currency={currency} variant="subtitle-sm" fontWeight="500" />
-    </HStack>
+    <AmountItem label={t(label)} value={value} currency={currency} />
   );
 
   return (
@@ -43,12 +38,7 @@ export function LastStatement({ period, navigation }: LastStatementProps) {
         <Divider />
         {row('statement__amount', period.paymentAmount)}
         <Divider />
-        <HStack style={styles.row}>
-          <Text variant="body-md" color="text-sec" style={styles.label}>
-            {t('statement_date')}
-          </Text>
-          <TextTime value={period.paymentDueDate} variant="subtitle-sm" />
-        </HStack>
+        <TimeItem label={t('statement_date')} value={period.paymentDueDate} />
       </Box>
       {lastPeriodList && lastPeriodList.length > 0 && (
         <Button
@@ -74,6 +64,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#F3F5FB',
   },
-  row: { alignItems: 'center', gap: 12, paddingVertical: 12 },
-  label: { flex: 1 },
 });

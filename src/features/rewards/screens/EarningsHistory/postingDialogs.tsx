@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
-import { Divider, Text } from '@/kit';
+import { Divider, ListItem, Text } from '@/kit';
+import { AmountItem } from '@/kit/display/AmountItem';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { TimeItem } from '@/kit/display/TimeItem';
 import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
 import type { CobrandPosting } from './cobrandPosting';
-import { DateRow, DetailRow } from './DetailRow';
 import { nameConvert } from './nameConvert';
 import { POST_TYPE, postedAmount } from './postings';
+
+const look = { size: 12, isCompact: true } as const;
 
 type DialogProps = {
   posting: RewardPosting;
@@ -37,7 +40,7 @@ function MilesDialog({ posting }: DialogProps) {
   return (
     <View style={styles.body}>
       <Text variant="heading-xl">{amount}</Text>
-      <DateRow
+      <DateItem
         label={t(
           amount > 0 || isExpiry
             ? 'Earnings_history_Entry_time'
@@ -45,13 +48,20 @@ function MilesDialog({ posting }: DialogProps) {
         )}
         date={postDate}
       />
-      {isExpiry && <DateRow label={t('Earnings_history_expiration_time')} date={expireDate} />}
+      {isExpiry && <DateItem label={t('Earnings_history_expiration_time')} date={expireDate} />}
       {amount < 0 && (
         <>
-          <DetailRow label={t('Earnings_history_Handling_charge')}>
-            <TextAmount value={redeemFee} currency="SGD" variant="caption-md-500" />
-          </DetailRow>
-          <DetailRow label={t('Commission_deduction_account')}>{nameConvert(cardNumber)}</DetailRow>
+          <AmountItem
+            {...look}
+            label={t('Earnings_history_Handling_charge')}
+            value={redeemFee}
+            currency="SGD"
+          />
+          <ListItem
+            {...look}
+            label={t('Commission_deduction_account')}
+            value={nameConvert(cardNumber)}
+          />
         </>
       )}
     </View>
@@ -85,11 +95,11 @@ function CarbonDialog({ posting, currency }: DialogProps) {
         </View>
       )}
       {postType === POST_TYPE.earned && (
-        <DateRow label={t('Earnings_history_Entry_time')} date={postDate} />
+        <DateItem label={t('Earnings_history_Entry_time')} date={postDate} />
       )}
-      {isOffset && <DateRow label={t('Earnings_history_carbon_offset_time')} date={postDate} />}
+      {isOffset && <DateItem label={t('Earnings_history_carbon_offset_time')} date={postDate} />}
       {isOffset && kgCo2e !== undefined && (
-        <DateRow label={t('Earnings_history_offset_time')} date={conversionDate} />
+        <DateItem label={t('Earnings_history_offset_time')} date={conversionDate} />
       )}
     </View>
   );
@@ -109,14 +119,20 @@ function CashDialog({ posting, currency }: DialogProps) {
     <View style={styles.body}>
       <HeadAmount value={amount} currency={currency} />
       {accountNumber && (
-        <DetailRow label={t('Earnings_history_Entry_account')}>
-          {nameConvert(accountNumber)}
-        </DetailRow>
+        <ListItem
+          {...look}
+          label={t('Earnings_history_Entry_account')}
+          value={nameConvert(accountNumber)}
+        />
       )}
       {loyaltyProjectId === 'CASHBACK' && cardNumber && (
-        <DetailRow label={t('Earnings_history_Entry_account')}>{nameConvert(cardNumber)}</DetailRow>
+        <ListItem
+          {...look}
+          label={t('Earnings_history_Entry_account')}
+          value={nameConvert(cardNumber)}
+        />
       )}
-      <DateRow label={dateLabel()} date={postDate} />
+      <DateItem label={dateLabel()} date={postDate} />
     </View>
   );
 }
@@ -127,8 +143,8 @@ type MorvexCashbackDialogProps = { posting: CobrandPosting; currency: string | u
 export function MorvexCashbackDialog({ posting, currency }: MorvexCashbackDialogProps) {
   const { t } = useLocalization();
   const { total, date, cashRebate, vouchers } = posting;
-  const amount = (value: number) => (
-    <TextAmount value={value} currency={currency} variant="caption-md-500" />
+  const account = (
+    <ListItem {...look} label={t('Earnings_history_Entry_account')} value={cashRebate.account} />
   );
 
   return (
@@ -136,20 +152,32 @@ export function MorvexCashbackDialog({ posting, currency }: MorvexCashbackDialog
       <HeadAmount value={total} currency={currency} />
       {vouchers ? (
         <View style={styles.block}>
-          <DetailRow label={t('sr_history_cash_rebate_earned')}>
-            {amount(cashRebate.amount)}
-          </DetailRow>
-          <DetailRow label={t('Earnings_history_Entry_account')}>{cashRebate.account}</DetailRow>
-          <Divider style={styles.divider} />
-          <DetailRow label={t('sr_history_quib_earned')}>{amount(vouchers.amount)}</DetailRow>
-          <DetailRow label={t('Earnings_history_Entry_method')}>{vouchers.channel}</DetailRow>
+          <AmountItem
+            {...look}
+            label={t('sr_history_cash_rebate_earned')}
+            value={cashRebate.amount}
+            currency={currency}
+          />
+          {account}
+          <Divider />
+          <AmountItem
+            {...look}
+            label={t('sr_history_quib_earned')}
+            value={vouchers.amount}
+            currency={currency}
+          />
+          <ListItem {...look} label={t('Earnings_history_Entry_method')} value={vouchers.channel} />
         </View>
       ) : (
-        <DetailRow label={t('Earnings_history_Entry_account')}>{cashRebate.account}</DetailRow>
+        account
       )}
-      <DetailRow label={t('Earnings_history_Entry_time')}>{date}</DetailRow>
+      <ListItem {...look} label={t('Earnings_history_Entry_time')} value={date} />
     </View>
   );
+}
+
+function DateItem({ label, date }: { label: string; date: string | undefined }) {
+  return <TimeItem {...look} label={label} value={date} format="ll" />;
 }
 
 function HeadAmount({ value, currency }: { value: number; currency: string | undefined }) {
@@ -157,15 +185,14 @@ function HeadAmount({ value, currency }: { value: number; currency: string | und
 }
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', gap: 4 },
+  body: { alignItems: 'center', gap: 12 },
   cobrand: { alignSelf: 'stretch', paddingHorizontal: 16 },
-  note: { alignItems: 'center', gap: 4, marginVertical: 8 },
+  note: { alignItems: 'center', gap: 4 },
   block: {
     alignSelf: 'stretch',
-    marginVertical: 8,
+    gap: 12,
     padding: 12,
     borderRadius: 8,
     backgroundColor: colors.background.form,
   },
-  divider: { marginVertical: 6 },
 });

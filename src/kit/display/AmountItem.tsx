@@ -1,0 +1,12 @@
+import { KnownAmount } from './KnownAmount';
+import { ListItem, type ListItemProps, valueVariant } from './ListItem';
+import type { TextAmountProps } from './TextAmount';
+
+type AmountItemProps = Pick<ListItemProps, 'label' | 'size' | 'isCompact'> &
+  Pick<TextAmountProps, 'value' | 'currency' | 'color' | 'isUpi'>;
+
+/** The row of an amount. One that nobody knows shows "-". */
+export function AmountItem({ label, size, isCompact, ...amount }: AmountItemProps) {
+  const value = <KnownAmount {...amount} variant={valueVariant(size)} fontWeight="500" />;
+  return <ListItem label={label} size={size} isCompact={isCompact} value={value} />;
+}
