@@ -44,7 +44,7 @@ journey('The address is changed on the web site', async (phone) => {
   await openProfile(phone);
   await tap(phone, 'My Profile');
   await tap(phone, /Mailing Address/);
-  await phone.page.frameLocator('iframe').getByText('/portal/change-of-contact').waitFor();
+  await phone.page.frameLocator('iframe').getByText('Write to us from the e-mail').waitFor();
 });
 
 journey('The profile shows what the server knows now', async (phone) => {
