@@ -1,3 +1,4 @@
+import { decodeText } from '@/engine/utilities/decodeText';
 import { isRecord } from '@/engine/utilities/isRecord';
 
 export type IntentParams = Readonly<Record<string, string>>;
@@ -6,15 +7,7 @@ export type IntentParams = Readonly<Record<string, string>>;
 export function parseUrlParams(link: string): IntentParams {
   const [, query = ''] = link.split('?');
   const entries = [...new URLSearchParams(query)];
-  return Object.fromEntries(entries.map(([name, value]) => [name, decodeAgain(value)]));
-}
-
-function decodeAgain(value: string): string {
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    return value;
-  }
+  return Object.fromEntries(entries.map(([name, value]) => [name, decodeText(value)]));
 }
 
 /** The parameters of a push message, up to the first that can't be read. */

@@ -3,6 +3,9 @@ export const CARD_BLOCK_FLAG = { NORMAL: 1, USER_FROZEN: 2, VELK_BLOCKED: 3 } as
 
 type BlockFlag = number | string | null | undefined;
 
+/** Whether the flag says so itself: a missing one says nothing. */
+export const isUnblocked = (flag: BlockFlag): boolean => Number(flag) === CARD_BLOCK_FLAG.NORMAL;
+
 export const isUserFrozen = (flag: BlockFlag): boolean =>
   Number(flag) === CARD_BLOCK_FLAG.USER_FROZEN;
 

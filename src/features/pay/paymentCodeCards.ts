@@ -1,4 +1,4 @@
-import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
+import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 
 const UNION_PAY = 'C';
@@ -12,9 +12,5 @@ export const isUnionPayCard = ({ cardScheme }: CardState) => cardScheme === UNIO
 
 /** Whether merchants can scan a payment code of this card. */
 export function hasPaymentCode(card: CardState): boolean {
-  return (
-    isUnionPayCard(card) &&
-    isActivated(card) &&
-    Number(card.cardBlockFlag) === CARD_BLOCK_FLAG.NORMAL
-  );
+  return isUnionPayCard(card) && isActivated(card) && isUnblocked(card.cardBlockFlag);
 }

@@ -1,6 +1,6 @@
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import type { GlobalState } from '@/engine/store/slices/globalSlice';
-import { CHANNEL } from './channels/tradeChannels';
+import { TRADE_CHANNEL } from '@/services/shared-data/tradeChannels';
 
 /** One way to receive money, as a tab. */
 export type ReceiveChannelTab = {
@@ -11,11 +11,11 @@ export type ReceiveChannelTab = {
 };
 
 const receiveTabs: readonly ReceiveChannelTab[] = [
-  { key: 'velk_pay', channeNo: CHANNEL.personalCode, isForCards: false },
-  { key: 'paynow', channeNo: CHANNEL.payNow, isForCards: true },
-  { key: 'ormint', channeNo: CHANNEL.token, isForCards: true },
-  { key: 'back_transfer_local', channeNo: CHANNEL.bankTransfer, isForCards: false },
-  { key: 'back_transfer_overseas', channeNo: CHANNEL.bankTransfer, isForCards: false },
+  { key: 'velk_pay', channeNo: TRADE_CHANNEL.personalCode, isForCards: false },
+  { key: 'paynow', channeNo: TRADE_CHANNEL.payNow, isForCards: true },
+  { key: 'ormint', channeNo: TRADE_CHANNEL.token, isForCards: true },
+  { key: 'back_transfer_local', channeNo: TRADE_CHANNEL.bankTransfer, isForCards: false },
+  { key: 'back_transfer_overseas', channeNo: TRADE_CHANNEL.bankTransfer, isForCards: false },
 ];
 
 /**
@@ -31,6 +31,6 @@ export function offeredTabs(
   return receiveTabs.filter(({ key, channeNo }) => {
     if (key === 'paynow' && hidden.usdHidePaynow) return false;
     if (key === 'back_transfer_local' && hidden.usdHideLocalTransfer) return false;
-    return isOffered(channeNo) || (key === 'ormint' && isOffered(CHANNEL.fomoPay));
+    return isOffered(channeNo) || (key === 'ormint' && isOffered(TRADE_CHANNEL.fomoPay));
   });
 }

@@ -1,4 +1,5 @@
 import { isActivated } from '@/engine/configuration/cardActivation';
+import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { ENV } from '@/engine/environment/env';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
@@ -81,4 +82,4 @@ type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag'>;
 
 /** Whether a card is among those offered for a repayment. */
 export const isRepayable = (card: CardState): boolean =>
-  isActivated(card) && String(card.cardBlockFlag) === '1';
+  isActivated(card) && isUnblocked(card.cardBlockFlag);

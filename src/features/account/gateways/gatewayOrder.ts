@@ -1,9 +1,13 @@
 import Decimal from 'decimal.js';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import type { GatewayFee } from '@/engine/store/slices/repaymentSlice';
+import { TRADE_CHANNEL } from '@/services/shared-data/tradeChannels';
 
 /** The gateways by the numbers of their channels. */
-export const GATEWAY = { fomoPay: 3, tripleA: 7 } as const;
+export const GATEWAY = {
+  fomoPay: TRADE_CHANNEL.fomoPay,
+  tripleA: TRADE_CHANNEL.tripleA,
+} as const;
 
 export type GatewayChannel = (typeof GATEWAY)[keyof typeof GATEWAY];
 

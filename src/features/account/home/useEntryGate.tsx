@@ -6,6 +6,7 @@ import type { UserAgreement } from '@/engine/store/records/accountRecords';
 import { useLocalization, useRefreshOperations } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit';
+import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { AGREEMENT } from '../api';
 import { LimitText } from '../components/LimitText';
 import type { DigitalTopUp } from './digitalTopUp';
@@ -16,8 +17,6 @@ export const ENTRY = { bank: AGREEMENT.bankTopUp, digital: AGREEMENT.tokenTopUp 
 export type EntryKind = (typeof ENTRY)[keyof typeof ENTRY];
 
 type Gateways = Pick<DigitalTopUp, 'tripleATopup' | 'fomoPayTopup'>;
-
-const UNDER_MAINTENANCE = 0;
 
 /** The terms that an entry still waits for, in the server's order. */
 export function missingAgreements(
@@ -56,10 +55,9 @@ export function useEntryGate() {
       enter(kind);
       return;
     }
-    const isUnderMaintenance = repayment.tradeChannelList.some(
-      ({ maintenanceType }) => maintenanceType === UNDER_MAINTENANCE,
-    );
-    if (isUnderMaintenance) refreshData('tradeChannel').catch(() => {});
+    if (repayment.tradeChannelList.some(isUnderMaintenance)) {
+      refreshData('tradeChannel').catch(() => {});
+    }
     if (missingAgreements(user.userAgreementList, kind).length > 0) setSheetKind(kind);
     else enter(kind);
   };

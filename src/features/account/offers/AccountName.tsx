@@ -1,20 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { HStack, Text } from '@/kit';
+import { useCurrencyName } from './useCurrencyName';
 
 /** Names the account of a currency where it stands among other accounts and cards. */
 export function AccountName({ currency }: { currency: string | undefined }) {
-  const language = useMessageLanguage();
-  const options = useAppSelector(({ global }) => global.currencyOptions);
-  const name = options.find(({ ocurrency }) => ocurrency === currency)?.[language];
+  const name = useCurrencyName(currency);
   return (
     <HStack style={styles.name}>
       <View style={styles.mark}>
         <TessaryIcon type="tessary" />
       </View>
-      <Text variant="subtitle-sm">{`- ${name ?? currency}`}</Text>
+      <Text variant="subtitle-sm">{`- ${name}`}</Text>
     </HStack>
   );
 }

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
+import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -24,7 +24,7 @@ import { linkCreditCard } from '../api';
 import { LinkPicture } from '../home/featurePictures';
 
 const isLinkable = ({ canLinkVA, cardBlockFlag }: CreditCardRecord) =>
-  canLinkVA === 1 && Number(cardBlockFlag) === CARD_BLOCK_FLAG.NORMAL;
+  canLinkVA === 1 && isUnblocked(cardBlockFlag);
 
 /** Lets a card spend the balance of the account too. */
 export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {

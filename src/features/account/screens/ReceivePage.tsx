@@ -11,6 +11,7 @@ import { SkeletonText, TabGroup, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { TabLabel } from '@/kit/display/Tab';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { fetchPayNowChannel } from '../api';
 import { BankTransferGuide } from '../offers/BankTransferGuide';
 import { ReceivePaynowInput } from '../top-up/ReceivePaynowInput';
@@ -20,7 +21,6 @@ import { useTopUpCode } from '../top-up/useTopUpCode';
 type Way = 'paynow' | 'bankTransfer' | 'overTransfer';
 
 const OFFERED = 1;
-const UNDER_MAINTENANCE = 0;
 
 /** Tops up the account of the current currency by PayNow or from a bank account. */
 export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
@@ -103,7 +103,7 @@ function PayNowLabel({ channel }: { channel: TradeChannel }) {
   const { t } = useLocalization();
   return (
     <View style={styles.label}>
-      {channel.maintenanceType === UNDER_MAINTENANCE && (
+      {isUnderMaintenance(channel) && (
         <View style={styles.badge}>
           <Text variant="caption-sm-500" color="text-on-primary">
             {t('receive_system_mantenance')}

@@ -8,8 +8,7 @@ import { useAmountLimits } from '@/features/receive/offers/useAmountLimits';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Box, kPagepad, Text } from '@/kit';
-
-const IN_SERVICE = 1;
+import { isInService } from '@/services/shared-data/tradeChannels';
 
 type ReceivePaynowInputProps = {
   setAmount: (amount: number) => void;
@@ -34,7 +33,7 @@ export function ReceivePaynowInput({ setAmount, maintenance }: ReceivePaynowInpu
           recommendPrice={quickAmounts}
           placeholder={t('receive_input_placeholder')}
           checkInput={checkInput}
-          autoFocus={maintenance?.maintenanceType === IN_SERVICE}
+          autoFocus={isInService(maintenance)}
           onConfirm={(amount) => {
             if (amount !== 0) setAmount(amount);
           }}

@@ -1,19 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeNavigate, routePush } from '@/engine/navigation/navigationRef';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { BottomSheet, Notification, Text, useDialog, VStack, WarningOutlineIcon } from '@/kit';
+import { BottomSheet, Notification, Text, VStack, WarningOutlineIcon } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { configuredNotice } from '../configuredNotice';
 import { GatewayMark } from '../offers/GatewayMark';
 import { isWalletPermitted } from '../offers/isWalletPermitted';
 import { TokenMark } from '../offers/TokenMark';
+import { useCreditingDialog } from '../offers/useCreditingDialog';
 import { CardHeader, MethodCard } from './MethodCard';
-
-const CHANNEL = { fomoPay: 3, token: 4, wallet: 6, tripleA: 7 } as const;
 
 type TopUpMethodSheetProps = {
   isOpen: boolean;
@@ -30,10 +29,9 @@ export function TopUpMethodSheet({
   fomoPayTopup,
 }: TopUpMethodSheetProps) {
   const { t } = useLocalization();
-  const channels = useAppSelector(({ repayment }) => repayment.tradeChannelList);
-  const offered = (channelNo: number) => channels.find((one) => one.channelNo === channelNo);
-  const fomoPay = fomoPayTopup ? offered(CHANNEL.fomoPay) : undefined;
-  const tripleA = tripleATopup ? offered(CHANNEL.tripleA) : undefined;
+  const explainCrediting = useCreditingDialog();
+  const fomoPay = useTradeChannel(TRADE_CHANNEL.fomoPay);
+  const tripleA = useTradeChannel(TRADE_CHANNEL.tripleA);
 
   const leave = (go: () => void) => () => {
     onClose();
@@ -46,21 +44,21 @@ export function TopUpMethodSheet({
     <BottomSheet isOpen={isOpen} onClose={onClose} title={t('reseive_choose_top_up_method2')}>
       <VStack style={styles.methods}>
         <TokenCard leave={leave} />
-        {fomoPay && (
+        {fomoPayTopup && fomoPay && (
           <MethodCard
             header={
               <CardHeader
                 mark={<GatewayMark gateway="fomoPay" />}
                 title={t('repayment_credited_real_time')}
                 note={t('repayment_credited_operated_fomo_pay')}
-                help={<CreditingHelp />}
+                help={<Help onPress={explainCrediting} />}
               />
             }
             maintenanceEndDate={fomoPay.maintenanceEndDate}
-            onPress={toGateway(CHANNEL.fomoPay)}
+            onPress={toGateway(TRADE_CHANNEL.fomoPay)}
           />
         )}
-        {tripleA && (
+        {tripleATopup && tripleA && (
           <MethodCard
             header={
               <CardHeader
@@ -70,7 +68,7 @@ export function TopUpMethodSheet({
               />
             }
             maintenanceEndDate={tripleA.maintenanceEndDate}
-            onPress={toGateway(CHANNEL.tripleA)}
+            onPress={toGateway(TRADE_CHANNEL.tripleA)}
           />
         )}
       </VStack>
@@ -86,28 +84,26 @@ function TokenCard({ leave }: { leave: (go: () => void) => () => void }) {
   const permitted = useAppConfig((config) => config.ormintOpenoff);
   const prompt = useAppConfig((config) => config.STAVELPrompt);
   const helpPage = useAppConfig((config) => config.ormintHelpWebUrl);
-  const channels = useAppSelector(({ repayment }) => repayment.tradeChannelList);
-  const tokenChannels = channels
-    .filter(({ channelNo }) => channelNo === CHANNEL.token || channelNo === CHANNEL.wallet)
-    .sort((one, other) => other.channelNo - one.channelNo);
-  if (tokenChannels.length === 0) return null;
+  const wallet = useTradeChannel(TRADE_CHANNEL.wallet);
+  const token = useTradeChannel(TRADE_CHANNEL.token);
+  if (!wallet && !token) return null;
 
   const notice = configuredNotice(prompt, language);
-  const rows = {
-    [CHANNEL.wallet]: {
-      key: 'wallet',
-      icon: <TokenMark />,
-      label: t('stavel_toastTitle'),
-      onPress: leave(() => routeNavigate('STAVEL')),
-    },
-    [CHANNEL.token]: {
+  const rows = [
+    wallet &&
+      isWalletPermitted(phoneNumber, permitted) && {
+        key: 'wallet',
+        icon: <TokenMark />,
+        label: t('stavel_toastTitle'),
+        onPress: leave(() => routeNavigate('STAVEL')),
+      },
+    token && {
       key: 'token',
       icon: <TokenMark />,
       label: t('stavel_title'),
       onPress: leave(() => routeNavigate('TessaryToken')),
     },
-  };
-  const hasWallet = isWalletPermitted(phoneNumber, permitted);
+  ];
 
   return (
     <MethodCard
@@ -118,12 +114,8 @@ function TokenCard({ leave }: { leave: (go: () => void) => () => void }) {
           help={<Help onPress={leave(() => routePush('WebviewPage', { url: helpPage }))} />}
         />
       }
-      rows={tokenChannels
-        .filter(({ channelNo }) => channelNo === CHANNEL.token || hasWallet)
-        .map(({ channelNo }) => rows[channelNo as keyof typeof rows])}
-      maintenanceEndDate={
-        tokenChannels.find((channel) => channel.maintenanceEndDate)?.maintenanceEndDate
-      }
+      rows={rows.filter((row) => !!row)}
+      maintenanceEndDate={wallet?.maintenanceEndDate || token?.maintenanceEndDate}
       notice={
         notice && (
           <Notification
@@ -135,24 +127,6 @@ function TokenCard({ leave }: { leave: (go: () => void) => () => void }) {
             }
           />
         )
-      }
-    />
-  );
-}
-
-function CreditingHelp() {
-  const { t } = useLocalization();
-  const { showDialog, closeDialog } = useDialog();
-  return (
-    <Help
-      onPress={() =>
-        showDialog({
-          title: t('repayment_credited_real_time_title'),
-          content: t('repayment_credited_real_time_tips'),
-          confirmText: t('common_comfirm'),
-          hideCancelText: true,
-          onOk: closeDialog,
-        })
       }
     />
   );

@@ -1,17 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useSubmit } from '@/hooks';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Button, Text, VStack } from '@/kit';
+import { useCurrencyName } from '../offers/useCurrencyName';
 
 /** Lies over a code whose tokens would go to another account than the one that the customer is in. */
 export function SwitchVeil({ onConfirm }: { onConfirm: () => Promise<void> }) {
   const { t } = useLocalization();
-  const language = useMessageLanguage();
   const { isBusy, submit } = useSubmit(onConfirm);
-  const options = useAppSelector(({ global }) => global.currencyOptions);
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
-  const label = options.find(({ ocurrency }) => ocurrency === currency)?.[language] ?? currency;
+  const label = useCurrencyName(currency);
   const name = (
     <Text key="currency" color="text-link">
       {label}

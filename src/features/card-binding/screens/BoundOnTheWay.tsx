@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
@@ -18,9 +19,6 @@ type BoundOnTheWayProps = {
   cardNo?: string;
 };
 
-/** Has its own result page after an activation. */
-const ACCOUNT_CARD = 4;
-
 const texts = {
   campaign: {
     active: 'campaign_bind_success_active_desc',
@@ -39,7 +37,8 @@ export function BoundOnTheWay({ from, product, cardNo }: BoundOnTheWayProps) {
 
   const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
     await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
-    if (card.productType !== ACCOUNT_CARD) go('activated');
+    // An account card has a result page of its own.
+    if (!isAccountCard(card)) go('activated');
   });
 
   const { active, goOn } = from === 'campaign' ? texts.campaign : texts.cashCentre;

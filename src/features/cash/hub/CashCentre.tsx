@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
@@ -19,9 +20,6 @@ import { ProductCard } from './ProductCard';
 import { useCardGate } from './useCardGate';
 import { useEnterProduct } from './useEnterProduct';
 
-/** Has its own result page after an activation. */
-const ACCOUNT_CARD = 4;
-
 /** The ways to get cash that the customer is offered. */
 export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>) {
   const { post } = useRequestToast();
@@ -38,7 +36,8 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
 
   const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
     await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
-    if (card.productType !== ACCOUNT_CARD && wanted && navigation.isFocused()) enterProduct(wanted);
+    // An account card has a result page of its own.
+    if (!isAccountCard(card) && wanted && navigation.isFocused()) enterProduct(wanted);
   });
 
   const choose = (product: CashHubProduct) => {

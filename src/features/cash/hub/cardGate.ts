@@ -1,4 +1,5 @@
 import { ACTIVATE_FLAG, isActivated } from '@/engine/configuration/cardActivation';
+import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 
 /** Of the cards to activate, one of another type goes first. */
@@ -18,7 +19,7 @@ export type GateVerdict<Card> =
   /** None at all, or only such as are still being applied for. */
   | { kind: 'noCards' };
 
-const isNormal = ({ cardBlockFlag }: GatedCard) => Number(cardBlockFlag) === 1;
+const isNormal = ({ cardBlockFlag }: GatedCard) => isUnblocked(cardBlockFlag);
 
 export function judgeCards<Card extends GatedCard>(cards: readonly Card[]): GateVerdict<Card> {
   const issued = cards.filter(({ activationCode }) => activationCode !== 'APPLYING');

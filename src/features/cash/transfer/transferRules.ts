@@ -1,3 +1,4 @@
+import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { amount } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { withoutCommas } from '@/forms/form/amountText';
@@ -29,5 +30,5 @@ export function canPay({
   showCardFlag,
   cardBlockFlag,
 }: CreditCardRecord): boolean {
-  return cardActivateFlag === 0 && showCardFlag === 1 && Number(cardBlockFlag) === 1;
+  return cardActivateFlag === 0 && showCardFlag === 1 && isUnblocked(cardBlockFlag);
 }

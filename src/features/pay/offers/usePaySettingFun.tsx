@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
+import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import {
   replaceScreen,
   routeHome,
@@ -14,9 +15,6 @@ import { Text, useDialog, useToast, VStack } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { buildSettings } from '@/platform/buildSettings';
 import { ACTIVATE_TYPE, activateCard, type CardActivation } from '@/services/requests/activateCard';
-
-/** Spends from the Tessary account, which has to be topped up before the card is of use. */
-const ACCOUNT_CARD = 4;
 
 /** What must be set up before a payment: the payment password, and an active card. */
 export function usePaySettingFun() {
@@ -33,7 +31,7 @@ export function usePaySettingFun() {
       content: t('pwd_dialog_tip'),
       onOk: () => routeNavigate('PaySetting'),
       onCancel: () => {
-        if (card?.productType !== ACCOUNT_CARD) routeHome();
+        if (!card || !isAccountCard(card)) routeHome();
       },
     });
   }
@@ -48,7 +46,7 @@ export function usePaySettingFun() {
       isPhysical ? { ...card, physicalActivateFlag: ACTIVATE_FLAG.ACTIVE } : card,
     ).catch(() => {});
 
-    if (card.productType === ACCOUNT_CARD) leadToTopUp(card);
+    if (isAccountCard(card)) leadToTopUp(card);
     else toast.show(t('card_active_success2'));
     return answer;
   }

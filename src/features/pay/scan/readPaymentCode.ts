@@ -8,6 +8,7 @@ import {
   text,
 } from '@/engine/http/readers';
 import { amount, amountInCents } from '@/engine/http/wireAmounts';
+import { decodeText } from '@/engine/utilities/decodeText';
 import type { Post } from '@/services/requests/post';
 import { PAY_TYPE, type QRData } from '../offers/qrData';
 
@@ -70,9 +71,5 @@ function readFrontPageValue(url: string, key: string): string {
   const [, query = ''] = url.split('?');
   const pairs = query.split('&').map((pair) => pair.split('='));
   const [, value = ''] = pairs.find(([name]) => name === key) ?? [];
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    return value;
-  }
+  return decodeText(value);
 }

@@ -1,3 +1,4 @@
+import { decodeText } from '@/engine/utilities/decodeText';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
 
@@ -18,19 +19,10 @@ export function getUrlParams(url: string, key?: string): PageParams | string {
     .split('&')
     .map((pair) => pair.split('='))
     .filter(([name]) => name !== '')
-    .map(([name = '', value = '']) => [name, decode(value)] as const);
+    .map(([name = '', value = '']) => [name, decodeText(value)] as const);
   const params: PageParams = Object.fromEntries(pairs);
   if (key === undefined) return params;
   return Object.hasOwn(params, key) ? (params[key] ?? '') : '';
-}
-
-/** A value that is wrongly escaped stays as it came. */
-function decode(value: string): string {
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    return value;
-  }
 }
 
 export function matchFomoPayNavigation(url: string): PageEnd<{ orderNo: string }> {
@@ -85,7 +77,7 @@ type UnionPayOrder = {
 /** The order that the network's page hands over to be paid. */
 export function matchUnionPayPay(url: string): UnionPayOrder | undefined {
   if (!url.includes('/api/pay?')) return undefined;
-  const plain = decode(url.toLowerCase());
+  const plain = decodeText(url.toLowerCase());
   return {
     txnAmt: getUrlParams(plain, 'txnamt'),
     currencyObj: getUrlParams(plain, 'currencyobj'),

@@ -6,8 +6,8 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Center } from '@/kit';
 import { Blurred } from '@/kit/layout/Blurred';
+import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { MaintenanceTexts } from '../offers/MaintenanceTexts';
-import { UNDER_MAINTENANCE } from './tradeChannels';
 
 const TIME_FORMAT = 'DD MMM YYYY HH:mm';
 
@@ -17,7 +17,7 @@ type CodeMaintenanceProps = { channel: TradeChannel | undefined; children: React
 export function CodeMaintenance({ channel, children }: CodeMaintenanceProps) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const isClosed = channel?.maintenanceType === UNDER_MAINTENANCE;
+  const isClosed = isUnderMaintenance(channel);
   const write = (time: string | undefined) => writeDate(time, TIME_FORMAT, language);
 
   return (
@@ -29,8 +29,8 @@ export function CodeMaintenance({ channel, children }: CodeMaintenanceProps) {
         <Center style={styles.layer}>
           <MaintenanceTexts
             times={t('receive_maintenance_times', {
-              start: write(channel.maintenanceStartDate),
-              end: write(channel.maintenanceEndDate),
+              start: write(channel?.maintenanceStartDate),
+              end: write(channel?.maintenanceEndDate),
             })}
             color="text-on-primary"
             timesColor="#FFD699"

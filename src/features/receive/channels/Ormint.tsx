@@ -11,6 +11,7 @@ import { AlertText } from '@/features/account/offers/AlertText';
 import { GatewayMark } from '@/features/account/offers/GatewayMark';
 import { isWalletPermitted } from '@/features/account/offers/isWalletPermitted';
 import { TokenMark } from '@/features/account/offers/TokenMark';
+import { useCreditingDialog } from '@/features/account/offers/useCreditingDialog';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
 import { useLocalization } from '@/hooks';
 import {
@@ -22,26 +23,29 @@ import {
   Pressable,
   QuestionOutlineIcon,
   Text,
-  useDialog,
   VStack,
 } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import {
+  isUnderMaintenance,
+  TRADE_CHANNEL,
+  useTradeChannel,
+} from '@/services/shared-data/tradeChannels';
 import type { Receiver } from '../receiving';
 import { permissionsOf } from './tokenPermissions';
-import { CHANNEL, UNDER_MAINTENANCE, useTradeChannel } from './tradeChannels';
 import { TOP_UP_TERMS, useAccountTerms } from './useAccountTerms';
 
 type OrmintProps = Receiver & { isVaLimit: boolean };
 
-type PaymentChannel = 3 | 4 | 6 | 7;
+type PaymentChannel = (typeof TRADE_CHANNEL)['fomoPay' | 'token' | 'wallet' | 'tripleA'];
 
 /** Receives digital assets, and money through outside gateways. */
 export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
   const account = useAppSelector(({ global, user }) => user.VACardInfo[global.defaultCurrency]);
   const notice = useAppConfig(({ STAVELPrompt }) => STAVELPrompt);
-  const fomoPay = useTradeChannel(CHANNEL.fomoPay);
-  const tripleA = useTradeChannel(CHANNEL.tripleA);
+  const fomoPay = useTradeChannel(TRADE_CHANNEL.fomoPay);
+  const tripleA = useTradeChannel(TRADE_CHANNEL.tripleA);
   const allowed = permissionsOf(receiver, account);
   const paymentFun = usePayment(receiver);
 
@@ -55,7 +59,7 @@ export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
             gateway="fomoPay"
             channel={fomoPay}
             isAllowed={allowed.fomoPay}
-            onPress={() => paymentFun(CHANNEL.fomoPay)}
+            onPress={() => paymentFun(TRADE_CHANNEL.fomoPay)}
           />
         )}
         {tripleA && (
@@ -63,7 +67,7 @@ export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
             gateway="tripleA"
             channel={tripleA}
             isAllowed={allowed.tripleA}
-            onPress={() => paymentFun(CHANNEL.tripleA)}
+            onPress={() => paymentFun(TRADE_CHANNEL.tripleA)}
           />
         )}
       </Container>
@@ -80,9 +84,9 @@ function usePayment(receiver: Receiver) {
   return (channelNo: PaymentChannel) =>
     letReceive(receiver, () => {
       switch (channelNo) {
-        case CHANNEL.token:
+        case TRADE_CHANNEL.token:
           return routePush('TessaryToken', { title: t('routeName_d_stavel') });
-        case CHANNEL.wallet:
+        case TRADE_CHANNEL.wallet:
           return routePush('STAVEL', { title: t('routeName_stavel') });
         default:
           return routePush('TessaryDigitalAssets', { creditCard, channelNo });
@@ -95,8 +99,8 @@ type TokenCardProps = { isAllowed: boolean; onChoose: (channel: PaymentChannel) 
 /** Tokens come to the account's own address, or from the customer's outside wallet. */
 function TokenCard({ isAllowed, onChoose }: TokenCardProps) {
   const { t } = useLocalization();
-  const token = useTradeChannel(CHANNEL.token);
-  const wallet = useTradeChannel(CHANNEL.wallet);
+  const token = useTradeChannel(TRADE_CHANNEL.token);
+  const wallet = useTradeChannel(TRADE_CHANNEL.wallet);
   const helpPage = useAppConfig(({ ormintHelpWebUrl }) => ormintHelpWebUrl);
   const permitted = useAppConfig(({ ormintOpenoff }) => ormintOpenoff);
   const hasWallet = isWalletPermitted(useUserInfo()?.phoneNumberDecode, permitted);
@@ -127,7 +131,7 @@ function TokenCard({ isAllowed, onChoose }: TokenCardProps) {
             label={t('stavel_toastTitle')}
             channel={wallet}
             isAllowed={isAllowed}
-            onPress={() => onChoose(CHANNEL.wallet)}
+            onPress={() => onChoose(TRADE_CHANNEL.wallet)}
           />
           <Divider />
         </>
@@ -137,7 +141,7 @@ function TokenCard({ isAllowed, onChoose }: TokenCardProps) {
           label={t('stavel_title')}
           channel={token}
           isAllowed={isAllowed}
-          onPress={() => onChoose(CHANNEL.token)}
+          onPress={() => onChoose(TRADE_CHANNEL.token)}
         />
       )}
     </View>
@@ -148,7 +152,7 @@ type EntryProps = { channel: TradeChannel; isAllowed: boolean; onPress: () => vo
 
 /** A maintenance that is only announced doesn't close a channel yet. */
 const isOpen = ({ channel, isAllowed }: Omit<EntryProps, 'onPress'>) =>
-  isAllowed && channel.maintenanceType !== UNDER_MAINTENANCE;
+  isAllowed && !isUnderMaintenance(channel);
 
 function TokenRow({ label, channel, isAllowed, onPress }: EntryProps & { label: string }) {
   return (
@@ -206,20 +210,8 @@ function GatewayCard({ gateway, channel, isAllowed, onPress }: GatewayCardProps)
 
 function CreditingHelp() {
   const { t } = useLocalization();
-  const { showDialog } = useDialog();
   return (
-    <Pressable
-      accessibilityLabel={t('common_help')}
-      hitSlop={8}
-      onPress={() =>
-        showDialog({
-          title: t('repayment_credited_real_time_title'),
-          content: t('repayment_credited_real_time_tips'),
-          confirmText: t('common_comfirm'),
-          hideCancelText: true,
-        })
-      }
-    >
+    <Pressable accessibilityLabel={t('common_help')} hitSlop={8} onPress={useCreditingDialog()}>
       <InfoHollowIcon width={16} color="icon-secondary" />
     </Pressable>
   );

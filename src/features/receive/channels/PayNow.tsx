@@ -7,6 +7,7 @@ import { useLocalization, useRequestToast } from '@/hooks';
 import { Center, Container, Image, Link, Spinner, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { PayNowActions } from '../offers/PayNowActions';
 import { PayNowMaintenance } from '../offers/PayNowMaintenance';
 import { requestAccountCode } from '../offers/payNowAccountCalls';
@@ -17,7 +18,6 @@ import { TransactionDelay } from '../offers/TransactionDelay';
 import { usePayNowCode } from '../offers/usePayNowCode';
 import type { Receiver } from '../receiving';
 import { ReceivingAmount } from './ReceivingAmount';
-import { CHANNEL, useTradeChannel } from './tradeChannels';
 import { TOP_UP_TERMS, useAccountTerms } from './useAccountTerms';
 import { useCodeSide } from './useCodeSide';
 import { useKeypadRoom } from './useKeypadRoom';
@@ -39,7 +39,7 @@ export function PayNow({ isVaLimit, ...receiver }: PayNowProps) {
 
   return (
     <VaLimitBlur isVisible={isVaLimit}>
-      <PayNowMaintenance channel={useTradeChannel(CHANNEL.payNow)}>
+      <PayNowMaintenance channel={useTradeChannel(TRADE_CHANNEL.payNow)}>
         {order && amount ? (
           <ShownCode
             order={order}

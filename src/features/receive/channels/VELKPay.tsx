@@ -12,9 +12,9 @@ import { Center, Container, HStack, Image, Link, ListItem, Spinner, Text, VStack
 import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { takeViewPicture } from '@/platform/viewPicture';
+import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { useSaveFile } from '../offers/useSavePicture';
 import { CodeMaintenance } from './CodeMaintenance';
-import { CHANNEL, useTradeChannel } from './tradeChannels';
 import { useCodeSide } from './useCodeSide';
 import { usePersonalCode } from './usePersonalCode';
 
@@ -27,7 +27,7 @@ export function VELKPay({ isVaLimit }: VELKPayProps) {
   return (
     <View style={styles.fill}>
       <VaLimitBlur isVisible={isVaLimit}>
-        <CodeMaintenance channel={useTradeChannel(CHANNEL.personalCode)}>
+        <CodeMaintenance channel={useTradeChannel(TRADE_CHANNEL.personalCode)}>
           <PersonalCode />
         </CodeMaintenance>
       </VaLimitBlur>

@@ -6,9 +6,9 @@ import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Blurred } from '@/kit/layout/Blurred';
+import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { MaintenanceTexts } from './MaintenanceTexts';
 
-const UNDER_MAINTENANCE = 0;
 const TIME_FORMAT = 'DD MMM YYYY HH:mm';
 
 type PayNowMaintenanceProps = {
@@ -20,7 +20,7 @@ type PayNowMaintenanceProps = {
 /** Closes PayNow while the server has the channel under maintenance, and says until when. */
 export function PayNowMaintenance({ channel, children }: PayNowMaintenanceProps) {
   const language = useMessageLanguage();
-  const isClosed = channel?.maintenanceType === UNDER_MAINTENANCE;
+  const isClosed = isUnderMaintenance(channel);
   const times = [channel?.maintenanceStartDate, channel?.maintenanceEndDate]
     .map((time) => writeDate(time, TIME_FORMAT, language))
     .join('\u00A0- ');

@@ -1,5 +1,6 @@
 import type { ChallengeDetail, RemainingAnchor } from '@/engine/store/records/challengeRecords';
 import { usePagedList } from '@/hooks';
+import { joinNew } from '@/services/requests/pagedList';
 import { getThreeDSApi } from '../api';
 import { remainingFromDetail } from '../controller/remaining';
 import { sortForList } from './listState';
@@ -28,9 +29,7 @@ async function fetchPage(current: number, size: number) {
   return { records: sortForList(records, now), total };
 }
 
-/** A challenge that comes up between two pages pushes the last of the first into the second. */
-function withFurther(known: ListedChallenge[], further: ListedChallenge[]): ListedChallenge[] {
-  const knownIds = new Set(known.map(({ challengeId }) => challengeId));
-  const added = further.filter(({ challengeId }) => !knownIds.has(challengeId));
-  return sortForList([...known, ...added], Date.now());
-}
+const join = joinNew<ListedChallenge>(({ challengeId }) => challengeId);
+
+const withFurther = (known: ListedChallenge[], further: ListedChallenge[]) =>
+  sortForList(join(known, further), Date.now());

@@ -6,10 +6,10 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
+import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
 import { useLocalization } from '@/hooks';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Button, Container, HStack, ShadowBox, Text, useToast, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { TextTime } from '@/kit/display/TextTime';
@@ -123,13 +123,8 @@ type PaymentAccountProps = { card: CreditCardRecord; methods: RepaymentMethods }
 /** The account that pays, for customers who come from there. */
 function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const { t } = useLocalization();
-  const language = useMessageLanguage();
   const currency = currencyOf(card);
-  const currencyName = useAppSelector(
-    ({ global }) =>
-      global.currencyOptions.find(({ ocurrency }) => ocurrency === currency)?.[language] ??
-      currency,
-  );
+  const currencyName = useCurrencyName(currency);
   return (
     <VStack style={styles.account}>
       <HStack style={styles.accountLine}>

@@ -4,13 +4,9 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
+import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { fetchGatewayFee } from '../../offers/gatewayCalls';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
-
-/** The ways to pay that a repayment knows, by the numbers of the server. */
-const CHANNEL = { payNow: 2, cardGateway: 3 };
-
-const isInService = 1;
 
 /** How an amount can be repaid, known anew whenever the screen comes to the front. */
 export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
@@ -18,7 +14,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
   const { refreshData, refreshVALimit } = useRefreshOperations();
   const isOpen = useStaysOpen();
   const currency = currencyOf(card);
-  const channels = useAppSelector(({ repayment }) => repayment.tradeChannelList);
+  const payNowChannel = useTradeChannel(TRADE_CHANNEL.payNow);
   const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
   const hasAccount = useAppSelector(({ user }) => user.isUserOpenVA[currency]);
   const balance = useAppSelector(({ user }) => user.virtualAccountInfo[currency]?.availableBalance);
@@ -31,7 +27,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
         refreshData('creditCardList').catch(() => {});
       }
       const { tradeChannelList } = repayment;
-      if (tradeChannelList.some(({ channelNo }) => channelNo === CHANNEL.cardGateway)) {
+      if (tradeChannelList.some(({ channelNo }) => channelNo === TRADE_CHANNEL.fomoPay)) {
         fetchGatewayFee(post).then(
           (fee) => appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee)),
           // The fee that is known stays.
@@ -46,13 +42,10 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
     { on: 'focus' },
   );
 
-  const payNow =
-    hidesPayNow || currency === 'USD'
-      ? undefined
-      : channels.find(({ channelNo }) => channelNo === CHANNEL.payNow);
+  const payNow = hidesPayNow || currency === 'USD' ? undefined : payNowChannel;
   return {
     load,
-    payNow: payNow && { isInService: payNow.maintenanceType === isInService },
+    payNow: payNow && { isInService: isInService(payNow) },
     account: hasAccount ? { balance } : undefined,
     balance,
     ...judgeAccountPayment({ amount, balance, outstanding: card.outStandingAmt }),

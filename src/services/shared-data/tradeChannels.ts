@@ -1,13 +1,16 @@
+import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 
 /** The ways for money to come in, by the server's numbers. */
-export const CHANNEL = {
+export const TRADE_CHANNEL = {
   bankTransfer: 1,
   payNow: 2,
+  /** Takes cards. */
   fomoPay: 3,
   token: 4,
   personalCode: 5,
   wallet: 6,
+  /** Takes tokens. */
   tripleA: 7,
 } as const;
 
@@ -17,4 +20,9 @@ export const useTradeChannel = (wanted: number) =>
     repayment.tradeChannelList.find(({ channelNo }) => channelNo === wanted),
   );
 
-export const UNDER_MAINTENANCE = 0;
+type ChannelState = Pick<TradeChannel, 'maintenanceType'> | undefined;
+
+export const isUnderMaintenance = (channel: ChannelState) => channel?.maintenanceType === 0;
+
+/** The server says so: of some channels it says nothing. */
+export const isInService = (channel: ChannelState) => channel?.maintenanceType === 1;
