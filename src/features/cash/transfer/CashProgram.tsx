@@ -1,41 +1,29 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { toThousandFilter } from '@/engine/utilities/amounts';
-import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
-import { useOptionLabel } from '@/forms/form/fieldOptions';
 import { useLocalization, useRefreshData } from '@/hooks';
 import {
-  BottomSheet,
   Button,
-  CardIcon,
-  ChevronRightIcon,
   Divider,
   ErrorText,
   FormCard,
   FormCardBody,
   FormCardHeader,
-  HStack,
   Input,
-  Pressable,
-  SelectSheet,
   Text,
-  useDisclose,
   useToast,
   VStack,
 } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { TRANSFER_CURRENCY } from '../api';
-import { PayeeCard, SearchList } from '../payees';
-import { AvailableAmount } from './AvailableAmount';
-import { CARD_ROW_HEIGHT, Card } from './Card';
-import { TransferPurpose } from './TransferPurpose';
-import { canPay, isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
+import { PayeeField } from './PayeeField';
+import { PayerField } from './PayerField';
+import { PurposeField } from './PurposeField';
+import { isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
 import { useTransferCheck } from './useTransferCheck';
 
 const SYMBOL = 'S$';
@@ -156,167 +144,9 @@ function useConsent() {
   return { isGiven, give, shaking };
 }
 
-/** The card that pays. */
-function PayerField() {
-  const { t } = useLocalization();
-  const {
-    selCardDetail: card,
-    creditCardList,
-    refreshData,
-    setCreditCardDetail,
-  } = useRefreshData();
-  const sheet = useDisclose();
-  const isChosen = Boolean(card?.dispalyCardNo2);
-  const cards = creditCardList.filter(canPay);
-  const findCard = (id: string) => cards.find((one) => String(one.customerCardInfoId) === id);
-
-  const choose = () => {
-    // Those that are known can be chosen from all the same, and the request tells of its failure.
-    refreshData('creditCardList').catch(() => {});
-    sheet.onOpen();
-  };
-
-  return (
-    <FormCard>
-      <FormCardHeader hideDivider>{t('remitto_cash_card')}</FormCardHeader>
-      <FormCardBody style={styles.field}>
-        <ChoiceRow onPress={choose}>
-          {card && isChosen ? (
-            <CardListHeader card={card} style={styles.fill} />
-          ) : (
-            <HStack style={styles.nothing}>
-              <CardIcon width={24} color="icon-secondary" />
-              <Text variant="body-md" color="text-ter">
-                {t('remitto_cash_sel_card')}
-              </Text>
-            </HStack>
-          )}
-        </ChoiceRow>
-        {card?.currencyBalanceView !== undefined && (
-          <HStack style={styles.balance}>
-            <Text variant="body-sm" color="text-sec">
-              {`${t('remitto_cash_balance')}:`}
-            </Text>
-            <AvailableAmount card={card} />
-          </HStack>
-        )}
-      </FormCardBody>
-      <SelectSheet
-        isOpen={sheet.isOpen}
-        onClose={sheet.onClose}
-        title={t('remitto_cash_sel_pay_card')}
-        options={cards.map(({ customerCardInfoId, cardProductName }) => ({
-          value: String(customerCardInfoId),
-          label: cardProductName,
-        }))}
-        value={card && String(card.customerCardInfoId)}
-        onChange={(id) => void setCreditCardDetail(findCard(id)).catch(() => {})}
-        rowHeight={CARD_ROW_HEIGHT}
-        renderItem={({ value }, isPicked, onPress) => (
-          <Card cardInfo={findCard(value)} selected={isPicked} onClick={onPress} />
-        )}
-      />
-    </FormCard>
-  );
-}
-
-/** Who gets the money. */
-function PayeeField() {
-  const { t } = useLocalization();
-  const { selPayeeDetail: payee, setPayeeDetail } = useRefreshData();
-  const sheet = useDisclose();
-  return (
-    <FormCard>
-      <FormCardHeader hideDivider>{t('remitto_cash_bank')}</FormCardHeader>
-      <FormCardBody>
-        <ChoiceRow onPress={sheet.onOpen}>
-          {payee?.bankCode ? (
-            <View style={styles.fill}>
-              <PayeeCard {...payee} />
-            </View>
-          ) : (
-            <Text variant="body-md" color="text-ter" style={styles.fill}>
-              {t('remitto_cash_sel_account')}
-            </Text>
-          )}
-        </ChoiceRow>
-      </FormCardBody>
-      <BottomSheet
-        isOpen={sheet.isOpen}
-        onClose={sheet.onClose}
-        title={t('remitto_cash_bank')}
-        fixed
-      >
-        <SearchList
-          variant="sheet"
-          hideUnavailable
-          selectedId={payee?.id}
-          onclick={(chosen) => {
-            setPayeeDetail(chosen);
-            sheet.onClose();
-          }}
-        />
-      </BottomSheet>
-    </FormCard>
-  );
-}
-
-type PurposeFieldProps = {
-  purpose: DictEntry | undefined;
-  isMissing: boolean;
-  onChoose: (purpose: DictEntry) => void;
-};
-
-function PurposeField({ purpose, isMissing, onChoose }: PurposeFieldProps) {
-  const { t } = useLocalization();
-  const labelOf = useOptionLabel();
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <VStack style={styles.purpose}>
-      <ChoiceRow onPress={() => setOpen(true)}>
-        <Text variant="subtitle-sm" style={styles.fill}>
-          {t('remitto_transfer_purpose')}
-        </Text>
-        {!purpose && (
-          <Text variant="body-md" color="text-ter">
-            {t('remitto_transfer_purpose_please')}
-          </Text>
-        )}
-      </ChoiceRow>
-      {isMissing && (
-        <ErrorText style={styles.error}>{t('remitto_transfer_purpose_please')}</ErrorText>
-      )}
-      {purpose && <Text variant="body-md">{labelOf(purpose)}</Text>}
-      <TransferPurpose open={isOpen} setOpen={setOpen} value={purpose?.value} onOk={onChoose} />
-    </VStack>
-  );
-}
-
-function ChoiceRow({ onPress, children }: { onPress: () => void; children: ReactNode }) {
-  return (
-    <Pressable onPress={onPress} style={styles.choice}>
-      {children}
-      <ChevronRightIcon width={20} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
-  field: { gap: 12 },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  fill: { flex: 1 },
-  nothing: { flex: 1, alignItems: 'center', gap: 8 },
-  balance: {
-    alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderRadius: radius.xs,
-    backgroundColor: colors.background.form,
-  },
   amount: { gap: 12 },
   error: { paddingTop: 0 },
-  purpose: { gap: 8 },
   comment: { minHeight: 96 },
   consents: { gap: 12 },
 });

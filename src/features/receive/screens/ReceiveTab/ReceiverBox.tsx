@@ -8,7 +8,8 @@ import { useLocalization } from '@/hooks';
 import { ArrowDownIcon, Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { Receiving } from '../../receiving';
-import { CardName, ReceiverSheet } from './ReceiverSheet';
+import { CardName } from './CardName';
+import { ReceiverSheet } from './ReceiverSheet';
 
 type ReceiverBoxProps = {
   receiving: Receiving;

@@ -13,7 +13,6 @@ import {
   Link,
   Radio,
   RadioGroup,
-  TessaryMark,
   Text,
   useDialog,
 } from '@/kit';
@@ -26,6 +25,7 @@ import {
   receiverKey,
   usableAccount,
 } from '../../receiving';
+import { CardName } from './CardName';
 
 type ReceiverSheetProps = {
   isOpen: boolean;
@@ -164,19 +164,6 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
   );
 }
 
-/** A card by its product and the end of its number. */
-export function CardName({ card }: { card: CreditCardRecord }) {
-  const { cardProductName, dispalyCardNo = card.dispalyCardNo2, vaBinding } = card;
-  return (
-    <HStack style={styles.name}>
-      <Text variant="subtitle-sm" numberOfLines={1} style={styles.shrinking}>
-        {`${cardProductName}(${dispalyCardNo.slice(-4)})`}
-      </Text>
-      {vaBinding ? <TessaryMark width={20} /> : null}
-    </HStack>
-  );
-}
-
 type RowProps = { onPress?: () => void; end: ReactNode; children: ReactNode };
 
 function Row({ onPress, end, children }: RowProps) {
@@ -205,7 +192,5 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 8 },
   texts: { flex: 1, gap: 4 },
   due: { gap: 6 },
-  name: { alignItems: 'center', gap: 6 },
-  shrinking: { flexShrink: 1 },
   link: { alignItems: 'center', gap: 2 },
 });

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { ChevronRightIcon, Pressable } from '@/kit';
+
+type ChoiceRowProps = { onPress: () => void; children: ReactNode };
+
+/** What was chosen, or that something is to be chosen. A tap opens the choice. */
+export function ChoiceRow({ onPress, children }: ChoiceRowProps) {
+  return (
+    <Pressable onPress={onPress} style={styles.row}>
+      {children}
+      <ChevronRightIcon width={20} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+});

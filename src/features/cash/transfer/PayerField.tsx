@@ -1,0 +1,97 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
+import { useLocalization, useRefreshData } from '@/hooks';
+import {
+  CardIcon,
+  FormCard,
+  FormCardBody,
+  FormCardHeader,
+  HStack,
+  SelectSheet,
+  Text,
+  useDisclose,
+} from '@/kit';
+import { AvailableAmount } from './AvailableAmount';
+import { CARD_ROW_HEIGHT, Card } from './Card';
+import { ChoiceRow } from './ChoiceRow';
+import { canPay } from './transferRules';
+
+/** The card that pays. */
+export function PayerField() {
+  const { t } = useLocalization();
+  const {
+    selCardDetail: card,
+    creditCardList,
+    refreshData,
+    setCreditCardDetail,
+  } = useRefreshData();
+  const sheet = useDisclose();
+  const isChosen = Boolean(card?.dispalyCardNo2);
+  const cards = creditCardList.filter(canPay);
+  const findCard = (id: string) => cards.find((one) => String(one.customerCardInfoId) === id);
+
+  const choose = () => {
+    // Those that are known can be chosen from all the same, and the request tells of its failure.
+    refreshData('creditCardList').catch(() => {});
+    sheet.onOpen();
+  };
+
+  return (
+    <FormCard>
+      <FormCardHeader hideDivider>{t('remitto_cash_card')}</FormCardHeader>
+      <FormCardBody style={styles.field}>
+        <ChoiceRow onPress={choose}>
+          {card && isChosen ? (
+            <CardListHeader card={card} style={styles.fill} />
+          ) : (
+            <HStack style={styles.nothing}>
+              <CardIcon width={24} color="icon-secondary" />
+              <Text variant="body-md" color="text-ter">
+                {t('remitto_cash_sel_card')}
+              </Text>
+            </HStack>
+          )}
+        </ChoiceRow>
+        {card?.currencyBalanceView !== undefined && (
+          <HStack style={styles.balance}>
+            <Text variant="body-sm" color="text-sec">
+              {`${t('remitto_cash_balance')}:`}
+            </Text>
+            <AvailableAmount card={card} />
+          </HStack>
+        )}
+      </FormCardBody>
+      <SelectSheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        title={t('remitto_cash_sel_pay_card')}
+        options={cards.map(({ customerCardInfoId, cardProductName }) => ({
+          value: String(customerCardInfoId),
+          label: cardProductName,
+        }))}
+        value={card && String(card.customerCardInfoId)}
+        onChange={(id) => void setCreditCardDetail(findCard(id)).catch(() => {})}
+        rowHeight={CARD_ROW_HEIGHT}
+        renderItem={({ value }, isPicked, onPress) => (
+          <Card cardInfo={findCard(value)} selected={isPicked} onClick={onPress} />
+        )}
+      />
+    </FormCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 12 },
+  fill: { flex: 1 },
+  nothing: { flex: 1, alignItems: 'center', gap: 8 },
+  balance: {
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: radius.xs,
+    backgroundColor: colors.background.form,
+  },
+});
