@@ -6,6 +6,7 @@ import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/features/rewards/offers/storeRewards';
+import { noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -417,6 +418,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     const openCard = card && { ...someCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
+    if (openCard) noteFiguresAsked(openCard);
     for (const [known, data] of Object.entries(before)) {
       server.when(known, (call) => call.answer(data));
     }
