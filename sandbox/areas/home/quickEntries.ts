@@ -22,7 +22,7 @@ const shortcuts: Shortcut[] = [
   { title: 'Deals', zhTitle: '优惠', icon: 'deals', page: '/offers' },
   { title: 'Scan to Apply', zhTitle: '扫码申请', icon: 'scan', appPath: 'ScanCodePage' },
   { title: 'UnionPay Offers', zhTitle: '银联优惠', icon: 'offers', page: '/offers/unionpay' },
-  { title: 'Nearby Merchants', zhTitle: '附近商户', icon: 'merchants', appPath: 'MerchantLocator' },
+  { title: 'Nearby Merchants', zhTitle: '附近商户', icon: 'merchants', page: '/merchants' },
   { title: 'Bring a Friend', zhTitle: '邀请好友', icon: 'friends', appPath: 'MarktingRuleView' },
 ];
 
