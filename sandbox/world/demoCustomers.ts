@@ -53,6 +53,10 @@ export function createDemoCustomers(): Customer[] {
       demo: 'mei',
       username: 'Mei Lim',
       verified: true,
+      address: '7 Jalan Membina, #12-05, Singapore 169484',
+      birthDate: '1987-09-02',
+      idNumber: 'S8712345B',
+      nationality: 'SG',
     },
   ];
 }

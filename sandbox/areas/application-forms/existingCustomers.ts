@@ -21,7 +21,8 @@ export const existingCustomers: Area = {
 function describeCustomer({ customer, fields }: SignedInCall) {
   const number = fields.optionalText('channelApplyNo');
   const changed = savedApplicationsOf(customer).find((saved) => saved.number === number)?.values;
-  const address = { postal: '598012', addressAll: customer.address, country: 'SG' };
+  const postal = customer.address.slice(-6);
+  const address = { postal, addressAll: customer.address, country: 'SG' };
   return {
     custName: customer.username.toUpperCase(),
     birthDate: customer.birthDate,
