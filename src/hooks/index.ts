@@ -21,6 +21,7 @@ export { useRefreshOperations } from './useRefreshOperations';
 export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';
+export { useSecondsUntil } from './useSecondsUntil';
 export { type AddressLogic, useSignWallet } from './useSignWallet';
 export { useSlidingExit } from './useSlidingExit';
 export { useStatusBarTone } from './useStatusBarTone';

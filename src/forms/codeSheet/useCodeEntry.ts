@@ -1,10 +1,9 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { resendIntervalOf } from '@/hooks';
+import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
-import { useResendLock } from './useResendLock';
 
 export type CodeEntryOptions<Result> = {
   show: boolean;
@@ -42,7 +41,8 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const [errorText, setErrorText] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
   const [isResending, setResending] = useState(false);
-  const { secondsLeft, lockUntil } = useResendLock();
+  const [lockedUntil, lockUntil] = useState(0);
+  const secondsLeft = useSecondsUntil(lockedUntil);
   const reportFocus = useFocusOnOpening(show, cells);
 
   const lockResending = (earlierEnd = Number.POSITIVE_INFINITY) => {

@@ -4,13 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSecondsUntil } from '@/hooks';
 import { Text } from '@/kit';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { Scrim } from '@/kit/overlays/Scrim';
 import { MAX_ATTEMPTS } from '../codes';
-import { useNow } from '../useNow';
 import {
   CODE_LENGTH,
   type CodeEntry,
@@ -160,8 +159,7 @@ type ResendLinkProps = Pick<OtpLayerProps, 'resendUntil' | 'busy'> & { onPress: 
 
 function ResendLink({ resendUntil, busy, onPress }: ResendLinkProps) {
   const { t } = useLocalization();
-  const now = useNow(1000, resendUntil);
-  const secondsLeft = Math.max(0, Math.ceil(((resendUntil ?? 0) - now) / 1000));
+  const secondsLeft = useSecondsUntil(resendUntil ?? 0);
   const isEnabled = secondsLeft === 0 && !busy;
 
   return (
