@@ -11,6 +11,9 @@ import { saveStep } from './saveStep';
 
 const APPLY = '/velk-apply-online/card/apply';
 
+/** What comes of every check that the vendor has carried out. */
+const PASSPORT_APPROVED = 2;
+
 /** Applications on their way: steps save them, and the last one hands them in. */
 export const applicationForms: Area = {
   open: {
@@ -42,6 +45,7 @@ export const applicationForms: Area = {
         ...values,
         ...describeDocuments(values, uploadsOf(call.world).titles),
         age: ageOf(values.birthDate, now),
+        passportVerificationStatus: values.jumioAccountId ? PASSPORT_APPROVED : undefined,
       };
     },
     [`${APPLY}/login/sumbitApplication/v5`]: handIn,
