@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MessageKey } from '@/i18n/locales';
 import { Button } from '../buttons/Button';
+import { GutterContext } from '../layout/GutterContext';
 import { HStack } from '../layout/HStack';
 import { SkeletonText, type SkeletonTextProps } from '../layout/SkeletonText';
 import { Spinner } from '../layout/Spinner';
@@ -124,9 +125,10 @@ export function ListFooter({
   );
 }
 
-/** Stands in for a list while its first page loads. */
+/** Stands in for a list while its first page loads, in line with the rest of the page. */
 export function LoadingSkeleton(props: SkeletonTextProps) {
-  return <SkeletonText style={styles.skeleton} {...props} />;
+  const hasGutter = useContext(GutterContext);
+  return <SkeletonText style={[styles.skeleton, !hasGutter && styles.inset]} {...props} />;
 }
 
 const styles = StyleSheet.create({
@@ -135,5 +137,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', alignItems: 'center', marginVertical: 60, padding: 20 },
   spinner: { marginVertical: 16 },
   listEnd: { justifyContent: 'center', marginVertical: 8 },
-  skeleton: { marginTop: 16, paddingHorizontal: 16 },
+  skeleton: { marginTop: 16 },
+  inset: { paddingHorizontal: 16 },
 });

@@ -9,6 +9,7 @@ import {
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Box, type BoxProps } from './Box';
+import { GutterContext } from './GutterContext';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewProps,
@@ -72,12 +73,13 @@ export function Container({ gutter = true, header, footer, ...bodyProps }: Conta
       style={[styles.still, sidePadding, isFramed && styles.fill, bodyProps.style]}
     />
   );
-  if (!isFramed) return body;
+  const content = <GutterContext value={gutter}>{body}</GutterContext>;
+  if (!isFramed) return content;
 
   return (
     <View style={styles.frame}>
       {header}
-      {body}
+      {content}
       {footer ? <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View> : null}
     </View>
   );

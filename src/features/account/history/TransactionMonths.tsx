@@ -56,6 +56,7 @@ export function TransactionMonths({ query, onLoading }: TransactionMonthsProps) 
       )}
       ListEmptyComponent={
         <PagedListEmpty
+          hasGutter
           pages={pages}
           intlKey="cash_records_empty_title"
           subtitleKey="cash_records_empty_desc"

@@ -57,7 +57,7 @@ function Orders({ range }: { range: DateRange }) {
       renderItem={({ item }) => <OrderRow order={item} onPress={() => open(item)} />}
       refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.restart} />}
       onEndReached={pages.loadMore}
-      ListEmptyComponent={<PagedListEmpty pages={pages} />}
+      ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} />}
       ListFooterComponent={<PagedListEnd pages={pages} />}
       contentContainerStyle={styles.list}
       style={styles.page}

@@ -43,6 +43,7 @@ export function FundraList({ records }: { records: FundraRecords }) {
       onEndReachedThreshold={0.3}
       ListEmptyComponent={
         <PagedListEmpty
+          hasGutter
           pages={records}
           intlKey="cash_records_empty_title"
           subtitleKey="cash_records_empty_desc"

@@ -33,7 +33,7 @@ export function PagedCards<Item, Card>({
       renderItem={({ item }) => renderCard(item)}
       onEndReached={pages.loadMore}
       ListHeaderComponent={header}
-      ListEmptyComponent={<PagedListEmpty pages={pages} intlKey={emptyKey} />}
+      ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} intlKey={emptyKey} />}
       ListFooterComponent={<PagedListEnd pages={pages} intlKey={endKey} />}
       contentContainerStyle={styles.content}
       style={styles.list}

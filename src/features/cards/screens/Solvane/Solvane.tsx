@@ -5,7 +5,7 @@ import { radius } from '@/design/spacing';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useDarkHeader, useLoad, useRequestToast } from '@/hooks';
 import { Box, Container, Image, Text, VStack } from '@/kit';
-import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage, LoadFailedPage } from '@/kit/display/LoadedPage';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -33,7 +33,10 @@ export function Solvane({ navigation }: RouteScreenProps<'Solvane'>) {
           <LoadFailedPage onRetry={services.refresh} />
         </Box>
       ) : (
-        <LoadedPage load={services}>
+        <LoadedPage
+          load={services}
+          placeholder={<LoadingSkeleton lines={8} startColor="typography.400" />}
+        >
           {(list) =>
             list.length > 0 ? (
               list.map((service, place) => (
