@@ -84,9 +84,6 @@ export function readDeploymentSettings(
     // Opens what asks for a code where a test build plays the server itself
     mockOtpCode: text('VELK_MOCK_OTP_CODE', '804913'),
 
-    // Products: the one that is of use at once, where others of its kind need a top-up first
-    productWithoutTopUp: text('VELK_PRODUCT_WITHOUT_TOP_UP', ''),
-
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
     cardsPortalUrl: own('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
@@ -139,7 +136,8 @@ export function readDeploymentSettings(
     externalProductCode: own('VELK_EXTERNAL_PRODUCT_CODE', 'EXT001'),
     barcodeProductCode: own('VELK_BARCODE_PRODUCT_CODE', 'BAR001'),
     replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
-    shortActivationProductCode: own('VELK_SHORT_ACTIVATION_PRODUCT_CODE', 'PIR007'),
+    // Of use as soon as it is activated, where others of its kind need a top-up first
+    productWithoutTopUp: own('VELK_PRODUCT_WITHOUT_TOP_UP', 'PIR007'),
     pirelProductCodes: ownList(
       'VELK_PIREL_PRODUCT_CODES',
       'PIR001, PIR002, PIR003, PIR004, PIR005, PIR006, PIR007',
@@ -170,7 +168,7 @@ export function readDeploymentSettings(
 
     // Card applications and partner pages
     campaignCardPage: own('VELK_CAMPAIGN_CARD_PAGE', 'campaign-card'),
-    lightCardFaceCode: own('VELK_LIGHT_CARD_FACE_CODE', 'LIGHT'),
+    // Take the place of the vendor's ids in an application whose identity it hasn't checked
     identityFallbackAccountId: own(
       'VELK_IDENTITY_FALLBACK_ACCOUNT_ID',
       '00000000-0000-4000-8000-000000000001',

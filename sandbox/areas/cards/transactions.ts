@@ -57,10 +57,6 @@ export function transactionsOn(customer: Customer, card: Card): CardTransaction[
     .sort((one, other) => compare(other.madeAt, one.madeAt) || other.id - one.id);
 }
 
-export function findTransaction(customer: Customer, id: number): CardTransaction | undefined {
-  return transactionsOf(customer).find((transaction) => transaction.id === id);
-}
-
 export type NewTransaction = Pick<CardTransaction, 'merchant' | 'amount'> &
   Partial<Omit<CardTransaction, 'id' | 'cardId'>>;
 

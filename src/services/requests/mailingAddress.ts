@@ -12,8 +12,6 @@ const address = record({
   address5: text,
 });
 
-export type MailingAddress = Read<typeof address>;
-
 const mailingAddressRecord = record({
   /** The first one is where cards are mailed to. */
   addressList: listOf(address),

@@ -4,6 +4,7 @@ import { useLocalization, useRefreshData } from '@/hooks';
 import { familyKey } from '@/i18n/familyKey';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
+import { buildSettings } from '@/platform/buildSettings';
 import { DeclarationStep } from '../declaration/DeclarationStep';
 import { filesOf, textOf } from '../declaration/reviewRows';
 import { jumioFlow } from '../flow/applicationFlows';
@@ -35,10 +36,10 @@ export function JumioDeclaration(props: StepProps) {
         filesOf(info, 'studentIdFiles', 'apply_manual_upload_student_id', !isHundred && isStudent),
         filesOf(info, 'parentConsentFiles', 'apply_manual_upload_parent', !isHundred && isChild),
       ]}
-      // Without a check there are no ids, and none may be made up.
       submitFields={({ jumioInfoData }) => ({
-        jumioAccountId: jumioInfoData?.accountId ?? '',
-        jumioWorkflowExecutionId: jumioInfoData?.workflowExecutionId ?? '',
+        jumioAccountId: jumioInfoData?.accountId || buildSettings.identityFallbackAccountId,
+        jumioWorkflowExecutionId:
+          jumioInfoData?.workflowExecutionId || buildSettings.identityFallbackWorkflowId,
       })}
     >
       <PassportCard />

@@ -5,6 +5,7 @@ import { leaveScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { buildSettings } from '@/platform/buildSettings';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -17,21 +18,26 @@ const SUBMIT = '/sumbitApplication/v5';
 const product = { productId: 1, channelCreditCardId: 1, channelCardName: 'Travel' };
 const routeNames = () => openRoutes().map(({ name }) => name);
 
-beforeEach(async () => {
+beforeEach(() => {
   ENV.appMode = 'uat';
   const { dispatch } = appStore;
   dispatch(userSlice.actions.updateLoginStatus(true));
   dispatch(actions.clearApplication());
   dispatch(actions.setAppliedRovuv([{ ...product, productList: [product] }]));
   dispatch(actions.setChannelApplyNo('A1'));
-  await openScreen('ApplyCardManual');
-  act(() => getApplyStepRegistration()?.jump('ManualDeclaration'));
+});
+
+/** On the last step, with everything that has to be agreed to. */
+async function openDeclaration(flow: 'Manual' | 'Jumio' = 'Manual') {
+  await openScreen(`ApplyCard${flow}`);
+  act(() => getApplyStepRegistration()?.jump(`${flow}Declaration`));
   await answer('/queryApplicationbyStep/v4', { custName: 'GRACE TAN', residentialStatus: 'A' });
   await press(/I confirm I have read/);
   await press(/NOT a US tax resident/);
-});
+}
 
 it('submits once, however often it is tapped, and leaves what has opened above it', async () => {
+  await openDeclaration();
   const button = screen.getByText('Submit');
   fireEvent.press(button);
   fireEvent.press(button);
@@ -50,6 +56,7 @@ it('submits once, however often it is tapped, and leaves what has opened above i
 });
 
 it('submits nothing that was not saved, and can be tried again after either fails', async () => {
+  await openDeclaration();
   await press('Submit');
   await refuse(SAVE);
   expect(server.callsTo(SUBMIT)).toHaveLength(0);
@@ -68,10 +75,23 @@ it('submits nothing that was not saved, and can be tried again after either fail
 });
 
 it('hands in what was begun, though the applicant has left and applies anew', async () => {
+  await openDeclaration();
   await press('Submit');
   act(() => void leaveScreen(openRoutes().at(-1)?.key ?? ''));
   act(() => void appStore.dispatch(actions.clearApplication()));
   await answer(SAVE);
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
   expect(routeNames()).toEqual(['TabBar']);
+});
+
+it("names the vendor's check, and for what it lacks the ids that the deployment gives", async () => {
+  const { identityFallbackWorkflowId } = buildSettings;
+  appStore.dispatch(actions.setJumioInfo({ accountId: 'V1' }));
+  await openDeclaration('Jumio');
+  await press('Submit');
+  await answer('/saveApplication/jumio');
+  expect(await answer(SUBMIT)).toMatchObject({
+    jumioAccountId: 'V1',
+    jumioWorkflowExecutionId: identityFallbackWorkflowId,
+  });
 });

@@ -24,9 +24,6 @@ export type MyInfoAddress = Read<typeof address>;
 const income = record({ yearofassessment: text, amount: amountInCents });
 const contribution = record({ month: text, date: text, amount: amountInCents, employer: text });
 
-export type AssessedIncome = Read<typeof income>;
-export type FundContribution = Read<typeof contribution>;
-
 /** A list that isn't there says less than an empty one. */
 const listOrNothing =
   <Item>(read: Reader<Item>) =>
