@@ -54,6 +54,16 @@ export class TextCodes {
     }
     this.sent.delete(sessionId);
   }
+
+  /** The same for those who refuse a wrong code in words of their own. */
+  isRight(sessionId: string, code: string): boolean {
+    try {
+      this.check(sessionId, code);
+      return true;
+    } catch {
+      return false;
+    }
+  }
 }
 
 function letters(count: number): string {

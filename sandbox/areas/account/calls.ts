@@ -5,7 +5,8 @@ import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { Area } from '../Area';
 import { type Card, cardsOf, findCardByReference, usedOn } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
+import { addTransaction, spendsFromAccount } from '../cards/transactions';
+import { pageOf } from '../pageOf';
 import { describeTransaction } from './describeTransaction';
 import { findTransactions } from './findTransactions';
 import {
@@ -23,7 +24,7 @@ const DONE = 2;
 const FAILED = 3;
 
 /** A lite card comes with the account; any other can be linked to it. */
-const isCreditCard = ({ productType }: Card) => productType !== 4;
+const isCreditCard = (card: Card) => !spendsFromAccount(card);
 
 /** The channel of repayments that the customer asks for. */
 const MANUAL_REPAYMENT = '3';
@@ -84,15 +85,14 @@ export const account: Area = {
       }
     },
     '/velk-virtual-account/v3/virtualAccount/transactions': ({ customer, fields }) => {
-      const [pageNum, pageSize] = [fields.number('pageNum'), fields.number('pageSize')];
       const found = findTransactions(customer, {
         currency: fields.currency('currency'),
         kinds: fields.optionalList('queries'),
         from: fields.optionalText('startTime'),
         to: fields.optionalText('endTime'),
       });
-      const data = found.slice((pageNum - 1) * pageSize, pageNum * pageSize);
-      return { data: data.map(describeTransaction) };
+      const { items } = pageOf(found, fields.number('pageNum'), fields.number('pageSize'));
+      return { data: items.map(describeTransaction) };
     },
     '/velk-virtual-account/v3/virtualAccount/manualRepayment': ({ world, customer, fields }) => {
       const card = findCardByReference(customer, fields.text('repaymentCardNo'));

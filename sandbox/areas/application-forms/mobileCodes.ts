@@ -25,9 +25,7 @@ export function confirmMobile({ world, customer, fields }: SignedInCall): void {
   const sent = `${mobile} ${fields.optionalText('otpPrefix')}`;
   const code = fields.optionalText('otp') ?? '';
   if (confirmedOf(world).has(`${sent} ${code}`)) return;
-  try {
-    world.codes.check(sentCodesOf(world).get(sent) ?? '', code);
-  } catch {
+  if (!world.codes.isRight(sentCodesOf(world).get(sent) ?? '', code)) {
     throw new Refusal(12060070, {
       en: 'Incorrect or expired OTP. Please try again.',
       zh: '一次性密码错误或已过期，请重试。',

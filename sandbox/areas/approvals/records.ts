@@ -17,6 +17,9 @@ export type ApprovalEnd =
   /** The card has been locked or replaced since the shop asked. */
   | 'DECLINED';
 
+/** A code by text message, under the name that its check asks for. */
+export type SentCode = { otpRef: string; sentAt: number };
+
 /** A payment in a web shop that its cardholder is asked to approve. */
 export type Approval = {
   id: string;
@@ -37,7 +40,7 @@ export type Approval = {
   returnAddress: string | null;
   wrongCodes: number;
   /** The latest code by text message. */
-  code?: { otpRef: string; sentAt: number };
+  code?: SentCode;
 };
 
 type Approvals = {

@@ -51,14 +51,11 @@ function findUnlinked({ customer, fields }: SignedInCall): Card {
 }
 
 function checkCode({ world, fields }: SignedInCall): void {
-  try {
-    world.codes.check(fields.text('sessionId'), fields.text('otp'));
-  } catch {
-    throw new Refusal(WRONG_CODE, {
-      en: 'Incorrect OTP. Please try again.',
-      zh: '一次性密码错误，请重试。',
-    });
-  }
+  if (world.codes.isRight(fields.text('sessionId'), fields.text('otp'))) return;
+  throw new Refusal(WRONG_CODE, {
+    en: 'Incorrect OTP. Please try again.',
+    zh: '一次性密码错误，请重试。',
+  });
 }
 
 function refuseUnknown(): never {

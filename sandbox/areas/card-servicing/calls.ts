@@ -4,7 +4,12 @@ import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area, SignedInCall } from '../Area';
 import { chargeFee } from '../cards/payments';
-import { type Card, findCardById, findCardByReference } from '../cards/records';
+import {
+  findCardById,
+  findCardByReference,
+  refuseBlockedCard,
+  requireUnblocked,
+} from '../cards/records';
 import { pinCalls } from './pinCalls';
 import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
 import { replacementCalls } from './replacementCalls';
@@ -25,13 +30,13 @@ export const cardServicing: Area = {
       securityBlockFlag: false,
     }),
     '/velk-service-user/customer/card/block/submit': (call) => {
-      unblocked(cardOf(call)).blockFlag = 2;
+      requireUnblocked(cardOf(call)).blockFlag = 2;
     },
     '/velk-service-user/customer/card/block/undo': (call) => {
       const { world, fields } = call;
       const card = cardOf(call);
       world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
-      if (card.blockFlag === 3) refuseBlocked();
+      if (card.blockFlag === 3) refuseBlockedCard();
       card.blockFlag = 1;
     },
     '/velk-apply-online/credit/product/info/get': ({ origin, fields }) => ({
@@ -50,7 +55,7 @@ export const cardServicing: Area = {
       return { toPhysicalFee: toMajor(PHYSICAL_CARD_FEE) };
     },
     '/velk-service-user/customer/card/physical/virtualToPhysical': (call) => {
-      const card = unblocked(cardOf(call));
+      const card = requireUnblocked(cardOf(call));
       if (card.physicalActivateFlag !== 3) {
         throw new Refusal(10030130, {
           en: 'A physical card has already been issued.',
@@ -111,14 +116,6 @@ export const cardServicing: Area = {
     },
   },
 };
-
-function unblocked(card: Card): Card {
-  return card.blockFlag === 1 ? card : refuseBlocked();
-}
-
-function refuseBlocked(): never {
-  throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
-}
 
 /** The application writes the lines below each other, or joins them as they are. */
 function describeAddress(customer: Customer) {

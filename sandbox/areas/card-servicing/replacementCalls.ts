@@ -1,9 +1,8 @@
 import { randomInt } from 'node:crypto';
-import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
 import { chargeFee } from '../cards/payments';
-import { findCardByReference } from '../cards/records';
+import { findCardByReference, refuseBlockedCard } from '../cards/records';
 import { cardOrdersOf, cardSettingsOf } from './records';
 
 /** In cents. */
@@ -23,9 +22,7 @@ export const replacementCalls: Area['signedIn'] = {
     const card = cardOf(call);
     const reason = fields.text('reasonCode');
     world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
-    if (card.blockFlag === 3) {
-      throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
-    }
+    if (card.blockFlag === 3) refuseBlockedCard();
     const fee = REPLACEMENT_FEE;
     chargeFee(world, customer, card, { merchant: 'Card replacement', amount: fee });
     // The old number pays no more, and neither does the PIN that went with it.

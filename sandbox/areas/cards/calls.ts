@@ -7,7 +7,7 @@ import {
   summariseRepayment,
 } from './describeCards';
 import { detailsCalls } from './detailsCalls';
-import { cardsOf, findCardById, findCardByReference } from './records';
+import { cardsOf, findCardById, findCardByReference, requireUnblocked } from './records';
 import { statementCalls } from './statementCalls';
 
 export const cards: Area = {
@@ -45,10 +45,7 @@ export const cards: Area = {
       world.codes.check(fields.text('otpSessionId'), fields.text('otp'));
     },
     '/velk-service-user/customer/card/active/activeRovuv/v2': ({ customer, fields }) => {
-      const card = findCardByReference(customer, fields.text('cardNumber'));
-      if (card.blockFlag !== 1) {
-        throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
-      }
+      const card = requireUnblocked(findCardByReference(customer, fields.text('cardNumber')));
       const flag =
         fields.number('activateType') === 1 ? 'physicalActivateFlag' : 'virtualActivateFlag';
       if (card[flag] !== 1) {

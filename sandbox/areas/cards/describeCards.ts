@@ -13,6 +13,7 @@ import {
   usedOn,
 } from './records';
 import { dueOf } from './statements';
+import { spendsFromAccount } from './transactions';
 
 /** Of the call that asks for a card. */
 type Viewing = Pick<SignedInCall, 'customer' | 'now' | 'origin'>;
@@ -58,7 +59,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
 }
 
 function spendable(card: Card, customer: Customer): number {
-  if (card.productType === 4) return accountsOf(customer)[card.currency]?.balance ?? 0;
+  if (spendsFromAccount(card)) return accountsOf(customer)[card.currency]?.balance ?? 0;
   return availableCredit(customer, card.currency);
 }
 

@@ -87,6 +87,15 @@ export function usedOn(customer: Customer, card: Card): number {
   return spendsFromAccount(card) ? 0 : sumOf(transactionsOn(customer, card));
 }
 
+/** Refuses a card that its holder or the issuer has blocked. */
+export function requireUnblocked(card: Card): Card {
+  return card.blockFlag === 1 ? card : refuseBlockedCard();
+}
+
+export function refuseBlockedCard(): never {
+  throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
+}
+
 function refuseUnknownCard(): never {
   throw new Refusal(10030010, { en: 'The card does not exist.', zh: '该卡片不存在。' });
 }

@@ -3,6 +3,7 @@ import type { Language } from '../../wire/Language';
 import { toMajor } from '../../wire/money';
 import { writePdf } from '../../wire/writePdf';
 import type { Area, SignedInCall } from '../Area';
+import { pageOf } from '../pageOf';
 import { type Card, cardsOf, findCardById } from './records';
 import {
   dueOf,
@@ -25,13 +26,13 @@ export const statementCalls: Area['signedIn'] = {
     const card = findCardById(customer, fields.number('customerCardInfoId'));
     const start = periodStart(card, now);
     return {
-      ...pageOf(unbilledTransactions(customer, card, now), call, card),
+      ...describePage(unbilledTransactions(customer, card, now), call, card),
       extraInfo: start ? { statementDate: start } : {},
     };
   },
   '/velk-service-user/customer/card/credit/bill/queryDetailListByPager': (call) => {
     const { card, statement } = findStatement(call);
-    return pageOf(statement.transactions, call, card, statement);
+    return describePage(statement.transactions, call, card, statement);
   },
   '/velk-service-user/customer/card/credit/download/bill': (call) => {
     const { card, statement } = findStatement(call);
@@ -64,19 +65,18 @@ function describeStatement(statement: Statement, card: Card, due: { statement?: 
   };
 }
 
-function pageOf(
+function describePage(
   lines: readonly CardTransaction[],
   { fields, language }: SignedInCall,
   card: Card,
   statement?: Statement,
 ) {
   const size = fields.optionalNumber('pageSize') ?? 10;
-  const page = fields.optionalNumber('pageNum') ?? 1;
+  const pageNum = fields.optionalNumber('pageNum') ?? 1;
+  const { items, pages } = pageOf(lines, pageNum, size);
   return {
-    data: lines
-      .slice((page - 1) * size, page * size)
-      .map((line) => describeLine(line, card, language, statement)),
-    pageInfo: { pageNum: page, pages: Math.ceil(lines.length / size), total: lines.length },
+    data: items.map((line) => describeLine(line, card, language, statement)),
+    pageInfo: { pageNum, pages, total: lines.length },
   };
 }
 

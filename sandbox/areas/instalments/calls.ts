@@ -4,6 +4,7 @@ import type { Area, SignedInCall } from '../Area';
 import { type Card, findCardByReference, referenceOf } from '../cards/records';
 import { statementsOf } from '../cards/statements';
 import { type CardTransaction, sumOf, transactionKinds } from '../cards/transactions';
+import { pageOf } from '../pageOf';
 import {
   datesOf,
   describeOrder,
@@ -51,7 +52,7 @@ export const instalments: Area = {
     '/velk-service-user/bill/installment/single/list': (call) => {
       const { customer, fields, language, now } = call;
       const card = findCardByReference(customer, fields.text('cardNo'));
-      return pageOf(singleLines(customer, card, now), call, (line) => ({
+      return describePage(singleLines(customer, card, now), call, (line) => ({
         ...describeCandidate(line, card, call),
         merchantName: line.city ? `${line.merchant}\\${line.city}` : line.merchant,
         transactionDesc: transactionKinds[line.kind][language],
@@ -111,7 +112,7 @@ export const instalments: Area = {
       const orders = instalmentsOf(customer).orders.filter(
         (order) => order.cardId === card.id && stageOf(order, card, now) === stage,
       );
-      return pageOf(orders, call, (order) => describeRecord(order, card, now));
+      return describePage(orders, call, (order) => describeRecord(order, card, now));
     },
     '/velk-service-user/installment/standard/installmentOrder': ({ customer, fields, now }) => {
       const id = fields.text('orderId');
@@ -122,17 +123,13 @@ export const instalments: Area = {
   },
 };
 
-function pageOf<Item>(
-  items: readonly Item[],
+function describePage<Item>(
+  all: readonly Item[],
   { fields }: SignedInCall,
   describe: (item: Item) => object,
 ) {
-  const size = fields.number('size');
-  const page = fields.number('current');
-  return {
-    records: items.slice((page - 1) * size, page * size).map(describe),
-    pages: Math.ceil(items.length / size),
-  };
+  const page = pageOf(all, fields.number('current'), fields.number('size'));
+  return { records: page.items.map(describe), pages: page.pages };
 }
 
 /** A payment that may be turned into instalments. */

@@ -1,24 +1,24 @@
-import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
 import { daysFrom, timeOf } from '../../world/dates';
 import type { Area, SignedInCall } from '../Area';
 import { cardsOf, findCardById } from '../cards/records';
+import { pageOf } from '../pageOf';
+import { describeProducts } from './describeProducts';
 import { isApproved, type Loan, loanOffer, loansOf, termOf } from './records';
 
 /** Cash loans. They are applied for in the issuer's web page, through the application. */
 export const loans: Area = {
   signedIn: {
     '/velk-service-transaction/fundra/private/v1/center/document': ({ language, origin }) =>
-      describeProducts(origin).map(({ texts, ...product }) => ({ ...product, ...texts[language] })),
+      describeProducts(origin, language),
     '/velk-service-transaction/fundra/private/v1/transaction/record': (call) => {
       const { customer, fields } = call;
-      const size = fields.number('pageSize');
-      const start = (fields.number('pageNum') - 1) * size;
       const all = loansOf(customer);
+      const { items } = pageOf(all, fields.number('pageNum'), fields.number('pageSize'));
       return {
-        cashRecords: all.slice(start, start + size).map((loan) => ({
+        cashRecords: items.map((loan) => ({
           applyNo: loan.id,
           cardNo: maskNumber(findCardById(customer, loan.cardId).number),
           applyCash: toMajor(loan.amount),
@@ -125,63 +125,4 @@ function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
       bankNo: maskNumber(account.number),
     },
   };
-}
-
-function describeProducts(origin: string) {
-  return [
-    {
-      type: 'fundra',
-      boolAllow: true,
-      imageUrl: '/entries/cash.svg',
-      url: `${siteAddress(origin)}/loan`,
-      maxLoanCash: toMajor(loanOffer.most),
-      texts: {
-        en: {
-          title: 'Fundra',
-          message: 'Turn your credit limit into cash and pay it back month by month.',
-          buttonText: 'Apply for Fundra',
-          sellingPoints: [
-            { label: 'Low cost', text: 'interest from 0.39% a month' },
-            { label: 'Your pace', text: '6, 12 or 24 instalments on your card' },
-            { text: 'An answer within 12 hours' },
-          ],
-        },
-        zh: {
-          title: 'Fundra',
-          message: '将信用额度转为现金，按月轻松偿还。',
-          buttonText: '申请Fundra',
-          sellingPoints: [
-            { label: '费用低', text: '月利率低至0.39%' },
-            { label: '期数灵活', text: '可分6、12或24期，计入您的卡片账单' },
-            { text: '12小时内回复' },
-          ],
-        },
-      },
-    },
-    {
-      type: 'remitto',
-      boolAllow: true,
-      imageUrl: '/entries/transfer.svg',
-      texts: {
-        en: {
-          title: 'Remitto',
-          message: 'Send money from your credit card to any bank account in Singapore.',
-          buttonText: 'Transfer now',
-          sellingPoints: [
-            { label: 'Fast', text: 'the money arrives within 15 minutes' },
-            { label: 'One fee', text: '3% of the amount' },
-          ],
-        },
-        zh: {
-          title: 'Remitto',
-          message: '从您的信用卡转账至新加坡任何银行账户。',
-          buttonText: '立即转账',
-          sellingPoints: [
-            { label: '到账快', text: '15分钟内到账' },
-            { label: '单一费用', text: '转账金额的3%' },
-          ],
-        },
-      },
-    },
-  ];
 }

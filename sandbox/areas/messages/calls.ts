@@ -1,17 +1,20 @@
 import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
 import type { Area, Call } from '../Area';
+import { pageOf } from '../pageOf';
 import { type Message, messagesOf } from './records';
 
 export const messages: Area = {
   signedIn: {
     '/velk-service-user/notification/list': (call) => {
-      const size = Number(call.query.get('size') ?? 12);
-      const start = (Number(call.query.get('current') ?? 1) - 1) * size;
       const all = messagesOf(call.customer);
+      const current = Number(call.query.get('current') ?? 1);
+      const size = Number(call.query.get('size') ?? 12);
       return {
         notifies: {
-          records: all.slice(start, start + size).map((message) => describeMessage(message, call)),
+          records: pageOf(all, current, size).items.map((message) =>
+            describeMessage(message, call),
+          ),
           total: all.length,
         },
         unRead: all.filter(({ isRead }) => !isRead).length,

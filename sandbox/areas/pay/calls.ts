@@ -4,7 +4,14 @@ import { toMajor } from '../../wire/money';
 import { customerRecords } from '../../world/records';
 import type { Area, SignedInCall } from '../Area';
 import { accountsOf } from '../account/records';
-import { type Card, cardsOf, findCardById, findCardByReference } from '../cards/records';
+import {
+  type Card,
+  cardsOf,
+  findCardById,
+  findCardByReference,
+  refuseBlockedCard,
+  requireUnblocked,
+} from '../cards/records';
 import { provePayment } from '../payment-password/proofs';
 import { makePersonalCode, networkOrdersOf, type PayableCode, payableCodes } from './records';
 import { type Payer, settle, UNPROVEN_LIMIT } from './settle';
@@ -132,8 +139,7 @@ function findPayer({ customer, fields }: SignedInCall): Payer {
 }
 
 function usable(card: Card): Card {
-  if (card.blockFlag === 1 && card.virtualActivateFlag === 2) return card;
-  throw new Refusal(10030110, { en: 'The card is blocked.', zh: '该卡片已冻结。' });
+  return card.virtualActivateFlag === 2 ? requireUnblocked(card) : refuseBlockedCard();
 }
 
 function payNetwork(call: SignedInCall) {

@@ -4,8 +4,10 @@ import { daysFrom, timeOf } from '../../world/dates';
 import { customerRecords } from '../../world/records';
 import type { Area, SignedInCall } from '../Area';
 import { chargeFee } from '../cards/payments';
-import type { Card, RewardProgramme } from '../cards/records';
+import type { RewardProgramme } from '../cards/records';
 import { findCardByReference } from '../cards/records';
+import { pageOf } from '../pageOf';
+import { describeRules, milesRow } from './describeRules';
 import { ACCELERATED_FROM } from './earnings';
 import { footprintsOf, offsetOf } from './footprint';
 import { describeHistory } from './history';
@@ -17,13 +19,7 @@ import {
   programmeOn,
   writeReward,
 } from './programmes';
-import {
-  findByMemberNumber,
-  findMember,
-  type Membership,
-  memberNumberOf,
-  membershipOf,
-} from './records';
+import { findByMemberNumber, findMember, memberNumberOf, membershipOf } from './records';
 import { describeVouchers } from './vouchers';
 
 type Referrals = { level: 0 | 1 | 2 | 3 };
@@ -114,12 +110,9 @@ export const rewards: Area = {
     '/velk-apply-online/loyalty/history/search': (call) => {
       const { card, membership } = findMember(call.customer, call.fields.text('cardNumber'));
       const postings = describeHistory(card, membership, call);
-      const size = call.fields.number('pageSize');
-      const start = (call.fields.number('pageNum') - 1) * size;
-      return {
-        listData: postings.slice(start, start + size),
-        pageCount: Math.ceil(postings.length / size),
-      };
+      const [pageNum, pageSize] = [call.fields.number('pageNum'), call.fields.number('pageSize')];
+      const { items, pages } = pageOf(postings, pageNum, pageSize);
+      return { listData: items, pageCount: pages };
     },
     '/velk-apply-online/loyalty/miles/exchange': ({ world, customer, fields, now }) => {
       const { card, membership } = findMember(customer, fields.text('cardNumber'));
@@ -173,42 +166,6 @@ export const rewards: Area = {
     },
   },
 };
-
-/** The programmes of a card as they follow one another, and when the next may be chosen. */
-function describeRules(card: Card, membership: Membership, call: SignedInCall) {
-  const today = daysFrom(call.now, 0);
-  const present = programmeOn(membership, today);
-  const pending = pendingChoice(membership, call.now);
-  const row = (programme: RewardProgramme) =>
-    programme === 'MILES'
-      ? milesRow(card, membership, call)
-      : { loyaltyProjectId: programme, ...membership.accounts[programme] };
-  const named = [present, pending?.programme];
-  return {
-    activityList: [
-      { ...row(present), projectStatus: '1' },
-      ...(pending
-        ? [{ ...row(pending.programme), projectStatus: '0', startDate: pending.from }]
-        : []),
-      ...(named.includes('MILES') ? [] : [milesRow(card, membership, call)]),
-    ],
-    projectModifiableFlag: !pending,
-    nextModifiableStartDate: pending?.from,
-    nextPeriodStartDate: nextPeriodStart(card, call.now),
-    frequency: 'M',
-  };
-}
-
-/** Miles can still be redeemed while the card earns another reward. */
-function milesRow(card: Card, membership: Membership, { customer, now }: SignedInCall) {
-  const miles = balanceOf('MILES', customer, card, membership, now);
-  return {
-    loyaltyProjectId: 'MILES',
-    ...membership.accounts.MILES,
-    preAmount: miles,
-    balance: miles,
-  };
-}
 
 function readProgramme(name: string): RewardProgramme {
   const programme = choosable.find((known) => known === name);

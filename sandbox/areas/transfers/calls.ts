@@ -4,6 +4,7 @@ import { toThousandths } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { Area } from '../Area';
 import { findCardById } from '../cards/records';
+import { pageOf } from '../pageOf';
 import { paymentCalls } from './paymentCalls';
 import {
   findOrder,
@@ -63,8 +64,6 @@ export const transfers: Area = {
       fields,
       now,
     }) => {
-      const size = fields.number('pageSize');
-      const start = (fields.number('pageNum') - 1) * size;
       const from = fields.optionalText('startTime') ?? '';
       const until = fields.optionalText('endTime') ?? '9999';
       const orders = ordersOf(customer).filter(({ createdAt, payment }) => {
@@ -72,9 +71,10 @@ export const transfers: Area = {
         // What was never paid is no transfer to the customer.
         return payment?.status !== 'I' && from <= day && day <= until;
       });
+      const { items, pages } = pageOf(orders, fields.number('pageNum'), fields.number('pageSize'));
       return {
-        data: orders.slice(start, start + size).map((order) => describeOrder(customer, order, now)),
-        pageInfo: { pages: Math.ceil(orders.length / size) },
+        data: items.map((order) => describeOrder(customer, order, now)),
+        pageInfo: { pages },
       };
     },
     '/velk-service-user/customer/remitto/query/uniteOrder/detail4App': ({
