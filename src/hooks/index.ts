@@ -7,6 +7,7 @@ export { useCountDown } from './useCountDown';
 export { useDarkHeader } from './useDarkHeader';
 export { useForceUpdate } from './useForceUpdate';
 export { useHeaderBack } from './useHeaderBack';
+export { isCompletedCheck, useIdentityCheck } from './useIdentityCheck';
 export { useLastInSight } from './useLastInSight';
 export { useLatest } from './useLatest';
 export { type Load, useLoad } from './useLoad';

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
@@ -6,13 +6,18 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import {
+  isCompletedCheck,
+  useIdentityCheck,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { useToast } from '@/kit';
-import { type IdentityCheckResult, startIdentityCheck } from '@/platform/identityCheck';
+import type { IdentityCheckResult } from '@/platform/identityCheck';
 import { openIdentityCase } from '@/services/requests/identityCase';
 import { type SupplementItem, submitSupplement, type VerifiedCase } from './api';
 
-const SUCCESS_CODE = '0000';
 const VERIFIED = '1';
 const SUPPLEMENT_CHECK = 3;
 
@@ -30,18 +35,18 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
   const toast = useToast();
   const [verified, setVerified] = useState<VerifiedCase>();
   const isOpen = useStaysOpen();
-  const stopCheck = useRef(() => {});
+  const check = useIdentityCheck();
 
   useEffect(
     () => () => {
-      stopCheck.current();
       appStore.dispatch(cardApplyProcessSlice.actions.setJumioInfo(undefined));
     },
     [],
   );
 
-  const takeResult = ({ code, message, data }: IdentityCheckResult) => {
-    if (code !== SUCCESS_CODE) {
+  const takeResult = (result: IdentityCheckResult) => {
+    const { message, data } = result;
+    if (!isCompletedCheck(result)) {
       toast.show({ title: message });
       return;
     }
@@ -61,13 +66,7 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
       applyNo: channelApplyNo,
       settings,
     });
-    if (!isOpen()) return undefined;
-    return new Promise<IdentityCheckResult | undefined>((resolve) => {
-      stopCheck.current = startIdentityCheck(token, settings.datacenter, {
-        onResult: resolve,
-        onError: () => resolve(undefined),
-      });
-    });
+    return isOpen() ? check(token, settings.datacenter) : undefined;
   };
 
   const verification = useSubmit(async (workflowKeyType: '1' | '2') => {

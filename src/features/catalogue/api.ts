@@ -3,7 +3,6 @@ import {
   listOf,
   mark,
   number,
-  openRecord,
   type Read,
   type Reader,
   record,
@@ -12,16 +11,11 @@ import {
   textOrNumber,
 } from '@/engine/http/readers';
 import type {
-  ApplicationRecord,
   AppliedProduct,
   ApplyCardProduct,
   ScannedProductCode,
 } from '@/engine/store/records/applicationRecords';
-import {
-  APPLICATION_TYPE,
-  type ApplicationType,
-  type CardApplyState,
-} from '@/engine/store/slices/cardApplyProcessSlice';
+import type { ApplicationType, CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { isRecord } from '@/engine/utilities/isRecord';
 import type { Post } from '@/services/requests/post';
 
@@ -88,26 +82,6 @@ const signOnAddress = record({ requestUrl: required(text) });
 export async function fetchSignOnAddress(post: Post): Promise<string> {
   const path = '/velk-apply-online/myinfo/getAuthoriseUrl/v3';
   return (await post(path, { version: 'v2' }).then(answerOf(signOnAddress))).requestUrl;
-}
-
-const MANUAL = { applicationType: APPLICATION_TYPE.MANUAL };
-
-const savedNumber = record({ channelApplyNo: text });
-
-/** The manual application that was left last, if there is one. */
-export async function fetchSavedApplicationNumber(post: Post): Promise<string | undefined> {
-  const path = `${APPLY}/queryLastestApplication`;
-  return (await post(path, MANUAL).then(answerOf(savedNumber))).channelApplyNo;
-}
-
-export function fetchSavedApplication(
-  post: Post,
-  channelApplyNo: string,
-  cardAndProductList: readonly AppliedProduct[],
-): Promise<ApplicationRecord> {
-  const query = { channelApplyNo, myinfoApplyNo: '', ...MANUAL, cardAndProductList };
-  const path = `${APPLY}/queryApplicationbyStep/v4`;
-  return post(path, query).then(answerOf(openRecord({ mobile: text })));
 }
 
 export function fetchProduct(

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
@@ -6,10 +5,18 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useHeaderBack, useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import {
+  isCompletedCheck,
+  useHeaderBack,
+  useIdentityCheck,
+  useLocalization,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { Button, Container, Divider, FormCard, Text, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { type IdentityCheckResult, startIdentityCheck } from '@/platform/identityCheck';
+import type { IdentityCheckResult } from '@/platform/identityCheck';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { openIdentityCase } from '@/services/requests/identityCase';
 import { appliedCardNames } from '@/tracking/applicationParams';
@@ -17,7 +24,6 @@ import { trackCardApplication } from '@/tracking/trackCardApplication';
 
 export type IdentityCheckParams = { thirdOrderId?: string } | undefined;
 
-const SUCCESS = '0000';
 const CHECK_OF: Readonly<Record<number, number>> = {
   [APPLICATION_TYPE.MANUAL]: 1,
   [APPLICATION_TYPE.JUMIO]: 1,
@@ -31,7 +37,7 @@ export function ApplyIDVerification({
   route,
 }: RouteScreenProps<'ApplyIDVerification'>) {
   const { t } = useLocalization();
-  const { isBusy, submit } = useIdentityCheck(route.params?.thirdOrderId, () => {
+  const { isBusy, submit } = useApplicantCheck(route.params?.thirdOrderId, () => {
     const { applicationType } = appStore.getState().cardApply;
     if (applicationType === APPLICATION_TYPE.JUMIO) navigation.navigate('ApplyCardJumio');
     else navigation.goBack();
@@ -60,12 +66,11 @@ export function ApplyIDVerification({
 }
 
 /** One check at a time. `moveOn` follows each that ran to an end, passed or not. */
-function useIdentityCheck(thirdOrderId: string | undefined, moveOn: () => void) {
+function useApplicantCheck(thirdOrderId: string | undefined, moveOn: () => void) {
   const { post } = useRequestToast();
   const toast = useToast();
   const isOpen = useStaysOpen();
-  const stopCheck = useRef(() => {});
-  useEffect(() => () => stopCheck.current(), []);
+  const check = useIdentityCheck();
 
   const report = (result: 'success' | 'failed', error_code?: string) =>
     trackCardApplication('jumioAuthComplete', {
@@ -75,8 +80,9 @@ function useIdentityCheck(thirdOrderId: string | undefined, moveOn: () => void) 
       card_name: appliedCardNames(),
     });
 
-  const takeResult = ({ code, message, data }: IdentityCheckResult) => {
-    if (code === SUCCESS) {
+  const takeResult = (result: IdentityCheckResult) => {
+    const { code, message, data } = result;
+    if (isCompletedCheck(result)) {
       appStore.dispatch(setJumioInfo(data));
       report('success');
     } else {
@@ -100,12 +106,7 @@ function useIdentityCheck(thirdOrderId: string | undefined, moveOn: () => void) 
     if (!isOpen()) return;
     appStore.dispatch(setJumioWorkflowData(identityCase));
     appStore.dispatch(setJumioApplyNo(identityCase.applyNo));
-    const result = await new Promise<IdentityCheckResult | undefined>((resolve) => {
-      stopCheck.current = startIdentityCheck(identityCase.token, settings.datacenter, {
-        onResult: resolve,
-        onError: () => resolve(undefined),
-      });
-    });
+    const result = await check(identityCase.token, settings.datacenter);
     if (result) takeResult(result);
     else report('failed', 'sdk_error');
   });

@@ -4,10 +4,10 @@ import type { ApplicationRecord } from '@/engine/store/records/applicationRecord
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { draftOf } from '@/features/catalogue/offers/draftOf';
 import { useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
-import { queryApplication, queryLatestApplication } from '../api';
+import { queryApplication } from '../api';
+import { fetchLatestDraft } from '../offers/fetchLatestDraft';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
 import type { QueryInfo, StepNeeds } from './formSteps';
 import { isLiteApplication } from './mainProduct';
@@ -44,30 +44,21 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
   const { applicationType } = flow;
   const keep = (values: ApplicationRecord) => appStore.dispatch(flow.mergeIntoDraft(values));
 
-  const query = (channelApplyNo: string, isOwn: boolean) => {
-    const cardAndProductList = appStore.getState().cardApply.appliedRovuvFlat;
-    const asked = { channelApplyNo, myinfoApplyNo: '', applicationType, cardAndProductList };
-    return forSameCustomer(queryApplication(post, asked, isOwn));
-  };
-
-  /** Its number stays with the server until the first step is saved again. */
   const resumeLatest = async (): Promise<ApplicationRecord> => {
-    const number = await forSameCustomer(queryLatestApplication(post, applicationType));
-    const saved = number ? await query(number, true) : undefined;
-    if (!saved) return {};
-    const draft = draftOf(saved);
-    keep(draft);
-    return draft;
+    const draft = await fetchLatestDraft(post, applicationType);
+    if (draft) keep(draft);
+    return draft ?? {};
   };
 
   const askServer = async (
     needs: StepNeeds | undefined,
     draft: ApplicationRecord,
   ): Promise<ApplicationRecord> => {
-    const { channelApplyNo } = appStore.getState().cardApply;
+    const { channelApplyNo, appliedRovuvFlat: cardAndProductList } = appStore.getState().cardApply;
     if (needs === 'latestApplication') return channelApplyNo ? draft : resumeLatest();
     if (!needs || !channelApplyNo) return draft;
-    const saved = await query(channelApplyNo, isLoggedIn);
+    const query = { channelApplyNo, myinfoApplyNo: '', applicationType, cardAndProductList };
+    const saved = await forSameCustomer(queryApplication(post, query, isLoggedIn));
     if (!saved) return draft;
     const { age, allowApply100Flag } = saved;
     keep({ age, allowApply100Flag });

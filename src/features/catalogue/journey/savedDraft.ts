@@ -1,23 +1,19 @@
 import { appStore } from '@/engine/store/appStore';
-import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
+import { fetchLatestDraft } from '@/features/apply/offers/fetchLatestDraft';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
-import { checkApplyCardType, fetchSavedApplication, fetchSavedApplicationNumber } from '../api';
-import { draftOf } from '../offers/draftOf';
+import { checkApplyCardType } from '../api';
 
 const { setApplayCardDraftData, setCardApplyCode } = cardApplyProcessSlice.actions;
 
 /** Takes the manual application that was left last into the form's draft, if there is one. */
 export async function resumeSavedApplication(post: Post): Promise<void> {
-  const saved = await forSameCustomer(fetchLastApplication(post));
-  if (saved) appStore.dispatch(setApplayCardDraftData(draftOf(saved)));
-}
-
-async function fetchLastApplication(post: Post): Promise<ApplicationRecord | undefined> {
-  const products = appStore.getState().cardApply.appliedRovuvFlat;
-  const number = await fetchSavedApplicationNumber(post);
-  return number ? fetchSavedApplication(post, number, products) : undefined;
+  const draft = await fetchLatestDraft(post, APPLICATION_TYPE.MANUAL);
+  if (draft) appStore.dispatch(setApplayCardDraftData(draft));
 }
 
 /** Notes the application that is under way already, if there is one. */
