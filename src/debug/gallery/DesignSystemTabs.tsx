@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import type { TabLabel } from '@/kit/display/Tab';
 import { TabGroup, type TabGroupProps } from '@/kit/display/TabGroup';
 import type { GalleryBlockProps } from './frame/GalleryBlock';

@@ -2,7 +2,7 @@ import { answerOf, listOf, record } from '@/engine/http/readers';
 import { tradeChannel } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
-import { vaTransaction } from './offers/transactions';
+import { vaTransaction } from './history/transactions';
 
 const VIRTUAL_ACCOUNT = '/velk-virtual-account';
 

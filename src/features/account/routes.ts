@@ -2,7 +2,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import { TessaryDigitalAssets } from './gateways/TessaryDigitalAssets';
-import type { VaTransaction } from './offers/transactions';
+import type { VaTransaction } from './history/transactions';
 import { LinkCreditCard } from './screens/LinkCreditCard';
 import { ReceivePage } from './screens/ReceivePage';
 import { ReceiveResultOk } from './screens/ReceiveResultOk';

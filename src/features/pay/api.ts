@@ -15,9 +15,9 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { sentCode } from '@/services/requests/otpExchange';
 import type { Post } from '@/services/requests/post';
-import { PAY_TYPE, type QRData } from './offers/qrData';
 import type { PayMethod } from './payment/payMethods';
 import type { UnionPayPayload } from './payment/unionPayPayload';
+import { PAY_TYPE, type QRData } from './qrData';
 
 /** The card network takes its time. */
 const NETWORK_TIMEOUT = 60_000;

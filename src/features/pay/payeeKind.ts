@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/translate';
-import { PAY_TYPE, type QRData } from './offers/qrData';
+import { PAY_TYPE, type QRData } from './qrData';
 
 /** Says whether a merchant or another cardholder is paid. */
 export function payeeKind({ payType }: Pick<QRData, 'payType'>, t: Translate): string {

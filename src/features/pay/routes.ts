@@ -1,7 +1,7 @@
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { TabEntry } from '@/kit/navigation/TabEntry';
 import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
-import type { QRData } from './offers/qrData';
+import type { QRData } from './qrData';
 import { Pay } from './screens/Pay';
 import { PayDetails } from './screens/PayDetails';
 import { PaymentCode } from './screens/PaymentCode';

@@ -6,12 +6,12 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { LinkText } from '@/forms/agreements/LinkText';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Container, HStack, Image, Text, VStack } from '@/kit';
+import { TessaryIcon } from '../offers/TessaryIcon';
 import { GuidePicture, type GuidePictureName } from './GuidePicture';
 
 const { product, portal, static: pictures } = EXTERNAL_URLS;

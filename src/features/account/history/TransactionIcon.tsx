@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
-import { CHANNEL } from '../offers/transactions';
+import { CHANNEL } from './transactions';
 
 type Drawing = { color: string; path: string };
 

@@ -7,9 +7,9 @@ import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchTransactions, type TransactionQuery } from '../api';
-import type { VaTransaction } from '../offers/transactions';
 import { groupByMonth } from './groupByMonth';
 import { TransactionRow } from './TransactionRow';
+import type { VaTransaction } from './transactions';
 
 const PAGE_SIZE = 10;
 

@@ -6,15 +6,15 @@ import { useLocalization } from '@/hooks';
 import { Pressable, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
+import { hasLeftAccount } from './billRows';
+import { TransactionIcon } from './TransactionIcon';
 import {
   channelLabel,
   isInTokens,
   ORDER_STATE,
   stateLook,
   type VaTransaction,
-} from '../offers/transactions';
-import { hasLeftAccount } from './billRows';
-import { TransactionIcon } from './TransactionIcon';
+} from './transactions';
 
 /** One movement on the account, which leads to its bill. */
 export function TransactionRow({ item }: { item: VaTransaction }) {

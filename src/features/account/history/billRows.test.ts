@@ -1,5 +1,5 @@
-import type { VaTransaction } from '../offers/transactions';
 import { billDirection, billRows } from './billRows';
+import type { VaTransaction } from './transactions';
 
 const labelsOf = (transaction: VaTransaction) =>
   billRows(transaction).map((row) => {

@@ -1,5 +1,5 @@
 import type { MessageKey } from '@/i18n/locales';
-import { CHANNEL, channelLabel, isRepayment, type VaTransaction } from '../offers/transactions';
+import { CHANNEL, channelLabel, isRepayment, type VaTransaction } from './transactions';
 
 /** What a row of the bill holds: a text as it is, a text of ours, or a time. */
 export type BillRow = { label: MessageKey } & (

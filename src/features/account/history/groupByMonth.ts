@@ -1,5 +1,5 @@
 import { readDate } from '@/engine/utilities/readDate';
-import type { VaTransaction } from '../offers/transactions';
+import type { VaTransaction } from './transactions';
 
 export type Month = {
   /** "YYYY-MM"; empty where the day isn't known. */

@@ -5,10 +5,10 @@ import { CopyIcon } from '@/design/icons/applicationIcons';
 import { radius } from '@/design/spacing';
 import { useDrawingIds } from '@/design/useDrawingIds';
 import type { ServerAmount } from '@/engine/store/records/currency';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import { HStack, Image, LinearGradient, Pressable, Text } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { TessaryIcon } from '../offers/TessaryIcon';
 import {
   BALANCE_CARD_BLOCK_MAX_WIDTH,
   BALANCE_CARD_HEIGHT,

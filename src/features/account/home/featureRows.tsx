@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
+import { TessaryIcon } from '../offers/TessaryIcon';
 import { FeatureCell } from './FeatureCell';
 import { LinkPicture, RepaymentPicture } from './featurePictures';
 

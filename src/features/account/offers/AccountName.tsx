@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { HStack, Text } from '@/kit';
+import { TessaryIcon } from './TessaryIcon';
 import { useCurrencyName } from './useCurrencyName';
 
 /** Names the account of a currency where it stands among other accounts and cards. */

@@ -10,7 +10,7 @@ import { TextAmount } from '@/kit/display/TextAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayOrder } from '../api';
-import { ORDER_STATE } from '../offers/transactions';
+import { ORDER_STATE } from '../history/transactions';
 import { useForgetOrderForm } from '../offers/useForgetOrderForm';
 
 const TIME_FORMAT = 'DD MMM YYYY HH:mm:ss';

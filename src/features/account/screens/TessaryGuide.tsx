@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import { BrandInitialIcon, HStack, LinearGradient, Text } from '@/kit';
 import { TabbedPages } from '@/kit/display/TabbedPages';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { AccountPage, LiteCardsPage, TopUpPage } from '../guide/guidePages';
+import { TessaryIcon } from '../offers/TessaryIcon';
 
 const LIT = ['#FEE7C8', 'rgba(249, 245, 238, 0)'] as const;
 const UNLIT = ['transparent', 'transparent'] as const;

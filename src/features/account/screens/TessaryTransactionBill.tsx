@@ -13,7 +13,7 @@ import {
   billRows,
   hasLeftAccount,
 } from '../history/billRows';
-import { isInTokens, ORDER_STATE, stateLook, type VaTransaction } from '../offers/transactions';
+import { isInTokens, ORDER_STATE, stateLook, type VaTransaction } from '../history/transactions';
 
 /** The currency of amounts that have none, which are shown as they come. */
 const TOKENS = 'DIG';

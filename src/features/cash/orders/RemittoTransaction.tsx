@@ -11,7 +11,7 @@ import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchOrders, PAGE_SIZE, TRANSFER_CURRENCY, type TransferOrder } from '../api';
-import { CFDateRange, type DateRange } from '../offers/CFDateRange';
+import { CFDateRange, type DateRange } from './CFDateRange';
 import { OrderStatus } from './OrderStatus';
 
 /** The customer's transfers. It stands in a screen of its own, or in one with other records. */

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import { Image, Text } from '@/kit';
 import { CD, computeContentH } from '../homeMetrics';
-import { TessaryIcon } from '../offers/TessaryIcon';
 import { useIsVip } from '../vipFlagContext';
 import { CardTabShape } from './CardTabShape';
 

@@ -3,7 +3,7 @@ import { amount } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { BIOLOGY_ID } from '@/services/requests/payPassword';
 import type { Post } from '@/services/requests/post';
-import type { PaymentProof } from '../paymentProof';
+import type { PaymentProof } from '../verification/paymentProof';
 
 const trimmedText = (value: unknown) => text(value)?.trim();
 
@@ -29,6 +29,8 @@ export const PROCESS_STATE = {
   /** The network wants to know that it is the cardholder who pays. */
   toVerify: 'CD',
 } as const;
+
+export const isPaid = ({ processState }: PaymentCodeOrder) => processState === PROCESS_STATE.paid;
 
 export const hasFailed = ({ processState = '' }: PaymentCodeOrder) =>
   ['C', 'F'].includes(processState);

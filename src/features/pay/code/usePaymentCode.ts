@@ -5,12 +5,13 @@ import { useDialog, useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { PollingStep } from '@/services/requests/polling';
-import { isProofRefused, NO_PROOF, useReadProof } from '../paymentProof';
+import { isProofRefused, NO_PROOF, useReadProof } from '../verification/paymentProof';
 import {
   confirmOrder,
   fetchPaymentCode,
   hasEnded,
   hasFailed,
+  isPaid,
   type PayingCard,
   type PaymentCodeOrder,
   PROCESS_STATE,
@@ -22,6 +23,12 @@ const QUESTIONS_ABOUT_UNCLEAR = 4;
 
 /** One code and the card that it was made for. */
 type ShownCode<Card> = { card: Card; txnId: string };
+
+/** What the screen of a code can do about it. */
+export type PaymentCodeMaking<Card extends PayingCard> = Pick<
+  ReturnType<typeof usePaymentCode<Card>>,
+  'makeCode' | 'giveUp' | 'stop'
+>;
 
 /**
  * One payment code at a time, from its making to its payment. A code that ends without a payment
@@ -53,7 +60,7 @@ export function usePaymentCode<Card extends PayingCard>(
     ask: async ({ card, txnId }) => {
       const answer = await fetchPaymentCode(post, card, txnId);
       // Told here, since a code may have been replaced while its last answer was on the way.
-      if (answer.processState === PROCESS_STATE.paid && navigation.isFocused()) {
+      if (isPaid(answer) && navigation.isFocused()) {
         tellPaid(answer, card);
       }
       return answer;
@@ -127,23 +134,12 @@ export function usePaymentCode<Card extends PayingCard>(
   async function wasPaidBefore(isWanted: () => boolean): Promise<boolean> {
     const code = unclearCode.current;
     if (!code) return false;
-    for (let question = 1; question <= QUESTIONS_ABOUT_UNCLEAR; question += 1) {
-      const answer = await fetchPaymentCode(post, code.card, code.txnId).catch(() => undefined);
-      if (!isWanted()) return false;
-      if (answer?.processState === PROCESS_STATE.paid) {
-        tellPaid(answer, code.card);
-        return true;
-      }
-      if (answer && hasEnded(answer)) {
-        unclearCode.current = undefined;
-        return false;
-      }
-      await new Promise((resolve) => setTimeout(resolve, POLLING_MS));
-      if (!isWanted()) return false;
-    }
+    const end = await findEnd(() => fetchPaymentCode(post, code.card, code.txnId), isWanted);
+    if (!isWanted()) return false;
     unclearCode.current = undefined;
-    showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
-    return false;
+    if (end && isPaid(end)) tellPaid(end, code.card);
+    if (!end) showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
+    return Boolean(end && isPaid(end));
   }
 
   /** Takes what the sheet gives. It rejects what may be tried again. */
@@ -182,4 +178,17 @@ export function usePaymentCode<Card extends PayingCard>(
   }
 
   return { order, orderToVerify, isVerifying, makeCode, giveUp, stop, handleBiometricPay, callOff };
+}
+
+/** Asks how an order has ended; gives nothing when the network hasn't dealt with it after a while. */
+async function findEnd(
+  ask: () => Promise<PaymentCodeOrder>,
+  isWanted: () => boolean,
+): Promise<PaymentCodeOrder | undefined> {
+  for (let question = 1; question <= QUESTIONS_ABOUT_UNCLEAR && isWanted(); question += 1) {
+    const answer = await ask().catch(() => undefined);
+    if (answer && (isPaid(answer) || hasEnded(answer))) return answer;
+    if (isWanted()) await new Promise((resolve) => setTimeout(resolve, POLLING_MS));
+  }
+  return undefined;
 }

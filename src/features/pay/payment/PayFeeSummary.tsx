@@ -13,7 +13,7 @@ import {
 } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
-import type { QRData } from '../offers/qrData';
+import type { QRData } from '../qrData';
 import type { PayFlow } from './usePayFlow';
 
 type PayFeeSummaryProps = Pick<PayFlow, 'loadingFee' | 'fee' | 'methodSelect' | 'isUpi'> & {

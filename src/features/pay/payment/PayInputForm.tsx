@@ -7,8 +7,8 @@ import { useLocalization } from '@/hooks';
 import { Button, kPagepad, ScrollView, Text, VStack } from '@/kit';
 import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
-import type { QRData } from '../offers/qrData';
 import { payeeKind } from '../payeeKind';
+import type { QRData } from '../qrData';
 import type { PayFlow } from './usePayFlow';
 
 const FIXED = 1;

@@ -18,8 +18,8 @@ import {
 } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { hasSymbol } from '../hasSymbol';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
 import { payeeKind } from '../payeeKind';
+import { PAY_TYPE, type QRData } from '../qrData';
 import { PayFeeSummary } from './PayFeeSummary';
 import { PayMethodItem } from './PayMethodItem';
 import { type PayMethod, shownMethods } from './payMethods';

@@ -1,4 +1,4 @@
-import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PAY_TYPE, type QRData } from '../qrData';
 import { isPersonalTransfer, isUnionPayFamily, type PayMethod } from './payMethods';
 
 /** What the payer's "Pay" leads to. */

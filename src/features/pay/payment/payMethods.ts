@@ -8,8 +8,8 @@ import {
   spendable,
 } from '@/services/shared-data/availableAmount';
 import { getPaymentAccount } from '../getPaymentAccount';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
 import { isActivated, isUnionPayCard } from '../paymentCodeCards';
+import { PAY_TYPE, type QRData } from '../qrData';
 
 /** A card or the Tessary account, and whether it can pay what is asked for. */
 export type PayMethod = {

@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/translate';
-import type { QRData } from '../offers/qrData';
+import type { QRData } from '../qrData';
 import { choosePaymentStep } from './checkBeforePayment';
 import { checkInput } from './checkInput';
 import { buildPayMethods, lacksCardForMerchant } from './payMethods';

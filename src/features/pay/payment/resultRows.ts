@@ -1,7 +1,7 @@
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { ResultDescRow } from '@/forms/results/ResultRows';
 import type { Translate } from '@/i18n/translate';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PAY_TYPE, type QRData } from '../qrData';
 import { isUnionPayFamily, type PayMethod } from './payMethods';
 
 type PaidPayment = {

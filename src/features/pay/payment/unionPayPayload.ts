@@ -1,6 +1,6 @@
 import { BIOLOGY_ID } from '@/services/requests/payPassword';
-import type { QRData } from '../offers/qrData';
-import type { PaymentProof } from '../paymentProof';
+import type { QRData } from '../qrData';
+import type { PaymentProof } from '../verification/paymentProof';
 import type { PayMethod } from './payMethods';
 
 type PayloadSources = {

@@ -5,9 +5,14 @@ import { useDialog, useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { type PayResult, payReceipt, payUnionPay, sendPaymentOtp } from '../api';
-import type { QRData } from '../offers/qrData';
 import { usePayLocation } from '../offers/usePayLocation';
-import { isProofRefused, NO_PROOF, type PaymentProof, useReadProof } from '../paymentProof';
+import type { QRData } from '../qrData';
+import {
+  isProofRefused,
+  NO_PROOF,
+  type PaymentProof,
+  useReadProof,
+} from '../verification/paymentProof';
 import { choosePaymentStep } from './checkBeforePayment';
 import { isMethodSheetOpen, isPaying, isVerificationOpen, type PayEvent } from './payPhases';
 import { showPayConfirmDialog } from './showPayConfirmDialog';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { checkPayableCards, fetchTransferFee } from '../api';
-import type { QRData } from '../offers/qrData';
+import type { QRData } from '../qrData';
 import {
   buildPayMethods,
   canSelect,

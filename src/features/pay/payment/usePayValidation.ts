@@ -1,7 +1,7 @@
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useLocalization } from '@/hooks';
 import { findCurrency } from '@/kit/display/currencyObj';
-import type { QRData } from '../offers/qrData';
+import type { QRData } from '../qrData';
 import { type AmountRules, checkInput } from './checkInput';
 import { isUnionPayFamily, type PayMethod } from './payMethods';
 

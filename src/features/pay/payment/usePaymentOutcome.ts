@@ -10,7 +10,7 @@ import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { loadAccountLimits } from '@/services/shared-data/customerAccount';
 import { type PayResult, selectLatestLine, type TransferFee } from '../api';
 import { hasSymbol } from '../hasSymbol';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PAY_TYPE, type QRData } from '../qrData';
 import { useBiometricPayOffer } from '../useBiometricPayOffer';
 import { isUnionPayFamily, type PayMethod } from './payMethods';
 import { buildResultPageDesc } from './resultRows';

@@ -10,7 +10,7 @@ import {
 import { amount, amountInCents } from '@/engine/http/wireAmounts';
 import { decodeText } from '@/engine/utilities/decodeText';
 import type { Post } from '@/services/requests/post';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PAY_TYPE, type QRData } from '../qrData';
 
 /** Pages of the card network get all of it, also what isn't named here. */
 const paymentCode = openRecord({

@@ -11,7 +11,7 @@ import {
   fetchTransactionDetails,
   statusOf,
   type UnionPayTransDetails,
-} from '../details/transactionDetails';
+} from '../transactionDetails';
 
 /** One payment by UnionPay code, as the network knows it. */
 export function PayDetails({ route }: RouteScreenProps<'PayDetails'>) {

@@ -1,11 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization, useRefreshOperations } from '@/hooks';
+import { useLocalization } from '@/hooks';
 import {
   Button,
   CardFaceImage,
@@ -19,70 +17,22 @@ import {
   VStack,
 } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { PaymentCodeOrder } from '../code/paymentCodeOrder';
 import { RegionTabs } from '../code/RegionTabs';
 import { type CodeRegion, ShownCode } from '../code/ShownCode';
 import { usePaidResult } from '../code/usePaidResult';
+import { usePayingCard } from '../code/usePayingCard';
 import { usePaymentCode } from '../code/usePaymentCode';
 import { getPaymentAccount } from '../getPaymentAccount';
-import { PaymentVerify } from '../offers/PaymentVerify';
-import { PAY_TYPE } from '../offers/qrData';
-import { usePaySettingFun } from '../offers/usePaySettingFun';
-import { hasPaymentCode } from '../paymentCodeCards';
+import { PAY_TYPE } from '../qrData';
+import { PaymentVerify } from '../verification/PaymentVerify';
 
 /** Pays merchants who scan a code of the customer's UnionPay card. */
 export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
   const { t } = useLocalization();
-  const { getPaySettingFun, refreshData } = useRefreshOperations();
-  const { showReminderSetPwdFun } = usePaySettingFun();
-  const [cards, setCards] = useState<CreditCardRecord[]>([]);
-  const [card, setCard] = useState<CreditCardRecord>();
   const [region, setRegion] = useState<CodeRegion>('international');
   const code = usePaymentCode(usePaidResult());
-
-  const select = (chosen: CreditCardRecord) => {
-    setCard(chosen);
-    void code.makeCode(chosen);
-  };
-
-  /** Whoever can't be asked about it is asked for the password by the network. */
-  const hasPassword = async () => {
-    const { payPwdFlag } = appStore.getState().global;
-    if (payPwdFlag !== undefined) return Boolean(payPwdFlag);
-    return getPaySettingFun().then(
-      ({ passwordFlag }) => passwordFlag,
-      () => true,
-    );
-  };
-
-  /** Right after a sign-in nothing of them is there yet. */
-  const findCards = async () => {
-    const known = () => appStore.getState().creditCard.creditCardList;
-    if (known().length === 0) {
-      await pastDuplicates(() => refreshData('creditCardList'), navigation.isFocused);
-    }
-    return known().filter(hasPaymentCode);
-  };
-
-  const enter = useEffectEvent(async () => {
-    if (card) return code.makeCode(card);
-    const isReady = await hasPassword();
-    if (!navigation.isFocused()) return;
-    if (!isReady) return showReminderSetPwdFun();
-    const own = await findCards().catch(() => undefined);
-    if (!navigation.isFocused()) return;
-    if (!own) return code.giveUp();
-    setCards(own);
-    if (own[0]) select(own[0]);
-  });
-  const leave = useEffectEvent(code.stop);
-  useFocusEffect(
-    useCallback(() => {
-      void enter();
-      return () => leave();
-    }, []),
-  );
+  const { card, cards, select } = usePayingCard(code);
 
   return (
     <View style={styles.page}>

@@ -9,7 +9,7 @@ import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks'
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
-import type { QRData } from '../offers/qrData';
+import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
 
 export type PayStage =

@@ -1,7 +1,7 @@
 import Decimal from 'decimal.js';
 import { number, text } from '@/engine/http/readers';
 import { getCurrencySymbolByCode } from '@/kit/display/currencyObj';
-import { PAY_TYPE, type QRData } from '../offers/qrData';
+import { PAY_TYPE, type QRData } from '../qrData';
 import type { matchUnionPayPay } from './paymentPages';
 
 const HOME_CURRENCY = 'CNY';

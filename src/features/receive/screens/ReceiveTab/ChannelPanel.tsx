@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { BankTransferGuide } from '@/features/account/offers/BankTransferGuide';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { TabGroup, Text, useDialog } from '@/kit';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { TessaryIcon } from '@/features/home/offers/TessaryIcon';
+import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { PayNowMark } from '@/features/receive/offers/PayNowMark';
 import { useLocalization } from '@/hooks';
 import {

@@ -9,7 +9,7 @@ import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
-import type { QRData } from './qrData';
+import type { QRData } from '../qrData';
 import { MAX_WRONG_TRIES, usePaymentVerification } from './usePaymentVerification';
 
 type PaymentVerifyProps = {

@@ -3,7 +3,7 @@ import { type ColorText, resolveColor } from '@/design/colors';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { drawWord } from '../panel/letterShapes';
+import { drawWord } from '../letterShapes';
 
 type MarkType = 'tessary' | 'ormint' | 'lomary' | 'ormint_border' | 'lomary_border';
 
