@@ -4,9 +4,6 @@ import { allAreas } from '../sandbox/areas/allAreas';
 import { projectRoot } from './expo';
 import { runScript } from './runScript';
 
-/** Beginnings of calls whose area is still to come. Whoever brings one takes its line out. */
-const upcoming: readonly string[] = [];
-
 const answered = allAreas.flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn }));
 
 /** A path may be given in two parts; the first is then the beginning of others. */
@@ -22,13 +19,9 @@ async function checkCalls(): Promise<void> {
   const unknown = sources.flatMap((name) => {
     const paths = readFileSync(join(features, name), 'utf8').match(/(?<=['`])\/velk-[\w/-]+/g);
     return (paths ?? [])
-      .filter((path) => !isAnswered(path) && !upcoming.some((start) => path.startsWith(start)))
+      .filter((path) => !isAnswered(path))
       .map((path) => `  src/features/${name}: ${path}`);
   });
-  const arrived = upcoming.filter((start) => answered.some((path) => path.startsWith(start)));
-  if (arrived.length > 0) {
-    throw new Error(`No longer upcoming in scripts/checkCalls.ts: ${arrived.join(', ')}`);
-  }
   if (unknown.length === 0) return;
   throw new Error(`No area in sandbox/areas answers these calls:\n${unknown.join('\n')}`);
 }
