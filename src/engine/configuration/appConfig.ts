@@ -20,7 +20,7 @@ export type BannerItem = {
   outLinkUrl?: string;
 };
 
-export type BannerSet = {
+export type BannerConfig = {
   open: Switch;
   /** Seconds between slides; 0 or absent means 5. */
   autoplayTimeout?: number;
@@ -96,9 +96,9 @@ export type AppConfig = {
   homeEcmMcActivity: string[];
   ecmActivityData: { en: CampaignLines; zh: CampaignLines; activityCode: string };
   multiCurrencyCode: string[];
-  indexBannerData: BannerSet;
-  tessaryBannerData: BannerSet;
-  receiveResultOkBannerData: BannerSet;
+  indexBannerData: BannerConfig;
+  tessaryBannerData: BannerConfig;
+  receiveResultOkBannerData: BannerConfig;
   mGMLevelImgs: { level: number; image: string }[];
 
   // Amounts and limits

@@ -1,9 +1,9 @@
 import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { buildSettings } from '@/platform/buildSettings';
-import type { AppConfig, BannerSet, IdentityVerification } from './appConfig';
+import type { AppConfig, BannerConfig, IdentityVerification } from './appConfig';
 
-const emptyBannerSet: BannerSet = { open: 1, autoplayTimeout: 3, en: [], zh: [] };
+const emptyBanners: BannerConfig = { open: 1, autoplayTimeout: 3, en: [], zh: [] };
 const vipBanner = { open: 1, en: '/vipbanner-en.png', zh: '/vipbanner-zh.png' };
 const identityVerification: IdentityVerification = {
   datacenter: 'SG',
@@ -60,9 +60,9 @@ export const initialAppConfig: AppConfig = {
     activityCode: 'ECM01',
   },
   multiCurrencyCode: buildSettings.multiCurrencyProductCodes,
-  indexBannerData: emptyBannerSet,
-  tessaryBannerData: emptyBannerSet,
-  receiveResultOkBannerData: emptyBannerSet,
+  indexBannerData: emptyBanners,
+  tessaryBannerData: emptyBanners,
+  receiveResultOkBannerData: emptyBanners,
   mGMLevelImgs: [
     { level: 1, image: '/lv1.png' },
     { level: 2, image: '/lv2.png' },

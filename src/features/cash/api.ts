@@ -88,7 +88,7 @@ export function deletePayee(post: Post, { id, userId }: PayeeRecord): Promise<un
 }
 
 /** A transfer to a bank account, as the server keeps it. Its amounts are in Singapore dollars. */
-const transferOrder = record({
+const remittoOrderRecord = record({
   uniteOrderNo: required(text),
   createTime: text,
   /** Its first letter names the stage, payment, transfer or refund, the second how that stands. */
@@ -118,10 +118,10 @@ const transferOrder = record({
   verifyFlag: textOrNumber,
 });
 
-export type TransferOrder = Read<typeof transferOrder>;
+export type RemittoOrderRecord = Read<typeof remittoOrderRecord>;
 
-const transferOrderPage = record({
-  data: listOf(transferOrder),
+const remittoOrderPage = record({
+  data: listOf(remittoOrderRecord),
   pageInfo: record({ pages: number }),
 });
 
@@ -129,11 +129,11 @@ const transferOrderPage = record({
 type OrderQuery = { pageNum: number; pageSize: number; startTime?: string; endTime?: string };
 
 export function fetchOrders(post: Post, query: OrderQuery) {
-  return post(`${ORDERS}/pageQuery4app`, query).then(answerOf(transferOrderPage));
+  return post(`${ORDERS}/pageQuery4app`, query).then(answerOf(remittoOrderPage));
 }
 
-export function fetchOrder(post: Post, uniteOrderNo: string): Promise<TransferOrder> {
-  return post(`${ORDERS}/detail4App`, { uniteOrderNo }).then(answerOf(transferOrder));
+export function fetchOrder(post: Post, uniteOrderNo: string): Promise<RemittoOrderRecord> {
+  return post(`${ORDERS}/detail4App`, { uniteOrderNo }).then(answerOf(remittoOrderRecord));
 }
 
 /** Says that the money of an order arrived, which proves the payee's account. */

@@ -1,10 +1,10 @@
 import { useRefreshData } from '@/hooks';
 import { Text } from '@/kit';
 import type { TextProps } from '@/kit/text/Text';
-import type { TransferOrder } from '../api';
+import type { RemittoOrderRecord } from '../api';
 import { statusColor } from './orderStages';
 
-type OrderStatusProps = Pick<TextProps, 'variant'> & { order: TransferOrder };
+type OrderStatusProps = Pick<TextProps, 'variant'> & { order: RemittoOrderRecord };
 
 /** How an order stands, in the server's words. */
 export function OrderStatus({ order: { currentStatus }, variant }: OrderStatusProps) {

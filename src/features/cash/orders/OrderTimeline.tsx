@@ -5,11 +5,11 @@ import { makeFrameIcon } from '@/design/icons/makeIcon';
 import { useLocalization } from '@/hooks';
 import { CheckCircleIcon, CloseFilledIcon, HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
-import type { TransferOrder } from '../api';
+import type { RemittoOrderRecord } from '../api';
 import { type OrderStage, type StageLook, stagesOf } from './orderStages';
 
 /** How far an order is with being paid, sent on and, if need be, paid back. */
-export function OrderTimeline({ order }: { order: TransferOrder }) {
+export function OrderTimeline({ order }: { order: RemittoOrderRecord }) {
   return (
     <VStack>
       {stagesOf(order).map((stage, index) => (

@@ -17,7 +17,7 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { confirmReceipt, fetchOrder, TRANSFER_CURRENCY, type TransferOrder } from '../api';
+import { confirmReceipt, fetchOrder, type RemittoOrderRecord, TRANSFER_CURRENCY } from '../api';
 import { isPaid, settleOrder } from '../transfer/orderInDoubt';
 import { OrderStatus } from './OrderStatus';
 import { OrderTimeline } from './OrderTimeline';
@@ -81,7 +81,7 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   );
 }
 
-function Facts({ order }: { order: TransferOrder }) {
+function Facts({ order }: { order: RemittoOrderRecord }) {
   const { t } = useLocalization();
   const hasArrived = Boolean(order.doneTime) && order.transferStatus === 'S';
   return (

@@ -10,7 +10,7 @@ import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
 import { joinNew } from '@/services/requests/pagedList';
-import { fetchOrders, PAGE_SIZE, TRANSFER_CURRENCY, type TransferOrder } from '../api';
+import { fetchOrders, PAGE_SIZE, type RemittoOrderRecord, TRANSFER_CURRENCY } from '../api';
 import { CFDateRange, type DateRange } from './CFDateRange';
 import { OrderStatus } from './OrderStatus';
 
@@ -31,7 +31,7 @@ export function RemittoTransaction() {
   );
 }
 
-const withFurther = joinNew<TransferOrder>(({ uniteOrderNo }) => uniteOrderNo);
+const withFurther = joinNew<RemittoOrderRecord>(({ uniteOrderNo }) => uniteOrderNo);
 
 function Orders({ range }: { range: DateRange }) {
   const { post } = useRequestToast();
@@ -47,7 +47,7 @@ function Orders({ range }: { range: DateRange }) {
     },
   });
 
-  const open = ({ uniteOrderNo }: TransferOrder) =>
+  const open = ({ uniteOrderNo }: RemittoOrderRecord) =>
     navigation.navigate('RemittoDetail', { uniteOrderNo, backRoute: name as RouteName });
 
   return (
@@ -65,7 +65,7 @@ function Orders({ range }: { range: DateRange }) {
   );
 }
 
-function OrderRow({ order, onPress }: { order: TransferOrder; onPress: () => void }) {
+function OrderRow({ order, onPress }: { order: RemittoOrderRecord; onPress: () => void }) {
   return (
     <Pressable onPress={onPress} style={styles.row}>
       <VStack style={styles.texts}>

@@ -1,9 +1,9 @@
 import { locales } from '@/i18n/locales';
-import type { TransferOrder } from '../api';
+import type { RemittoOrderRecord } from '../api';
 import { awaitsConfirmation, stagesOf, statusColor } from './orderStages';
 
-const order = (changes: Partial<TransferOrder>) =>
-  ({ uniteOrderNo: 'R1', ...changes }) as TransferOrder;
+const order = (changes: Partial<RemittoOrderRecord>) =>
+  ({ uniteOrderNo: 'R1', ...changes }) as RemittoOrderRecord;
 
 it.each([
   { told: ['', '', ''], read: ['Paying', 'Transfer To Do', 'Refund No Need'] },

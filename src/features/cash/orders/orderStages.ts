@@ -1,7 +1,7 @@
 import type { ColorText } from '@/design/colors';
 import { familyKey } from '@/i18n/familyKey';
 import type { MessageKey } from '@/i18n/locales';
-import type { TransferOrder } from '../api';
+import type { RemittoOrderRecord } from '../api';
 
 const statusGroups: readonly { color: ColorText; codes: readonly string[] }[] = [
   { color: 'text-success', codes: ['RS', 'TS'] },
@@ -35,7 +35,7 @@ export type OrderStage = {
 };
 
 /** What an order goes through. A stage of which nothing is told has yet to end. */
-export function stagesOf(order: TransferOrder): OrderStage[] {
+export function stagesOf(order: RemittoOrderRecord): OrderStage[] {
   const { paymentStatus, transferStatus, refundStatus } = order;
   const payment = paymentStatus || 'P';
   const transfer = transferStatus || 'P';
@@ -74,6 +74,10 @@ function refundText(
 }
 
 /** The customer is asked about some transfers whether the money is there, which proves the payee. */
-export function awaitsConfirmation({ currentStatus, mccCode, verifyFlag }: TransferOrder): boolean {
+export function awaitsConfirmation({
+  currentStatus,
+  mccCode,
+  verifyFlag,
+}: RemittoOrderRecord): boolean {
   return currentStatus === 'TS' && mccCode === '0000' && Number(verifyFlag) !== 2;
 }

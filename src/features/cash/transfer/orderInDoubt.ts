@@ -3,7 +3,7 @@ import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
-import { fetchOrder, fetchOrders, PAGE_SIZE, type TransferOrder } from '../api';
+import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../api';
 
 const currentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
 
@@ -28,7 +28,7 @@ export function settleOrder(uniteOrderNo: string): void {
 const UNPAID: readonly unknown[] = ['I', 'F'];
 
 /** An order has been paid, or is being paid. */
-export const isPaid = ({ paymentStatus }: TransferOrder) => !UNPAID.includes(paymentStatus);
+export const isPaid = ({ paymentStatus }: RemittoOrderRecord) => !UNPAID.includes(paymentStatus);
 
 /** Gives the order in doubt if it has been paid, or is being paid. Fails while nobody can tell. */
 export async function findPaidOrder(): Promise<string | undefined> {
@@ -37,7 +37,7 @@ export async function findPaidOrder(): Promise<string | undefined> {
   return order && isPaid(order) ? uniteOrderNo : undefined;
 }
 
-async function findOrder(uniteOrderNo: string): Promise<TransferOrder | undefined> {
+async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | undefined> {
   try {
     return await fetchOrder(postQuietly, uniteOrderNo);
   } catch (failure) {

@@ -1,4 +1,4 @@
-import type { BannerItem, BannerSet } from '@/engine/configuration/appConfig';
+import type { BannerConfig, BannerItem } from '@/engine/configuration/appConfig';
 import { listOf, record, text } from '@/engine/http/readers';
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import { isRecord } from '@/engine/utilities/isRecord';
@@ -24,17 +24,17 @@ export function shownBanners(
   lang: Language,
   onlyUSDCurrency: boolean,
 ): readonly BannerItem[] {
-  if (!isBannerSet(entry) || !entry.open) return [];
+  if (!isBannerConfig(entry) || !entry.open) return [];
   // The referral programme rewards in Singapore dollars.
   const isShown = ({ appPath }: BannerItem) => !onlyUSDCurrency || appPath !== REFERRAL_RULES_ROUTE;
   return (readItems(entry[lang]) ?? []).filter(isShown);
 }
 
 export function secondsPerBanner(entry: unknown): number {
-  return (isBannerSet(entry) && Number(entry.autoplayTimeout)) || DEFAULT_SECONDS;
+  return (isBannerConfig(entry) && Number(entry.autoplayTimeout)) || DEFAULT_SECONDS;
 }
 
-function isBannerSet(entry: unknown): entry is BannerSet {
+function isBannerConfig(entry: unknown): entry is BannerConfig {
   return isRecord(entry);
 }
 
