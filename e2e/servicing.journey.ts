@@ -45,6 +45,27 @@ journey('A locked card pays nowhere until it is unlocked', async (phone) => {
   await buyWith(phone, card.id, 'Please approve the payment');
 });
 
+journey('A card that is blocked shows so wherever it stands', async (phone) => {
+  const { page } = phone;
+  const marks = () => page.getByRole('img', { name: 'Blocked' }).filter({ visible: true });
+  const goBack = () =>
+    page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await phone.signIn();
+  await phone.tapText('Solvane Card (1848)');
+  await phone.tapText('Card Management');
+  await phone.tapButton('Block/Unblock Card');
+  await phone.tapButton('Confirm');
+  await marks().waitFor();
+  await goBack();
+  await phone.seeText('Unblock');
+  await goBack();
+  await page.getByRole('link', { name: /Solvane Card \(1848\) *Blocked/ }).waitFor();
+  await phone.tapText('Card Management');
+  // Two others were blocked before.
+  await phone.seeText('My Credit Card');
+  await marks().nth(2).waitFor();
+});
+
 journey('A physical card is ordered once, with its fee', async (phone) => {
   const card = cardOf(phone, 5005);
   await phone.open(`/carddetail?customerCardInfoId=${card.id}`);

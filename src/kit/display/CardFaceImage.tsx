@@ -1,6 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { CardBlockIcon } from '@/design/icons/applicationIcons';
+import { BlockedMark } from './BlockedMark';
 
 const sizes = {
   sm: { width: 47, height: 30 },
@@ -29,7 +30,9 @@ export function CardFaceImage({
     <View style={[{ width, height }, style]}>
       <Image {...imageProps} style={[StyleSheet.absoluteFill, corners]} />
       <View style={[styles.veil, corners]}>
-        <CardBlockIcon width={24} height={24} />
+        <BlockedMark>
+          <CardBlockIcon width={24} height={24} />
+        </BlockedMark>
       </View>
     </View>
   );

@@ -8,6 +8,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
+import { BlockedMark } from '@/kit/display/BlockedMark';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { textLinesProps } from '@/platform/textLines';
@@ -41,7 +42,11 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
         >
           {name}
         </Text>
-        {isCardLocked(card.cardBlockFlag) && <SuoDingIcon width={14} />}
+        {isCardLocked(card.cardBlockFlag) && (
+          <BlockedMark>
+            <SuoDingIcon width={14} />
+          </BlockedMark>
+        )}
         {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
         {card.cardActivateFlag === 1 && (
           <Pressable hitSlop={8} onPress={() => routeNavigate('Credit')} style={styles.chip}>

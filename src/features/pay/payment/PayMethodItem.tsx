@@ -12,6 +12,7 @@ import {
   Text,
   VStack,
 } from '@/kit';
+import { BlockedMark } from '@/kit/display/BlockedMark';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { hasSymbol } from '../hasSymbol';
 import { canSelect, type PayMethod } from './payMethods';
@@ -55,7 +56,11 @@ export function PayMethodItem(props: PayMethodItemProps) {
           </Text>
         )}
       </VStack>
-      {isUserFrozen(item.cardBlockFlag) && <CardBlockIcon width={20} />}
+      {isUserFrozen(item.cardBlockFlag) && (
+        <BlockedMark>
+          <CardBlockIcon width={20} />
+        </BlockedMark>
+      )}
       {unActive ? (
         <HStack style={styles.link}>
           <Text variant="subtitle-sm" color="text-link">
