@@ -1,4 +1,4 @@
-import { createElement, isValidElement } from 'react';
+import { render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { familyKey, type KeyFamily } from './familyKey';
 import { type TextValues, translateIn } from './translate';
@@ -64,18 +64,16 @@ describe('a text with values', () => {
   });
 
   test('keeps a display element in its place', () => {
-    const bold = createElement(Text, null, 'Velk');
-    const pieces = [
-      inEnglish('home_guide_user2', { bold }),
-      inChinese('home_guide_user2', { bold }),
-    ];
-    const shown = pieces.map((piece) =>
-      (Array.isArray(piece) ? piece : [piece]).map((part) => (isValidElement(part) ? '*' : part)),
+    const complain = jest.spyOn(console, 'error');
+    const bold = <Text>Velk</Text>;
+    const shown = [inEnglish, inChinese].map((t) =>
+      render(<Text>{t('home_guide_user2', { bold })}</Text>).toJSON(),
     );
-    expect(shown).toEqual([
-      ['This is a summary of all your ', '*'],
-      ['这是您的 ', '*', ' 明细'],
+    expect(shown).toMatchObject([
+      { children: ['This is a summary of all your ', { children: ['Velk'] }] },
+      { children: ['这是您的 ', { children: ['Velk'] }, ' 明细'] },
     ]);
+    expect(complain).not.toHaveBeenCalled();
   });
 });
 

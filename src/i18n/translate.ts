@@ -1,5 +1,5 @@
 import { IntlMessageFormat } from 'intl-messageformat';
-import { Children, type ReactElement, type ReactNode } from 'react';
+import { createElement, Fragment, type ReactElement, type ReactNode } from 'react';
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import { locales, type MessageKey } from './locales';
 
@@ -56,7 +56,7 @@ function fill(message: string, values: MessageValues, numbers: Intl.NumberFormat
     return [name, typeof value === 'number' ? numbers.format(value) : value];
   });
   const text = parsed.format.format<ReactElement>(Object.fromEntries(shown));
-  return Array.isArray(text) ? Children.toArray(text) : text;
+  return Array.isArray(text) ? createElement(Fragment, null, ...text) : text;
 }
 
 function createTranslate(language: Language): Translate {
