@@ -58,29 +58,34 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
     return balance < seenBalance ? 'done' : 'notDone';
   }
 
+  /** The same for the last use, of which nothing was heard until now. */
+  async function settleUnanswered(): Promise<Outcome> {
+    const outcome = await findOutcome(readBalance());
+    if (outcome !== 'unknown') setDoubt(card, undefined);
+    return outcome;
+  }
+
+  async function updateBalance(by: Post): Promise<void> {
+    await loadBalance(by);
+    setDoubt(card, undefined);
+  }
+
   function tell(outcome: Outcome): void {
     if (outcome === 'done') onDone();
     else toast.show({ title: t('rewards_use_unconfirmed') });
   }
 
   const checking = useSubmit(async (by: Post) => {
-    if (doubtOf(card) === 'unanswered') {
-      const outcome = await findOutcome(readBalance());
-      if (outcome !== 'unknown') setDoubt(card, undefined);
-      return tell(outcome);
-    }
-    await loadBalance(by);
-    setDoubt(card, undefined);
+    if (doubtOf(card) === 'unanswered') tell(await settleUnanswered());
+    else await updateBalance(by);
   });
 
   const using = useSubmit(async () => {
     if (doubtOf(card) === 'unanswered') {
-      const outcome = await findOutcome(readBalance());
-      if (outcome !== 'unknown') setDoubt(card, undefined);
+      const outcome = await settleUnanswered();
       if (outcome !== 'notDone') return tell(outcome);
     } else if (doubtOf(card) === 'outdated') {
-      await loadBalance(post);
-      setDoubt(card, undefined);
+      await updateBalance(post);
     }
 
     const balanceBefore = readBalance();

@@ -17,8 +17,8 @@ import { trackFormStepView } from '@/tracking/trackFormStep';
 import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { type SignOnReturn, saveMyInfoStep } from './api';
 import { leaveForm, staysAfter } from './leaveForm';
+import { myInfoSaveBody, type StepSave } from './myInfoSaveBody';
 import type { MyInfoRecord } from './myInfoValues';
-import { type StepSave, stepSaveBody } from './stepSaveBody';
 import { CardStep } from './steps/CardStep';
 import { DeclarationStep } from './steps/DeclarationStep';
 import { IncomeStep } from './steps/IncomeStep';
@@ -145,7 +145,7 @@ function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: un
     const petraneAgreement =
       step.stepNo === 1 ? await prepareKestraAgreements(appStore.getState().cardApply) : undefined;
     const application = appStore.getState().cardApply;
-    const body = stepSaveBody(application, { ...step, cards: getCards(), petraneAgreement });
+    const body = myInfoSaveBody(application, { ...step, cards: getCards(), petraneAgreement });
     try {
       const saved = await forSameCustomer(saveMyInfoStep(post, body));
       // Who has left may be applying for another card by now, whose number this isn't.

@@ -9,8 +9,8 @@ import type { Post } from '@/services/requests/post';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { exchangeReturn, queryRecord, type SignOnReturn } from './api';
+import type { StepSave } from './myInfoSaveBody';
 import type { MyInfoRecord } from './myInfoValues';
-import type { StepSave } from './stepSaveBody';
 
 const { setMyinfoApplyNo, setMyInfoData } = cardApplyProcessSlice.actions;
 

@@ -1,7 +1,7 @@
 import type { Control, FieldValues, Path } from 'react-hook-form';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { FormInput, FormPhoneSearchInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
+import { useIsMobileFixed } from './useIsMobileFixed';
 
 type FieldProps<Values extends FieldValues> = {
   control: Control<Values>;
@@ -10,10 +10,6 @@ type FieldProps<Values extends FieldValues> = {
 
 export function ContactFields<Values extends FieldValues>({ control, info }: FieldProps<Values>) {
   const { t } = useLocalization();
-  // Who holds this card's account is known by the number.
-  const isFixed = useAppSelector(({ cardApply }) =>
-    Boolean(cardApply.appliedRovuv[0]?.imtokenFlag),
-  );
   return (
     <>
       <FormInput
@@ -30,7 +26,7 @@ export function ContactFields<Values extends FieldValues>({ control, info }: Fie
         name={'mobile' as Path<Values>}
         label={t('apply_form_mobile_phone')}
         defaultValue={info.mobile}
-        isDisabled={isFixed}
+        isDisabled={useIsMobileFixed()}
       />
     </>
   );

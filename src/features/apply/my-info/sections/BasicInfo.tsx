@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { FormDatePicker, FormInput, FormPhoneSearchInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { FormCard, FormCardBody, FormCardHeader } from '@/kit';
+import { useIsMobileFixed } from '../../personal/useIsMobileFixed';
 import type { MyInfoRecord, SectionProps } from '../myInfoValues';
 import { ReadOnlyList } from './ReadOnlyList';
 
@@ -15,10 +15,7 @@ type BasicInfoProps = SectionProps & {
 /** Shows who the applicant is, and asks for what the register doesn't know. */
 export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps) {
   const { t } = useLocalization();
-  // Who holds this card's account is known by the number.
-  const isKnownByMobile = useAppSelector(({ cardApply }) =>
-    Boolean(cardApply.appliedRovuv[0]?.imtokenFlag),
-  );
+  const isMobileFixed = useIsMobileFixed();
   const ownMobile = useUserInfo()?.phoneNumberDecode;
   const { passport, passportExpiryDate, mobile, email } = myInfoData;
   return (
@@ -52,8 +49,8 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
           name="mobile"
           label={t('apply_form_mobile_phone')}
           // Where it can't be typed, it can't be missing either.
-          defaultValue={mobile || (isKnownByMobile ? ownMobile : undefined)}
-          isDisabled={isKnownByMobile || Boolean(orgMyInfoData?.mobile)}
+          defaultValue={mobile || (isMobileFixed ? ownMobile : undefined)}
+          isDisabled={isMobileFixed || Boolean(orgMyInfoData?.mobile)}
         />
         <FormInput
           control={control}

@@ -5,7 +5,6 @@ import { StaffidAndLocation } from '@/features/application-documents/offers/Staf
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast } from '@/hooks';
-import { Button } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { sendTaggedOtp } from '../../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../../flow/useConfirmedSave';
@@ -14,6 +13,7 @@ import { mobileText } from '../../personal/mobileNumber';
 import { basicRule } from '../myInfoRules';
 import type { MyInfoValues } from '../myInfoValues';
 import { BasicInfo } from '../sections/BasicInfo';
+import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
 
 type ParticularsStepProps = StepProps & {
@@ -65,15 +65,7 @@ export function ParticularsStep({
     <>
       <BasicInfo myInfoData={myInfoData} orgMyInfoData={orgMyInfoData} control={control} />
       <StaffidAndLocation />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={saving.isBusy || isRefreshing}
-        onPress={next}
-      >
-        {t('common_next')}
-      </Button>
+      <StepButton isBusy={saving.isBusy || isRefreshing} onPress={next} />
       <OTPInputPanel
         {...saving.panelProps}
         phoneNum={watch('mobile')}

@@ -1,6 +1,6 @@
 import type { SavedStep } from '../../api';
+import type { StepSave } from '../myInfoSaveBody';
 import type { MyInfoRecord } from '../myInfoValues';
-import type { StepSave } from '../stepSaveBody';
 
 /** What each step of the form is given. */
 export type StepProps = {

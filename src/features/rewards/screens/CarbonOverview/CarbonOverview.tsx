@@ -12,7 +12,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { type CarbonFootprint, fetchCarbonFootprint, offsetCarbon } from '../../api';
 import { AdaptiveHorizontalView } from '../../components/AdaptiveHorizontalView';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { refreshStatistics } from '../../rewardData';
 import { useCardRewards } from '../../useCardRewards';
 import { useRewardUse } from '../../useRewardUse';
@@ -28,7 +28,7 @@ type CarbonOverviewProps = RouteScreenProps<'CarbonOverview'>;
 /** What a card's spending causes, and what its credits can make up for. */
 export function CarbonOverview({ navigation }: CarbonOverviewProps) {
   return (
-    <OfSelectedCard>{(card) => <Footprint card={card} navigation={navigation} />}</OfSelectedCard>
+    <OfRewardedCard>{(card) => <Footprint card={card} navigation={navigation} />}</OfRewardedCard>
   );
 }
 

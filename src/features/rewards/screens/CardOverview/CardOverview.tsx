@@ -21,7 +21,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { Post } from '@/services/requests/post';
 import { type CategorySpendSummary, fetchCategorySpend } from '../../api';
 import { IFastDialog } from '../../components/IFastDialog';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { RewardPieChart } from '../../components/RewardPieChart';
 import { RewardValue } from '../../components/RewardValue';
 import { partnerOf } from '../../partnerOf';
@@ -42,11 +42,11 @@ export function CardOverview({ navigation }: RouteScreenProps<'CardOverview'>) {
       style={styles.page}
     >
       <NavBar title={t('routeName_card_overview')} onBack={() => navigation.goBack()} />
-      <OfSelectedCard>
+      <OfRewardedCard>
         {(card) =>
           programme && <Overview card={card} programme={programme} navigation={navigation} />
         }
-      </OfSelectedCard>
+      </OfRewardedCard>
     </LinearGradient>
   );
 }

@@ -1,16 +1,16 @@
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { WithProgrammes } from '../../components/WithProgrammes';
 import { ChangeForm } from './ChangeForm';
 
 /** Lets the customer choose what a card earns from the next billing period on. */
 export function ChangeBenefits() {
   return (
-    <OfSelectedCard>
+    <OfRewardedCard>
       {(card) => (
         <WithProgrammes card={card}>
           <ChangeForm card={card} />
         </WithProgrammes>
       )}
-    </OfSelectedCard>
+    </OfRewardedCard>
   );
 }

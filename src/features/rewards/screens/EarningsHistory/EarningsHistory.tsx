@@ -14,7 +14,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchRewardHistory, type RewardPosting } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { CobrandHeader } from '../../components/CobrandHeader';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { RewardsBackdrop } from '../../components/RewardsBackdrop';
 import { useCardRewards } from '../../useCardRewards';
 import { type CobrandPosting, cobrandPosting } from './cobrandPosting';
@@ -46,9 +46,9 @@ export function EarningsHistory({ navigation }: EarningsHistoryProps) {
       ) : (
         <RewardsBackdrop />
       )}
-      <OfSelectedCard>
+      <OfRewardedCard>
         {(card) => <Postings card={card} isKestra={isKestra} navigation={navigation} />}
-      </OfSelectedCard>
+      </OfRewardedCard>
     </View>
   );
 }

@@ -23,7 +23,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { IFastDialog } from '../../components/IFastDialog';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { RewardsBackdrop } from '../../components/RewardsBackdrop';
 import { WithProgrammes } from '../../components/WithProgrammes';
 import { partnerOf } from '../../partnerOf';
@@ -40,13 +40,13 @@ export function RedemptionMiles({ route }: RedemptionMilesProps) {
   return (
     <View style={styles.page}>
       <RewardsBackdrop />
-      <OfSelectedCard>
+      <OfRewardedCard>
         {(card) => (
           <WithProgrammes card={card}>
             <Redemption card={card} route={route} />
           </WithProgrammes>
         )}
-      </OfSelectedCard>
+      </OfRewardedCard>
     </View>
   );
 }

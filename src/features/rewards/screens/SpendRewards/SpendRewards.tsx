@@ -11,7 +11,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackCardManagement } from '@/tracking/trackCardManagement';
 import { fetchBenefitVouchers, fetchCategorySpend } from '../../api';
 import { CobrandHeader } from '../../components/CobrandHeader';
-import { OfSelectedCard } from '../../components/OfSelectedCard';
+import { OfRewardedCard } from '../../components/OfRewardedCard';
 import { useCardRewards } from '../../useCardRewards';
 import { BenefitsTab } from './BenefitsTab';
 import { CashbackTab } from './CashbackTab';
@@ -32,11 +32,11 @@ export function SpendRewards({ navigation }: SpendRewardsProps) {
         onBack={() => navigation.goBack()}
         right={<RulesLink navigation={navigation} />}
       />
-      <OfSelectedCard>
+      <OfRewardedCard>
         {(card) =>
           statistics && <Tabs card={card} statistics={statistics} navigation={navigation} />
         }
-      </OfSelectedCard>
+      </OfRewardedCard>
     </View>
   );
 }

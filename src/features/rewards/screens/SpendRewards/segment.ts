@@ -1,4 +1,6 @@
 import type { Language } from '@/engine/store/slices/localizationSlice';
+import { withLanguage } from '@/engine/utilities/withLanguage';
+import { withParameter } from '@/engine/utilities/withParameter';
 
 /** Whom the co-brand card was issued to. */
 export type SegmentProfile = 'driver' | 'passenger';
@@ -13,6 +15,5 @@ export function rulesAddress(
   language: Language,
   profile: SegmentProfile,
 ): string | undefined {
-  if (!page) return undefined;
-  return `${page}${page.includes('?') ? '&' : '?'}language=${language}&profile=${profile}`;
+  return page ? withParameter(withLanguage(page, language), 'profile', profile) : undefined;
 }

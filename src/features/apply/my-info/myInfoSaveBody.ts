@@ -25,7 +25,7 @@ export type StepSave = {
 };
 
 /** What a save sends: the step's own fields win over a caller's, and those of the journey over both. */
-export function stepSaveBody(
+export function myInfoSaveBody(
   application: CardApplyState,
   { stepNo, values, cards = application.appliedRovuvFlat, code, petraneAgreement }: StepSave,
 ): RequestBody {

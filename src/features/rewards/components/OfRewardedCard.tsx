@@ -1,5 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useLoad, useRequestToast } from '@/hooks';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -8,13 +9,13 @@ import { loadRewards } from '../rewardData';
 import { useCardRewards } from '../useCardRewards';
 
 /**
- * What a screen shows of the selected card. A link may open it before there is one, and a push may
- * select another card: the rewards of the one before are never taken for its own.
+ * What a screen shows of the selected card, once its rewards are there. A link may open it before there
+ * is a card, and a push may select another: the rewards of the one before are never taken for its own.
  */
-export function OfSelectedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
+export function OfRewardedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
   const { card, programme } = useCardRewards();
   const rewardedId = useSyncExternalStore(rewardedCardId.subscribe, rewardedCardId.get);
-  if (!card) return <EmptyStatusPage />;
+  if (!card) return <NoCardSelected />;
   if (programme && rewardedId === card.customerCardInfoId) return children(card);
   return <RewardsLoad key={card.customerCardInfoId} card={card} />;
 }

@@ -1,5 +1,5 @@
 import { appStore } from '@/engine/store/appStore';
-import { stepSaveBody } from './stepSaveBody';
+import { myInfoSaveBody } from './myInfoSaveBody';
 
 const products = [{ productId: 27, channelCreditCardId: 3, cardFaceCode: '' }];
 const application = {
@@ -12,10 +12,10 @@ const sent = { channelApplyNo: 'A1', myinfoApplyNo: 'M1', cardAndProductList: pr
 const home = { country: 'SG', postal: '598012' };
 const contact = { email: 'A@B.SG', mobileAreaCode: '+65', mobile: '91234567' };
 
-test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
+test.each<[string, ReturnType<typeof myInfoSaveBody>, Record<string, unknown>]>([
   [
     'the first step leaves out what nobody has told',
-    stepSaveBody(
+    myInfoSaveBody(
       { ...application, passthrough: { salesStaff: 'S0', email: 'x', stepNo: 9, from: 'home' } },
       { stepNo: 1, values: contact, code: { otp: '', otpPrefix: '' } },
     ),
@@ -34,7 +34,7 @@ test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
   ],
   [
     'mail goes home, but for the phone',
-    stepSaveBody(application, {
+    myInfoSaveBody(application, {
       stepNo: 2,
       values: {
         sameResidentialFlag: 'Y',
@@ -54,7 +54,7 @@ test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
   ],
   [
     'documents travel by their numbers',
-    stepSaveBody(application, {
+    myInfoSaveBody(application, {
       stepNo: 4,
       values: { passportFiles: [{ attachedName: 'p.png', attachedImage: 'F7', imageTempUrl: '' }] },
     }),
@@ -62,12 +62,12 @@ test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
   ],
   [
     'the membership is agreed to like the rest',
-    stepSaveBody(application, { stepNo: 6, values: { pdpaFlag: 'Y', marlowFlag: 'Y' } }),
+    myInfoSaveBody(application, { stepNo: 6, values: { pdpaFlag: 'Y', marlowFlag: 'Y' } }),
     { ...sent, pdpaFlag: 'Y', marlowFlag: 'Y', stepNo: 6, pageType: 'CARD_PERSONALIZE' },
   ],
   [
     'a limit travels in cents, for the cards that were accepted',
-    stepSaveBody(application, {
+    myInfoSaveBody(application, {
       stepNo: 5,
       values: { preNameOnCard: 'TAN', determineLimitFlag: 'N', preCreditLimit: 5000 },
       cards: [],
@@ -84,7 +84,7 @@ test.each<[string, ReturnType<typeof stepSaveBody>, Record<string, unknown>]>([
   ],
   [
     'a fixed limit is nobody’s choice',
-    stepSaveBody(
+    myInfoSaveBody(
       {
         ...application,
         appliedRovuv: [
