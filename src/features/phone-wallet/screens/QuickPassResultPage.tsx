@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { ResultBadge } from '@/forms/results';
+import { ResultPage } from '@/forms/results/ResultPage';
 import { useLocalization } from '@/hooks';
-import { Button, Container, Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 /** Tells whether the phone's wallet has taken the card. */
@@ -9,18 +7,12 @@ export function QuickPassResultPage({ navigation, route }: RouteScreenProps<'Qui
   const { t } = useLocalization();
   const isAdded = route.params?.status === 'success';
   return (
-    <Container scroll contentContainerStyle={styles.page}>
-      <ResultBadge status={isAdded ? 'success' : 'error'} />
-      <Text variant="heading-sm" textAlign="center">
-        {t(isAdded ? 'quick_pass_add_result_success' : 'quick_pass_add_result_failed')}
-      </Text>
-      <Button variant="secondary" size="lg" widthFull onPress={() => navigation.goBack()}>
-        {t('quick_pass_add_result_btn')}
-      </Button>
-    </Container>
+    <ResultPage
+      status={isAdded ? 'success' : 'error'}
+      title={t(isAdded ? 'quick_pass_add_result_success' : 'quick_pass_add_result_failed')}
+      banner={null}
+      btnTextSub={t('quick_pass_add_result_btn')}
+      btnFunSub={() => navigation.goBack()}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 24, paddingTop: 120, paddingBottom: 24 },
-});

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { SuccessFilledIcon } from '@/design/icons/genericIcons';
+import { ResultBadge } from '@/forms/results/ResultBadge';
 import { useLocalization } from '@/hooks';
 import { Button, Container, Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -9,7 +9,7 @@ export function CardPinRelust({ navigation }: RouteScreenProps<'CardPinRelust'>)
   const { t } = useLocalization();
   return (
     <Container scroll contentContainerStyle={styles.page}>
-      <SuccessFilledIcon width={80} height={80} color="icon-success" />
+      <ResultBadge status="success" size={80} />
       <Text variant="heading-sm" textAlign="center">
         {t('card_pinSuccessfully')}
       </Text>

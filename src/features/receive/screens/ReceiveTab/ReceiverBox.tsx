@@ -8,8 +8,8 @@ import { useLocalization } from '@/hooks';
 import { ArrowDownIcon, Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { Receiving } from '../../receiving';
-import { CardName } from './CardName';
 import { ReceiverSheet } from './ReceiverSheet';
+import { ReceivingCard } from './ReceivingCard';
 
 type ReceiverBoxProps = {
   receiving: Receiving;
@@ -31,7 +31,7 @@ export function ReceiverBox({ receiving, onReceive, onAskForTerms }: ReceiverBox
             {t('receive_account')}
           </Text>
           {creditTabsFlag ? (
-            <CardName card={selPayeeObj} />
+            <ReceivingCard card={selPayeeObj} />
           ) : (
             <AccountName currency={selPayeeObj.currency} />
           )}

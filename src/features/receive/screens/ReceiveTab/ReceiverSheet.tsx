@@ -1,23 +1,13 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AccountName } from '@/features/account/offers/AccountName';
+import { FundsRow } from '@/features/account/offers/FundsRow';
+import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
-import {
-  BottomSheet,
-  ChevronRightIcon,
-  HStack,
-  Link,
-  Radio,
-  RadioGroup,
-  Text,
-  useDialog,
-} from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
-import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { BottomSheet, Radio, RadioGroup, useDialog } from '@/kit';
 import {
   type Receiving,
   receiveOnAccount,
@@ -25,7 +15,7 @@ import {
   receiverKey,
   usableAccount,
 } from '../../receiving';
-import { CardName } from './CardName';
+import { ReceivingCard } from './ReceivingCard';
 
 type ReceiverSheetProps = {
   isOpen: boolean;
@@ -110,23 +100,18 @@ function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRow
   };
 
   return (
-    <Row
-      onPress={choose}
+    <FundsRow
+      name={<AccountName currency={currency} />}
+      note={isUsable ? undefined : t('receive_tessary_agreementTxt')}
       end={
         isUsable ? (
           <Radio value={currency} isReadOnly />
         ) : (
-          <WayOut label={t('common_enable')} onPress={onEnable} />
+          <WayToUse label={t('common_enable')} onPress={onEnable} />
         )
       }
-    >
-      <AccountName currency={currency} />
-      {!isUsable && (
-        <Text variant="caption-md-400" color="text-sec">
-          {t('receive_tessary_agreementTxt')}
-        </Text>
-      )}
-    </Row>
+      onPress={choose}
+    />
   );
 }
 
@@ -138,59 +123,25 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
   const { t } = useLocalization();
   const isUsable = card.cardActivateFlag !== TO_ACTIVATE;
   return (
-    <Row
-      onPress={isUsable ? onPress : undefined}
+    <FundsRow
+      name={<ReceivingCard card={card} />}
+      amount={{
+        label: t('receive_out_amount'),
+        value: card.statementDueAmount,
+        currency: card.currency,
+      }}
       end={
         isUsable ? (
           <Radio value={card.cardNo} isReadOnly />
         ) : (
-          <WayOut label={t('card_to_activate')} onPress={onActivate} />
+          <WayToUse label={t('card_to_activate')} onPress={onActivate} />
         )
       }
-    >
-      <CardName card={card} />
-      <HStack style={styles.due}>
-        <Text variant="body-sm" color="text-sec">
-          {t('receive_out_amount')}
-        </Text>
-        <KnownAmount
-          value={card.statementDueAmount}
-          currency={card.currency}
-          variant="body-sm"
-          color="text-sec"
-        />
-      </HStack>
-    </Row>
-  );
-}
-
-type RowProps = { onPress?: () => void; end: ReactNode; children: ReactNode };
-
-function Row({ onPress, end, children }: RowProps) {
-  return (
-    <HStack style={styles.row}>
-      <DimmingPressable disabled={!onPress} onPress={onPress} style={styles.texts}>
-        {children}
-      </DimmingPressable>
-      {end}
-    </HStack>
-  );
-}
-
-/** Where something can be made usable. */
-function WayOut({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <HStack style={styles.link}>
-      <Link onPress={onPress}>{label}</Link>
-      <ChevronRightIcon width={16} color="icon-brand" />
-    </HStack>
+      onPress={isUsable ? onPress : undefined}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: 16, paddingBottom: 16 },
-  row: { alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 8 },
-  texts: { flex: 1, gap: 4 },
-  due: { gap: 6 },
-  link: { alignItems: 'center', gap: 2 },
 });
