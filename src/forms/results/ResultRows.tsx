@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CopyIcon } from '@/design/icons/applicationIcons';
 import { useCopy } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { Pressable } from '@/kit/layout/Pressable';
 import { Text } from '@/kit/text/Text';
 
@@ -30,7 +30,7 @@ export function ResultRows({ rows, currency }: ResultRowsProps) {
             {row.label}
           </Text>
           {row.isAmount ? (
-            <TextAmount variant="body-sm" color="text-sec" value={row.value} currency={currency} />
+            <KnownAmount variant="body-sm" color="text-sec" value={row.value} currency={currency} />
           ) : (
             <Text color="text-sec" textAlign="right" style={styles.value}>
               {row.value || '-'}

@@ -1,9 +1,8 @@
-import { KnownAmount } from './KnownAmount';
+import { KnownAmount, type KnownAmountProps } from './KnownAmount';
 import { ListItem, type ListItemProps, valueVariant } from './ListItem';
-import type { TextAmountProps } from './TextAmount';
 
 type AmountItemProps = Pick<ListItemProps, 'label' | 'size' | 'isCompact'> &
-  Pick<TextAmountProps, 'value' | 'currency' | 'color' | 'isUpi'>;
+  Pick<KnownAmountProps, 'value' | 'currency' | 'color' | 'isUpi'>;
 
 /** The row of an amount. One that nobody knows shows "-". */
 export function AmountItem({ label, size, isCompact, ...amount }: AmountItemProps) {

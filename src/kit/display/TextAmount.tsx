@@ -11,7 +11,9 @@ import { findCurrency } from './currencyObj';
 const NO_BREAK_SPACE = '\u00A0';
 
 /** The properties of a text apply to every piece. */
-export interface TextAmountProps extends AmountOptions, Omit<TextProps, 'children'> {
+export interface TextAmountProps extends Omit<AmountOptions, 'value'>, Omit<TextProps, 'children'> {
+  /** One that may be unknown is for `KnownAmount`. */
+  value: number | string;
   /** The alphabetic code; the user's default currency when empty. */
   currency?: string;
   /** Leaves no space between symbol and number. */

@@ -34,7 +34,7 @@ test.each<[TextAmountProps, string]>([
   [{ value: 9999999.216 }, 'S$ 9,999,999.22'],
   [{ value: '1234.5', currency: 'SGD' }, 'S$ 1,234.50'],
   [{ value: '1,234.5', currency: 'SGD' }, 'S$ 0.00'],
-  [{ currency: 'SGD' }, 'S$ 0.00'],
+  [{ value: '', currency: 'SGD' }, 'S$ 0.00'],
   [{ value: 5000000, currency: 'JPY', large: true }, 'JPY¥ 5000000'],
   [{ value: 1.5, currency: 'CLF' }, 'CLF 1.5000'],
   [{ value: -50, currency: 'USD' }, 'US$ -50.00'],

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { HStack, Text } from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
-import type { TextAmountProps } from '@/kit/display/TextAmount';
+import { KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
 type FundsRowProps = {
   /** An `AccountName` or a `CardName`. */
   name: ReactNode;
   /** What it has, or what is owed on it. */
-  amount?: TextAmountProps & { label: string };
+  amount?: KnownAmountProps & { label: string };
   /** Why it can't be chosen yet. */
   note?: string;
   /** A radio button, or the `WayToUse` in place of it. */

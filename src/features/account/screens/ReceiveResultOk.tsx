@@ -6,7 +6,7 @@ import { ResultBadge } from '@/forms/results';
 import { ResultBanner } from '@/forms/results/resultBanner';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Button, HStack, kPagepad, ScrollView, Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayOrder } from '../api';
@@ -36,7 +36,7 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 40 }]}>
         <ResultBadge status={hasFailed ? 'error' : 'success'} />
         <Text variant="heading-sm">{t(hasFailed ? 'repayment_failed' : 'repayment_success')}</Text>
-        {order && <TextAmount value={order.amount} variant="heading-xxxl" />}
+        {order && <KnownAmount value={order.amount} variant="heading-xxxl" />}
         <VStack style={styles.steps}>
           <Step
             label={t('virtual_transactions_transaction_time')}

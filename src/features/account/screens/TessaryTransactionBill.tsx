@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Box, Container, Divider, ListItem, Notification, Text } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
-import { TextAmount, type TextAmountProps } from '@/kit/display/TextAmount';
+import { TextAmount } from '@/kit/display/TextAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { LimitText } from '../components/LimitText';
@@ -84,7 +84,7 @@ function Headline({ transaction }: { transaction: VaTransaction }) {
   );
 }
 
-function AmountRow({ label, value }: { label: string; value: TextAmountProps['value'] }) {
+function AmountRow({ label, value }: { label: string; value: number | undefined }) {
   if (!value) return null;
   return (
     <>

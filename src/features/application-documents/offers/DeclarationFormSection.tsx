@@ -6,7 +6,7 @@ import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { addressText, readAddress } from '../address/applicationAddress';
 import { readOccupation } from '../occupation/occupationRecord';
 import { ReviewCard, type ReviewRow } from './ReviewCard';
@@ -194,7 +194,7 @@ function CardReview({ info, onEdit }: DeclarationFormSectionProps) {
 }
 
 const Money = ({ value }: { value: number | undefined }) => (
-  <TextAmount value={value} currency="SGD" variant="subtitle-sm" fontWeight="500" />
+  <KnownAmount value={value} currency="SGD" variant="subtitle-sm" fontWeight="500" />
 );
 
 const styles = StyleSheet.create({

@@ -60,7 +60,7 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
           <TextAmount
             variant="heading-xxl"
             color={color}
-            value={total}
+            value={total ?? 0}
             currency={currency}
             currencySymbolHide
             hideValue={isHidden}

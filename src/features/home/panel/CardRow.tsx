@@ -9,7 +9,7 @@ import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
 import { BlockedMark } from '@/kit/display/BlockedMark';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { textLinesProps } from '@/platform/textLines';
 import { CD } from '../homeMetrics';
@@ -57,7 +57,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
         )}
       </View>
       <View style={styles.right}>
-        <TextAmount
+        <KnownAmount
           value={card.statementDueAmount}
           currency={card.currency}
           color="text-on-primary"

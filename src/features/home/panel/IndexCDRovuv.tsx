@@ -5,7 +5,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { useLocalization } from '@/hooks';
 import { ScrollView, Text } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { repaymentInfoOf } from '@/services/shared-data/cardData';
 import type { SetLayout } from '../homeLayout';
 import { CD, homeContentWidth } from '../homeMetrics';
@@ -69,7 +69,7 @@ export function CardsDue({ value, currency }: CardsDueProps) {
       <Text variant="caption-md-400" color="text-on-primary">
         {t('homestatement_amount')}
       </Text>
-      <TextAmount value={value} currency={currency} variant="heading-md" color="text-on-primary" />
+      <KnownAmount value={value} currency={currency} variant="heading-md" color="text-on-primary" />
     </View>
   );
 }

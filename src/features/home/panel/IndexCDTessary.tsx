@@ -11,7 +11,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Pressable, Text, useToast } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 
 type IndexCDTessaryProps = {
   /** Of the cards in the home currency. */
@@ -120,7 +120,7 @@ function Figure({ label, value, isMain = false, isRight = isMain }: FigureProps)
 function Amount({ value, isMain = false }: Pick<FigureProps, 'value' | 'isMain'>) {
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   return (
-    <TextAmount
+    <KnownAmount
       value={value}
       currency={currency}
       variant={isMain ? 'heading-md' : 'heading-xs'}

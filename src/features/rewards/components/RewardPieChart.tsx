@@ -4,7 +4,7 @@ import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
 import { useLocalization } from '@/hooks';
 import { Divider, HStack, ScrollView, Text } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { CategorySpendSummary } from '../api';
 import { CountedUntil } from './CountedUntil';
 import { PieChartComponent } from './PieChartComponent';
@@ -76,7 +76,7 @@ export function RewardPieChart({
               <Text variant="body-sm" color="text-sec">
                 {t('card_overview_spent_title')}
               </Text>
-              <TextAmount
+              <KnownAmount
                 value={consumeAmount}
                 currency={currency ?? equityStatistics.currency}
                 variant="caption-md-500"

@@ -145,15 +145,24 @@ function useCardRefresh(card: CreditCardRecord) {
   const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
 
+  function loadFigures(): Promise<void> {
+    // Without their cycle they show as loading.
+    const { cycleDay, ...shown } = card;
+    return setCreditCardDetail(shown).catch(() => putBackCycle(card));
+  }
+
   async function refresh(): Promise<void> {
     setRefreshing(true);
     if (card.vaBinding) refreshVALimit().catch(() => {});
-    // Without their cycle the figures show as loading.
-    const { cycleDay, ...shown } = card;
-    await setCreditCardDetail(shown).catch(() => putBackCycle(card));
+    await loadFigures();
     setRefreshing(false);
   }
 
+  // Everything else is new when the page opens.
+  const renewFigures = useEffectEvent(() => {
+    if (areFiguresOld(card)) void loadFigures();
+  });
+  useEffect(() => renewFigures(), []);
   const catchUp = useEffectEvent(() => {
     if (areFiguresOld(card)) void refresh();
   });

@@ -3,7 +3,7 @@ import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { HStack, ScrollView, Text } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { CategorySpend } from '../../api';
 import { CountedUntil } from '../../components/CountedUntil';
 import { EquityProgress } from '../../components/EquityProgress';
@@ -57,7 +57,7 @@ function Category({
         <Text variant="subtitle-sm" style={styles.name}>
           {trxCategoryName || NO_NAME}
         </Text>
-        <TextAmount
+        <KnownAmount
           value={consumeAmount}
           currency={currency}
           leftText={t('card_overview_spent')}
