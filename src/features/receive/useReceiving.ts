@@ -1,12 +1,10 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
-import { cardOrAccount } from '@/features/account/offers/cardOrAccount';
-import { useLatest, useLoad, useLocalization, useRefreshOperations, useStaysOpen } from '@/hooks';
-import { useToast } from '@/kit';
+import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
+import { useLatest, useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { beginReceiving, currencyOf, type Receiving } from './receiving';
 
@@ -24,8 +22,7 @@ type Stage =
  */
 export function useReceiving() {
   const navigation = useNavigation();
-  const { t } = useLocalization();
-  const toast = useToast();
+  const findCardOrAccount = useCardOrAccount();
   const loadMissing = useMissingRecords();
   const [stage, setStage] = useState<Stage>({ kind: 'away' });
   const [receiving, setReceiving] = useState<Receiving>();
@@ -43,16 +40,9 @@ export function useReceiving() {
   };
 
   const enter = () => {
-    switch (cardOrAccount(appStore.getState())) {
-      case 'none':
-        routeHome();
-        toast.show({ id: 'tab_card_active', title: t('card_activate_have') });
-        return;
-      case 'agreement':
-        return setStage({ kind: 'agreement' });
-      case 'ready':
-        begin();
-    }
+    const found = findCardOrAccount();
+    if (found === 'agreement') setStage({ kind: 'agreement' });
+    if (found === 'ready') begin();
   };
 
   /** Whoever chose an account and has opened it by that receives on it. */

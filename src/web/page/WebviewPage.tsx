@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
@@ -13,6 +13,7 @@ import { readText } from '../readText';
 import { WebView, type WebViewHandle } from '../WebView';
 import { isPageAddress } from './isPageAddress';
 import { useWebViewHeader } from './useWebViewHeader';
+import { useWebViewTitle } from './useWebViewTitle';
 
 export type WebviewPageParams = {
   url: string;
@@ -34,10 +35,7 @@ export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage
   const { showDialog } = useDialog();
   const { t } = useLocalization();
   useWebViewHeader(view);
-
-  useLayoutEffect(() => {
-    if (title !== undefined) navigation.setOptions({ headerTitle: title });
-  }, [navigation, title]);
+  const setTitle = useWebViewTitle(title);
 
   if (!isPageAddress(url)) {
     return (
@@ -67,9 +65,7 @@ export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage
         url={url}
         html={markup}
         originWhitelist={markup === undefined ? openOrigins : HOSTS}
-        setTitle={(pageTitle) => {
-          if (title === undefined) navigation.setOptions({ headerTitle: pageTitle });
-        }}
+        setTitle={setTitle}
         onNavigationStateChange={leaveFailedSignOn}
         onShouldStartLoadWithRequest={reportForeignScheme}
       />

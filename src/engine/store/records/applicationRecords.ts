@@ -67,22 +67,6 @@ export type ApplicationRecord = Record<string, unknown> & { mobile?: string };
 /** A photo on its way from the camera screen to the upload field that asked for it. */
 export type CapturedPhoto = { filesName: string; uri: string; cameraType?: string };
 
-/** The result of the identity vendor's document and face check. */
-export type IdentityCheckResult = {
-  accountId?: string;
-  workflowExecutionId?: string;
-  idResult?: {
-    firstName?: string;
-    lastName?: string;
-    gender?: string;
-    dateOfBirth?: string;
-    nationality?: string;
-    documentNumber?: string;
-    expiryDate?: string;
-  };
-  faceResult?: unknown;
-};
-
 export type IdentityCheckWorkflow = { token?: string; applyNo?: string };
 
 /** The server's reading of a product QR code. */

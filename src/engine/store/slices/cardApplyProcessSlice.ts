@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { cardFaceCodeFor } from '@/engine/configuration/applicationChannel';
+import type { IdentityCheckData } from '@/platform/identityCheck';
 import type {
   AddressProofUpload,
   ApplicationRecord,
@@ -7,7 +8,6 @@ import type {
   ApplyCardProduct,
   ApplyExtras,
   CapturedPhoto,
-  IdentityCheckResult,
   IdentityCheckWorkflow,
   ScannedProductCode,
 } from '../records/applicationRecords';
@@ -40,7 +40,7 @@ export type CardApplyState = {
   applayCardDraftDataJumio: ApplicationRecord | undefined;
   takesPitrueData: CapturedPhoto | undefined;
   applicationType: ApplicationType;
-  jumioInfoData: IdentityCheckResult | undefined;
+  jumioInfoData: IdentityCheckData | undefined;
   jumioWorkflowData: IdentityCheckWorkflow | undefined;
   jumioApplyNo: string | undefined;
   scanCodeData: ScannedProductCode | undefined;

@@ -30,7 +30,7 @@ export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessar
   };
 
   return (
-    <HStack style={styles.row}>
+    <HStack accessibilityRole="radiogroup" style={styles.row}>
       {options.map((option, index) => {
         const isSelected = option.ocurrency === selected;
         return (

@@ -1,11 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  type StatementTransactionRecord,
-  statementPeriod,
-} from '@/engine/store/records/cardRecords';
-import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useAppDispatch } from '@/engine/store/useAppDispatch';
+import { statementPeriod } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, HeaderButton, Text, VStack } from '@/kit';
@@ -13,6 +8,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchBilledTransactions, fetchStatementFile } from '../api';
 import { DownloadIcon } from '../components/DownloadIcon';
+import { openTransaction } from '../components/openTransaction';
 import { TimeQuantum } from '../components/TimeQuantum';
 import { TransactionLine } from '../components/TransactionLine';
 import { TransactionSections } from '../components/TransactionSections';
@@ -26,7 +22,6 @@ type PreviousStatementsDetailProps = RouteScreenProps<'PreviousStatementsDetail'
 export function PreviousStatementsDetail({ navigation, route }: PreviousStatementsDetailProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const dispatch = useAppDispatch();
   const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
   // A link may give anything.
   const period = statementPeriod(route.params?.bill24Period) ?? {};
@@ -50,11 +45,6 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
     );
     navigation.setOptions({ headerRight: hasLines ? button : undefined });
   }, [navigation, hasLines, isBusy, downLoad, t]);
-
-  const openLine = (line: StatementTransactionRecord) => {
-    dispatch(creditCardSlice.actions.setBillDetail(line));
-    navigation.navigate('BillDetail');
-  };
 
   return (
     <TransactionSections
@@ -86,7 +76,7 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
               color="text-sec"
             />
           }
-          onPress={() => openLine(line)}
+          onPress={() => openTransaction(line)}
         />
       )}
     />

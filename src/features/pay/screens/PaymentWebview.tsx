@@ -1,10 +1,11 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { Box } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useWebViewHeader } from '@/web/page/useWebViewHeader';
+import { useWebViewTitle } from '@/web/page/useWebViewTitle';
 import { WebView, type WebViewHandle } from '@/web/WebView';
 import { usePaymentPage } from '../webview/usePaymentPage';
 
@@ -19,15 +20,11 @@ export function PaymentWebview(props: PaymentWebviewProps) {
 }
 
 function PaymentPage(props: PaymentWebviewProps) {
-  const { navigation, route } = props;
-  const { url, title } = route.params;
+  const { url, title } = props.route.params;
   const view = useRef<WebViewHandle>(null);
   const handlers = usePaymentPage(props);
   useWebViewHeader(view);
-
-  useLayoutEffect(() => {
-    if (title !== undefined) navigation.setOptions({ headerTitle: title });
-  }, [navigation, title]);
+  const setTitle = useWebViewTitle(title);
 
   return (
     <Box safeAreaBottom style={styles.page}>
@@ -35,9 +32,7 @@ function PaymentPage(props: PaymentWebviewProps) {
         ref={view}
         url={url}
         originWhitelist={ANY_ORIGIN}
-        setTitle={(pageTitle) => {
-          if (title === undefined) navigation.setOptions({ headerTitle: pageTitle });
-        }}
+        setTitle={setTitle}
         {...handlers}
       />
     </Box>

@@ -1,12 +1,11 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
-import { navigationRef, routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
+import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { cardOrAccount } from '@/features/account/offers/cardOrAccount';
+import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
-import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { QRData } from '../qrData';
@@ -37,7 +36,7 @@ export function usePayStage() {
   const { key, params } = useRoute<PayRoute['route']>();
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const findCardOrAccount = useCardOrAccount();
   const { refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
   const visit = useRef(0);
@@ -62,22 +61,13 @@ export function usePayStage() {
   };
 
   const open = () => {
-    switch (cardOrAccount(appStore.getState())) {
-      case 'none':
-        routeHome();
-        toast.show({ id: 'tab_card_active', title: t('card_activate_have') });
-        return;
-      case 'agreement':
-        return setStage({ kind: 'agreement' });
-      case 'ready':
-        // The request tells of its failure; paying asks for the password anyway.
-        getPaySettingFun().catch(() => {});
-        if (givenCode) {
-          setStage({ kind: 'amount', QRData: givenCode, qrcodeCode: '' });
-        } else {
-          setStage({ kind: 'scanner' });
-        }
-    }
+    const found = findCardOrAccount();
+    if (found === 'agreement') setStage({ kind: 'agreement' });
+    if (found !== 'ready') return;
+    // The request tells of its failure; paying asks for the password anyway.
+    getPaySettingFun().catch(() => {});
+    if (givenCode) setStage({ kind: 'amount', QRData: givenCode, qrcodeCode: '' });
+    else setStage({ kind: 'scanner' });
   };
 
   const choose = () => {

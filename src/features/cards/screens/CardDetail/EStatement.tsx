@@ -4,8 +4,6 @@ import type {
   CreditCardRecord,
   StatementTransactionRecord,
 } from '@/engine/store/records/cardRecords';
-import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { useLocalization, useRequestToast } from '@/hooks';
@@ -14,6 +12,7 @@ import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchUnbilledTransactions } from '../../api';
+import { openTransaction } from '../../components/openTransaction';
 import { TimeQuantum } from '../../components/TimeQuantum';
 import { TransactionLine } from '../../components/TransactionLine';
 import { TransactionSections } from '../../components/TransactionSections';
@@ -44,7 +43,6 @@ export function EStatement({
 }: EStatementProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const dispatch = useAppDispatch();
   const lastBillPeriod = useAppSelector(({ creditCard }) => creditCard.lastBillPeriod);
   const [tab, setTab] = useState(route.params?.billTab === 'billed' ? BILLED : UNBILLED);
   const [periodStart, setPeriodStart] = useState<string>();
@@ -64,17 +62,12 @@ export function EStatement({
     if (isRefreshing) reload();
   }, [isRefreshing]);
 
-  const openLine = (line: StatementTransactionRecord) => {
-    dispatch(creditCardSlice.actions.setBillDetail(line));
-    navigation.navigate('BillDetail');
-  };
-
   return (
     <TransactionSections
       pages={pages}
       hidden={tab === BILLED}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-      renderLine={(line) => <UnbilledLine line={line} onPress={() => openLine(line)} />}
+      renderLine={(line) => <UnbilledLine line={line} onPress={() => openTransaction(line)} />}
       header={
         <View>
           {cardInfoComponent}
