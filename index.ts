@@ -7,7 +7,9 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { Core } from '@/app/Core';
 import { applyPersistedNetPrefs } from '@/debug/environment/applyPersistedNetPrefs';
+import { letMouseSwipe } from '@/platform/mouseSwipes';
 
 LogBox.ignoreAllLogs();
+letMouseSwipe();
 void applyPersistedNetPrefs();
 registerRootComponent(Core);

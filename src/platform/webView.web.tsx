@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { buildSettings } from './buildSettings';
 import { openAddress } from './links';
 import type { PageNavigation, WebViewProps } from './webView';
 
@@ -11,11 +12,14 @@ type FrameMessage =
 
 const permissions = 'allow-scripts allow-forms allow-modals allow-popups allow-downloads';
 
+/** From the app server: the development server has no scripts for pages without an origin. */
+const frameScript = `<script src="${buildSettings.baseUrl}/webFrame.js"></script>`;
+
 /** Markup from elsewhere gets an origin of its own, so that it can't reach the application. */
 const frameAttributes = (source: WebViewProps['source']) =>
   'url' in source
     ? { src: source.url, sandbox: `${permissions} allow-same-origin` }
-    : { srcDoc: `<script src="/webFrame.js"></script>${source.html}`, sandbox: permissions };
+    : { srcDoc: frameScript + source.html, sandbox: permissions };
 
 const matchesPattern = (url: string, pattern: string) =>
   url.startsWith(pattern.replace(/\*.*$/, ''));

@@ -1,0 +1,2 @@
+/** Fingers leaf through pages without help. */
+export function letMouseSwipe(): void {}
