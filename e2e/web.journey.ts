@@ -5,8 +5,8 @@ import type { Phone } from './Phone';
 const servicesOf = (phone: Phone, host: string) => phone.siteAddress(host, '/site/services');
 const linkTo = (url: string) => `/webviewpage?url=${encodeURIComponent(url)}`;
 
-/** The page inside the web view. */
-const pageOf = ({ page }: Phone) => page.frameLocator('iframe');
+/** The page inside the web view that opened last. */
+const pageOf = ({ page }: Phone) => page.frameLocator('iframe').last();
 
 const tapOnPage = (phone: Phone, name: string) =>
   pageOf(phone).getByRole('button', { name }).click();
