@@ -40,7 +40,11 @@ export function CardPreviews({
           <Text
             numberOfLines={1}
             color={hasBlackText(card) ? '#000000' : 'text-on-primary'}
-            style={[styles.name, placeOf(card, isRaised(card))]}
+            style={[
+              styles.name,
+              !hasBlackText(card) && styles.embossed,
+              placeOf(card, isRaised(card)),
+            ]}
           >
             {name}
           </Text>
@@ -67,5 +71,11 @@ const styles = StyleSheet.create({
   cards: { alignItems: 'center', gap: 8 },
   card: { width: 313, maxWidth: '100%', aspectRatio: 313 / 199, overflow: 'hidden' },
   image: { width: '100%', height: '100%' },
+  // Lifts white off a light card, too.
+  embossed: {
+    textShadowColor: '#000000',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
   name: { position: 'absolute', right: 16, fontSize: 15, lineHeight: 24, fontWeight: '700' },
 });
