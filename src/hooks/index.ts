@@ -11,6 +11,7 @@ export { isCompletedCheck, useIdentityCheck } from './useIdentityCheck';
 export { useLastInSight } from './useLastInSight';
 export { useLatest } from './useLatest';
 export { type Load, useLoad } from './useLoad';
+export { useLoadingToast } from './useLoadingToast';
 export { BioErrorCode, BiometricType, useLocalAuth } from './useLocalAuth';
 export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf, useOtpSession } from './useOtpSession';
 export { usePagedList } from './usePagedList';

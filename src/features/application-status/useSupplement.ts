@@ -9,6 +9,7 @@ import {
 import {
   isCompletedCheck,
   useIdentityCheck,
+  useLoadingToast,
   useRequestToast,
   useStaysOpen,
   useSubmit,
@@ -33,6 +34,7 @@ type SupplementOptions = {
 export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementOptions) {
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const [verified, setVerified] = useState<VerifiedCase>();
   const isOpen = useStaysOpen();
   const check = useIdentityCheck();
@@ -73,8 +75,7 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
     appStore.dispatch(
       cardApplyProcessSlice.actions.setApplicationType(APPLICATION_TYPE.SUPPLEMENT),
     );
-    const loading = toast.show({ isLoading: true });
-    const result = await runCheck(workflowKeyType).finally(() => toast.close(loading));
+    const result = await showLoading(() => runCheck(workflowKeyType));
     if (result) takeResult(result);
   });
 

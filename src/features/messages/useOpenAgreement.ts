@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { resolveAgreementById } from '@/engine/agreements/agreementUpdate';
-import { useLocalization, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
 
@@ -10,13 +10,12 @@ const SCENE = 'notification';
 export function useOpenAgreement(): (agreementId: string | undefined) => Promise<void> {
   const { t } = useLocalization();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const navigation = useNavigation();
 
   const { submit } = useSubmit(async (agreementId: string | undefined) => {
     if (!agreementId) return;
-    const loading = toast.show({ isLoading: true });
-    const agreement = await resolveAgreementById(agreementId);
-    toast.close(loading);
+    const agreement = await showLoading(() => resolveAgreementById(agreementId));
     // The customer may have gone elsewhere meanwhile.
     if (!navigation.isFocused()) return;
 

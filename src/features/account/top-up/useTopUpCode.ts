@@ -5,10 +5,9 @@ import {
   requestAccountCode,
 } from '@/features/receive/offers/payNowAccountCalls';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 export type TopUpCode = {
@@ -22,7 +21,7 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
 
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
@@ -33,8 +32,7 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
     requestCode: (amount) => {
       const { user, global } = appStore.getState();
       const accountNumber = user.VACardInfo[global.defaultCurrency]?.cardNumber;
-      const loading = toast.show({ isLoading: true });
-      return requestAccountCode(post, accountNumber, amount).finally(() => toast.close(loading));
+      return showLoading(() => requestAccountCode(post, accountNumber, amount));
     },
     fetchPayment: (id) => fetchTopUpPayment(post, id),
     onPaid: (order, amount, payment) => {

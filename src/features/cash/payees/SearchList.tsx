@@ -2,8 +2,14 @@ import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
-import { HStack, SearchBar, Skeleton, SkeletonText, useToast, VStack } from '@/kit';
+import {
+  useLoad,
+  useLoadingToast,
+  useLocalization,
+  useRefreshOperations,
+  useRequestToast,
+} from '@/hooks';
+import { HStack, SearchBar, Skeleton, SkeletonText, VStack } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { deletePayee } from '../api';
@@ -82,18 +88,15 @@ export function SearchList({
 function useDeletion() {
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
 
   return async (payee: PayeeRecord) => {
-    const loading = toast.show({ isLoading: true, duration: null });
-    try {
+    await showLoading(async () => {
       await deletePayee(post, payee);
       await refreshData('payeeList');
-    } catch {
+    }, null).catch(() => {
       // The request has told the customer.
-    } finally {
-      toast.close(loading);
-    }
+    });
   };
 }
 

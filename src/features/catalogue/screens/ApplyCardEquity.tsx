@@ -1,7 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { readText } from '@/web/readText';
@@ -24,6 +30,7 @@ export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCa
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const isOpen = useStaysOpen();
   const url = readText(route.params?.url) ?? '';
 
@@ -52,8 +59,7 @@ export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCa
       return;
     }
 
-    const loading = toast.show({ isLoading: true });
-    const product = await fetchProduct(post, message.productId).finally(() => toast.close(loading));
+    const product = await showLoading(() => fetchProduct(post, message.productId));
     if (!isOpen()) return;
     const [item = product] = withChosenFace([product], message);
     const isAlone =

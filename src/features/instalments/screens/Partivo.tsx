@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Container, Text, useDialog, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -47,7 +47,7 @@ function Entry({ card, navigation }: EntryProps) {
 /** Asks the server first what it offers. Only here its refusal is told: the request keeps quiet. */
 function useOffers({ card: { cardNo }, navigation }: EntryProps) {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const { showDialog } = useDialog();
 
   const errFun = (failure: unknown) => {
@@ -55,16 +55,16 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
     if (msg) showDialog({ content: msg, hideCancelText: true });
   };
   const { submit } = useSubmit(async (search: () => Promise<() => void>) => {
-    const loading = toast.show({ isLoading: true, duration: LOADING_MS });
     try {
-      const openOffer = await pastDuplicates(search, navigation.isFocused);
+      const openOffer = await showLoading(
+        () => pastDuplicates(search, navigation.isFocused),
+        LOADING_MS,
+      );
       // The customer may have gone elsewhere meanwhile.
       if (navigation.isFocused()) openOffer();
     } catch (failure) {
       errFun(failure);
       throw failure;
-    } finally {
-      toast.close(loading);
     }
   });
 

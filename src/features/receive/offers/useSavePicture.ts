@@ -1,4 +1,4 @@
-import { useLocalization, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { cacheFiles } from '@/platform/fileSystem';
 import { requestGalleryPermission, saveImageToGallery } from '@/platform/gallery';
@@ -13,6 +13,7 @@ export function useSaveFile<Source extends unknown[]>(
 ) {
   const { t } = useLocalization();
   const toast = useToast();
+  const showLoading = useLoadingToast();
 
   const save = async (source: Source): Promise<string | undefined> => {
     const isAllowed = await requestGalleryPermission({
@@ -32,8 +33,7 @@ export function useSaveFile<Source extends unknown[]>(
   };
 
   return useSubmit(async (...source: Source) => {
-    const loading = toast.show({ isLoading: true, duration: null });
-    const outcome = await save(source).finally(() => toast.close(loading));
+    const outcome = await showLoading(() => save(source), null);
     if (outcome) toast.show({ title: outcome });
   });
 }

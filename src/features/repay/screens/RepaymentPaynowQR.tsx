@@ -8,8 +8,8 @@ import { fetchCodePayment, requestCardCode } from '@/features/receive/offers/pay
 import { payNowOutcome } from '@/features/receive/offers/payNowOutcome';
 import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
-import { useHeaderBack, useLocalization, useRequestToast } from '@/hooks';
-import { Box, Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { useHeaderBack, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Container, Text, useDialog, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -65,12 +65,11 @@ function PayingByCode({ card, amount, navigation }: PayingByCodeProps) {
 function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
 
   const { order, isMaking, makeCode } = usePayNowCode<number>({
     requestCode: async (sum) => {
-      const loading = toast.show({ isLoading: true });
-      const order = await requestCardCode(post, card, sum).finally(() => toast.close(loading));
+      const order = await showLoading(() => requestCardCode(post, card, sum));
       // It may be paid after the customer has left: the card is asked for again in any case.
       markCardsChanged();
       return order;

@@ -1,9 +1,8 @@
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { useForgetOrderForm } from '@/features/account/offers/useForgetOrderForm';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { writeDate } from '@/i18n/writeDate';
-import { useToast } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchTripleAOrder } from '../api';
@@ -12,16 +11,12 @@ import { fetchTripleAOrder } from '../api';
 export function ResultPageTripleA({ route }: RouteScreenProps<'ResultPageTripleA'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   useForgetOrderForm();
 
-  const load = useLoad(
-    () => {
-      const loading = toast.show({ isLoading: true, id: 'loadingID' });
-      return fetchTripleAOrder(post, route.params.orderNo).finally(() => toast.close(loading));
-    },
-    { on: 'mount' },
-  );
+  const load = useLoad(() => showLoading(() => fetchTripleAOrder(post, route.params.orderNo)), {
+    on: 'mount',
+  });
 
   return (
     <LoadedPage load={load} placeholder={null}>

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Box, HStack, Switch, Text, useDialog, useToast, VStack } from '@/kit';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Box, HStack, Switch, Text, useDialog, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
@@ -38,20 +38,17 @@ function StripeSettings({ card }: { card: CreditCardRecord }) {
 
 function useStripeWindow({ customerCardInfoId, cardNo }: CreditCardRecord) {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const load = () => fetchStripeWindow(post, customerCardInfoId);
   const stripe = useLoad(load, { on: 'mount' });
 
   const { isBusy, submit: save } = useSubmit(async (changed: StripeWindow) => {
-    const loading = toast.show({ isLoading: true, duration: LOADING_TOAST_MS });
-    try {
+    await showLoading(async () => {
       await saveStripeWindow(post, cardNo, changed);
       // What was saved holds, even if the server can't be asked again.
       const known = await load().catch(() => changed);
       stripe.setData(() => known);
-    } finally {
-      toast.close(loading);
-    }
+    }, LOADING_TOAST_MS);
   });
   return { stripe, isBusy, save };
 }

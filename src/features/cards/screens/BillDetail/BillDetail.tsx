@@ -7,8 +7,8 @@ import type {
 } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
-import { useLocalization, useRequestToast } from '@/hooks';
-import { Box, Container, Divider, ListItem, Text, useToast, VStack } from '@/kit';
+import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Container, Divider, ListItem, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { TextTime } from '@/kit/display/TextTime';
 import { TimeItem } from '@/kit/display/TimeItem';
@@ -150,19 +150,19 @@ function useInstalmentOffer(
   card: CreditCardRecord | undefined,
 ): InstalmentOffer {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const [offer, setOffer] = useState<InstalmentOffer>({ isOffered: false });
 
   const check = useEffectEvent(async () => {
     if (!line || !card || !mayAskForInstalments(line, card)) return;
-    const loading = toast.show({ isLoading: true });
     try {
-      const candidate = await checkInstalment(post, card.cardNo, line.postedTransactionId);
+      const candidate = await showLoading(() =>
+        checkInstalment(post, card.cardNo, line.postedTransactionId),
+      );
       setOffer({ isOffered: true, candidate });
     } catch {
       // Not every payment may: nothing is offered then.
     }
-    toast.close(loading);
   });
   useEffect(() => void check(), []);
   return offer;

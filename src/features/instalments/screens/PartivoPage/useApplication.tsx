@@ -7,13 +7,14 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import {
   useLatest,
   useLoad,
+  useLoadingToast,
   useLocalization,
   useOtpSession,
   useRequestToast,
   useStaysOpen,
   useSubmit,
 } from '@/hooks';
-import { useDialog, useToast } from '@/kit';
+import { useDialog } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -47,6 +48,8 @@ export type ApplicationProps = {
   defaultOption: InstalmentTermOption;
   navigation: RouteScreenProps<'PartivoPage'>['navigation'];
 };
+
+const LOADING_MS = 10_000;
 
 /** What can be done with an offer: choose a term, see its plan, and apply for it with a code. */
 export function useApplication({
@@ -102,13 +105,12 @@ export function useApplication({
 /** The plan of the term that is chosen, from when it was asked for until it is closed. */
 function usePlan(request: InstalmentRequest) {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const getRequest = useLatest(request);
   const [rows, setRows] = useState<RepaymentPlanRow[]>();
 
   const { submit: getPlan } = useSubmit(async () => {
-    const loading = toast.show({ isLoading: true, duration: 10_000 });
-    try {
+    await showLoading(async () => {
       let asked: InstalmentRequest;
       let answer: RepaymentPlanRow[];
       do {
@@ -117,9 +119,7 @@ function usePlan(request: InstalmentRequest) {
         // Another term may have been chosen meanwhile.
       } while (asked.option !== getRequest().option);
       setRows(answer);
-    } finally {
-      toast.close(loading);
-    }
+    }, LOADING_MS);
   });
   return { rows, open: () => void getPlan(), close: () => setRows(undefined) };
 }

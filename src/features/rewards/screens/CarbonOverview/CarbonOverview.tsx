@@ -3,7 +3,7 @@ import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Button, Container, HStack, Skeleton, Text, useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -144,22 +144,18 @@ function OffsetCard({ card, navigation }: FootprintProps) {
 function useCarbonOffset(card: CreditCardRecord, navigation: FootprintProps['navigation']) {
   const { t } = useLocalization();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const { post } = useRequestToast();
 
   const readStatistics = () => appStore.getState().user.equityStatistics;
 
   return useRewardUse({
     card,
-    send: async () => {
-      const loading = toast.show({ isLoading: true, duration: LOADING_MS });
-      try {
+    send: () =>
+      showLoading(() => {
         const { balance = 0, loyaltyCustomerId } = readStatistics() ?? {};
-        await offsetCarbon(post, { balance, loyaltyCustomerId });
-      } finally {
-        // By now a notice may have taken its place, which stays.
-        toast.close(loading);
-      }
-    },
+        return offsetCarbon(post, { balance, loyaltyCustomerId });
+      }, LOADING_MS),
     loadBalance: (by) => refreshStatistics(by, card),
     readBalance: () => readStatistics()?.balance || 0,
     onDone: () => {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useAppForm } from '@/forms/form';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useDialog, useToast } from '@/kit';
 import { postQuietly } from '@/services/requests/postQuietly';
@@ -28,6 +28,7 @@ export function useChangeForm(card: CreditCardRecord) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const { showDialog } = useDialog();
   const { post } = useRequestToast();
   const { programme } = useCardRewards();
@@ -70,20 +71,16 @@ export function useChangeForm(card: CreditCardRecord) {
   }
 
   const { isBusy, submit: change } = useSubmit(async (benefit: Benefit, values: BenefitValues) => {
-    const loading = toast.show({ isLoading: true });
-    try {
-      const changed = await changeProgramme(post, card, benefit, accountOf(benefit, values));
-      toast.show({ title: t('benefits_form_change_toast') });
-      if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
-        // The new programmes fill it in again.
-        form.reset();
-        storeChangeRules(changed, card);
-      } else {
-        await refreshChangeRules(postQuietly, card).catch(() => {});
-      }
-    } finally {
-      // By now a notice may have taken its place, which stays.
-      toast.close(loading);
+    const changed = await showLoading(() =>
+      changeProgramme(post, card, benefit, accountOf(benefit, values)),
+    );
+    toast.show({ title: t('benefits_form_change_toast') });
+    if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
+      // The new programmes fill it in again.
+      form.reset();
+      storeChangeRules(changed, card);
+    } else {
+      await refreshChangeRules(postQuietly, card).catch(() => {});
     }
   });
 

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { useToast } from '@/kit';
+
+/**
+ * Gives the function that shows a loading toast while something is under way, at the longest until the
+ * screen closes. A message that has taken the toast's place by then stays.
+ */
+export function useLoadingToast() {
+  const toast = useToast();
+  const [shown] = useState(() => new Set<string>());
+  useEffect(
+    () => () => {
+      for (const id of shown) toast.close(id);
+    },
+    [shown, toast],
+  );
+
+  return async <Result>(work: () => Promise<Result>, duration?: number | null): Promise<Result> => {
+    const id = toast.show({ isLoading: true, duration });
+    shown.add(id);
+    try {
+      return await work();
+    } finally {
+      shown.delete(id);
+      toast.close(id);
+    }
+  };
+}
