@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { withoutQuery } from '@/engine/utilities/withoutQuery';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { WebViewProps } from '@/web/WebView';
@@ -31,6 +31,7 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const hasLeft = useRef(false);
 
   /** A page tells of one address several times; only the first leads out of it. */
@@ -42,9 +43,11 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
 
   const { submit: submitOrder } = useSubmit(async (transactionOptions: unknown) => {
     const orderNo = getUrlParams(url, 'orderNo');
-    const loading = toast.show({ isLoading: true, duration: LOADING_MS });
     try {
-      const nextPage = await submitFomoPayOrder(post, orderNo, transactionOptions);
+      const nextPage = await showLoading(
+        () => submitFomoPayOrder(post, orderNo, transactionOptions),
+        LOADING_MS,
+      );
       console.info('fomopayDone-done', withoutQuery(nextPage));
       leave(() =>
         navigation.replace('PaymentWebview', {
@@ -55,8 +58,6 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
     } catch (failure) {
       console.info('fomopayDone-error');
       throw failure;
-    } finally {
-      toast.close(loading);
     }
   });
 

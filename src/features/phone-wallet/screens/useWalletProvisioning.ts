@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { leaveScreen, replaceScreen } from '@/engine/navigation/navigationRef';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { fetchPushPayload, type PushPayload } from '../api';
 import { TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION, useGPayMethods } from '../offers/useGPayMethods';
@@ -18,6 +18,7 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   const { post } = useRequestToast();
   const { t } = useLocalization();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const { key } = useRoute();
   const wallet = useGPayMethods();
 
@@ -25,11 +26,9 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   async function alone<Result>(duration: number, run: () => Promise<Result>): Promise<Result> {
     const mark = Symbol('work');
     work = mark;
-    const loading = toast.show({ isLoading: true, duration });
     try {
-      return await run();
+      return await showLoading(run, duration);
     } finally {
-      toast.close(loading);
       if (work === mark) work = undefined;
     }
   }

@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
@@ -28,17 +28,17 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const [selected, setSelected] = useState(limit);
   const { submit: save } = useSubmit(async (amount: number) => {
-    const loading = toast.show({ isLoading: true });
+    const { defaultCurrency } = appStore.getState().global;
     try {
-      await saveAlertThreshold(post, amount, appStore.getState().global.defaultCurrency);
+      await showLoading(() => saveAlertThreshold(post, amount, defaultCurrency));
       setSelected(amount);
       callback(amount);
     } catch {
       toast.show({ title: t('payment_alert_limit_error') });
     }
-    toast.close(loading);
   });
 
   return (
