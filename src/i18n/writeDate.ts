@@ -12,6 +12,7 @@ dayjs.extend(advancedFormat);
 /** English orders of day, month and year, and how Chinese says the same. */
 const chineseOrders: readonly (readonly [RegExp, string])[] = [
   [/\bDD? MMMM? YYYY\b/, 'YYYY年M月D日'],
+  [/\bDD\/MM\/YYYY\b/, 'YYYY年M月D日'],
   [/\bDD? MMMM?\b/, 'M月D日'],
   [/\bMMMM? YYYY\b/, 'YYYY年M月'],
   [/\bMMM\./, 'M月'],

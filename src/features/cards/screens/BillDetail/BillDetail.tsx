@@ -57,7 +57,13 @@ export function BillDetail({ navigation }: RouteScreenProps<'BillDetail'>) {
       )}
       <Box card style={styles.card}>
         <Text variant="heading-xs">{merchantNameProcessor(line.merchantName ?? '')}</Text>
-        <TextTime value={line.transactionDateTime} showTime variant="body-sm" color="text-sec" />
+        <TextTime
+          value={line.transactionDateTime}
+          showTime
+          variant="body-sm"
+          color="text-sec"
+          style={styles.time}
+        />
         <Divider style={styles.divider} />
         <Amounts line={line} />
         <Facts line={line} />
@@ -189,7 +195,8 @@ function useLoanReport(line: StatementTransactionRecord | undefined): void {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 16 },
-  card: { gap: 4, paddingVertical: 16 },
-  divider: { marginTop: 8 },
+  card: { paddingVertical: 16 },
+  time: { marginTop: 4 },
+  divider: { marginTop: 12 },
   note: { marginTop: -8, fontStyle: 'italic' },
 });
