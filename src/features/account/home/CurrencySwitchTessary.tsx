@@ -5,16 +5,12 @@ import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { HStack, Text } from '@/kit';
-import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { CurrencyRadios } from '../offers/CurrencyRadios';
 
 type CurrencySwitchTessaryProps = { onCurrencyChange: (currency: Currency) => void };
 
 /** Switches between the accounts of customers who hold both currencies, or opens the other one. */
 export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessaryProps) {
-  const language = useMessageLanguage();
-  const options = useAppSelector(({ global }) => global.currencyOptions);
   const selected = useAppSelector(({ global }) => global.defaultCurrency);
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   if (!isOffered) return null;
@@ -30,28 +26,20 @@ export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessar
   };
 
   return (
-    <HStack accessibilityRole="radiogroup" style={styles.row}>
-      {options.map((option, index) => {
-        const isSelected = option.ocurrency === selected;
-        return (
-          <DimmingPressable
-            key={option.ocurrency}
-            accessibilityRole="radio"
-            aria-checked={isSelected}
-            hitSlop={8}
-            onPress={() => choose(option.ocurrency)}
-            style={[styles.pill, isSelected && styles.selected, index > 0 && styles.apart]}
-          >
-            <Text
-              variant={isSelected ? 'heading-xs' : 'body-md'}
-              color={isSelected ? 'text-link' : '#ffffff60'}
-            >
-              {option[language]}
-            </Text>
-          </DimmingPressable>
-        );
+    <CurrencyRadios
+      selected={selected}
+      onSelect={choose}
+      pillStyle={(isSelected, index) => [
+        styles.pill,
+        isSelected && styles.selected,
+        index > 0 && styles.apart,
+      ]}
+      textProps={(isSelected) => ({
+        variant: isSelected ? 'heading-xs' : 'body-md',
+        color: isSelected ? 'text-link' : '#ffffff60',
       })}
-    </HStack>
+      style={styles.row}
+    />
   );
 }
 

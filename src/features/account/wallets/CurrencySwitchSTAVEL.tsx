@@ -7,9 +7,8 @@ import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useRefreshOperations } from '@/hooks';
-import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { HStack, Text, useDialog } from '@/kit';
-import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { useDialog } from '@/kit';
+import { CurrencyRadios } from '../offers/CurrencyRadios';
 
 const BLUE = '#275DFF';
 /** A second switch on the heels of the first could confuse where tokens on their way go. */
@@ -24,10 +23,8 @@ type CurrencySwitchSTAVELProps = {
 /** Chooses the account that tokens go to, for customers who hold both currencies. */
 export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitchSTAVELProps) {
   const { t } = useLocalization();
-  const language = useMessageLanguage();
   const { showDialog } = useDialog();
   const { refreshVALimit } = useRefreshOperations();
-  const options = useAppSelector(({ global }) => global.currencyOptions);
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   const [selected, setSelected] = useState(() => appStore.getState().global.defaultCurrency);
   const isBusy = useRef(false);
@@ -72,25 +69,16 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   };
 
   return (
-    <HStack accessibilityRole="radiogroup" style={[styles.row, style]}>
-      {options.map((option) => {
-        const isSelected = option.ocurrency === selected;
-        return (
-          <DimmingPressable
-            key={option.ocurrency}
-            accessibilityRole="radio"
-            aria-checked={isSelected}
-            hitSlop={8}
-            onPress={() => choose(option.ocurrency)}
-            style={[styles.pill, isSelected && styles.selected]}
-          >
-            <Text variant="body-md" color={isSelected ? 'text-on-primary' : BLUE}>
-              {option[language]}
-            </Text>
-          </DimmingPressable>
-        );
+    <CurrencyRadios
+      selected={selected}
+      onSelect={choose}
+      pillStyle={(isSelected) => [styles.pill, isSelected && styles.selected]}
+      textProps={(isSelected) => ({
+        variant: 'body-md',
+        color: isSelected ? 'text-on-primary' : BLUE,
       })}
-    </HStack>
+      style={[styles.row, style]}
+    />
   );
 }
 
