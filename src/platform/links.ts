@@ -6,10 +6,6 @@ export async function openAddress(address: string): Promise<void> {
   await Linking.openURL(address);
 }
 
-export function canOpenAddress(address: string): Promise<boolean> {
-  return Linking.canOpenURL(address);
-}
-
 /** Opens this application's page in the system settings. */
 export function openApplicationSettings(): Promise<void> {
   return Linking.openSettings();

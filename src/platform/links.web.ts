@@ -5,16 +5,15 @@ import { isSandboxBuild } from './sandboxBuild';
 
 const browserSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', 'sms:']);
 
-/** A browser doesn't tell which applications are there, only what it can open itself. */
-export async function canOpenAddress(address: string): Promise<boolean> {
-  return URL.canParse(address) && browserSchemes.has(new URL(address).protocol);
-}
-
 /** Pages open beside the application, so that it keeps its state. */
 export async function openAddress(address: string): Promise<void> {
   const page = pageOf(address);
-  if (!(await canOpenAddress(page))) throw new Error(`A browser can't open ${address}`);
+  if (!isForBrowsers(page)) throw new Error(`A browser can't open ${address}`);
   window.open(page, '_blank', 'noopener');
+}
+
+function isForBrowsers(address: string): boolean {
+  return URL.canParse(address) && browserSchemes.has(new URL(address).protocol);
 }
 
 /** The demo shop and the demo wallet have pages in place of applications of their own. */
