@@ -5,6 +5,7 @@ import { projectRoot } from '../scripts/expo';
 import type { ApplicationUnderTest } from './ApplicationUnderTest';
 import { declineInvitations } from './declineInvitations';
 import { hideDebugBubble } from './hideDebugBubble';
+import { idleSoon } from './idleSoon';
 import { type Journey, journeys } from './journey';
 import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
@@ -48,6 +49,7 @@ async function runJourney(
   const started = Date.now();
   const context = await openPhone(browser);
   context.setDefaultTimeout(STEP_TIMEOUT);
+  await idleSoon(context);
   const page = await context.newPage();
   page.on('pageerror', (error) => log.push(`Error on the page: ${error.message}`));
   page.on('console', (message) => {
