@@ -58,7 +58,8 @@ export class Phone {
 
   /** Finds the field by its label, or by its placeholder where it has no other. */
   async fillLabel(label: string, value: string): Promise<void> {
-    const named = this.page.getByLabel(label).or(this.page.getByPlaceholder(label));
+    const exact = { exact: true };
+    const named = this.page.getByLabel(label, exact).or(this.page.getByPlaceholder(label, exact));
     const field = named.and(this.page.locator('input, textarea')).filter({ visible: true });
     await field.filter({ visible: true }).first().fill(value);
   }

@@ -264,7 +264,7 @@ journey('A cardholder applies for another card, and changes the e-mail for it', 
   const customer = phone.customer();
   await phone.signIn();
   await phone.tapText('Scan to Apply');
-  await phone.tapText('Apply for Card');
+  await phone.tapText('Apply for cards without a QR code');
   await phone.seeText('Featured');
   await phone.tapText('Velk Corvel Card');
   const product = phone.page.frameLocator('iframe');
