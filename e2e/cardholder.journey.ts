@@ -113,6 +113,10 @@ async function payByCode(phone: Phone): Promise<void> {
 
 async function readMessage(phone: Phone, title: string, text: string | RegExp): Promise<void> {
   await phone.tapText(title);
+  // The list shows the beginning of the text too.
+  await phone.page
+    .getByRole('tab', { name: 'Transaction Verification' })
+    .waitFor({ state: 'hidden' });
   await phone.seeText(text);
   await goBack(phone);
 }
