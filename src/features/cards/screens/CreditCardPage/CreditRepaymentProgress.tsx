@@ -37,6 +37,7 @@ export function CreditRepaymentProgress({
   const [limitWidth, setLimitWidth] = useState(0);
   const percent = percentOf(value, max);
   const bubble = placeBubble({ percent, barWidth, limitWidth, amountWidth: topReservedWidth });
+  const hasBubble = max > 0 && barWidth > 0;
 
   return (
     <View
@@ -45,7 +46,7 @@ export function CreditRepaymentProgress({
       aria-valuemin={0}
       aria-valuemax={100}
       onLayout={widthTo(setBarWidth)}
-      style={styles.frame}
+      style={[styles.frame, hasBubble && bubble.needsRoom && styles.lower]}
     >
       <View style={styles.bar}>
         <LinearGradient
@@ -69,7 +70,7 @@ export function CreditRepaymentProgress({
           fontWeight="500"
         />
       </Pill>
-      {max > 0 && barWidth > 0 && (
+      {hasBubble && (
         <Pill
           isStrong
           tip={bubble.isAbove ? 'down' : 'up'}
@@ -124,6 +125,7 @@ function Pill({ tip, tipStyle, isStrong = false, onLayout, style, children }: Pi
 const styles = StyleSheet.create({
   // Below the bar there is room for the limit and the bubble.
   frame: { height: BAR_HEIGHT + 4 + BUBBLE.height + TIP.height },
+  lower: { marginTop: BUBBLE.height },
   bar: {
     height: BAR_HEIGHT,
     overflow: 'hidden',

@@ -12,16 +12,13 @@ test.each([
 
 // The bar is 300 wide. Below it the limit begins at 300 less its width, with 4 to spare.
 test.each([
-  ['beside both neighbours', 10, 80, 100, false],
-  ['under the limit alone', 74, 80, 100, true],
-  ['under both, more below', 74, 200, 210, true],
-  ['under both, more above', 74, 80, 250, false],
-  ['late, clear above', 75, 20, 100, true],
-  ['late, covering the amount alone', 80, 0, 250, false],
-  ['late, as much below as above', 80, 88, 256, true],
-  ['late, more above', 80, 80, 270, false],
-])('a bubble %s', (_, percent, limitWidth, amountWidth, isAbove) => {
-  expect(placeBubble({ percent, barWidth: 300, limitWidth, amountWidth }).isAbove).toBe(isAbove);
+  ['free on both sides', 40, 80, 80, { isAbove: false, needsRoom: false }],
+  ['over the limit alone', 74, 80, 100, { isAbove: true, needsRoom: false }],
+  ['free on both sides near the end', 75, 20, 100, { isAbove: true, needsRoom: false }],
+  ['over the amount alone', 80, 0, 250, { isAbove: false, needsRoom: false }],
+  ['over both', 50, 160, 150, { isAbove: true, needsRoom: true }],
+])('a bubble %s', (_, percent, limitWidth, amountWidth, place) => {
+  expect(placeBubble({ percent, barWidth: 300, limitWidth, amountWidth })).toMatchObject(place);
 });
 
 test.each([

@@ -9,7 +9,13 @@ const TIP_RANGE = { from: 11, to: 29 } as const;
 /** From here on the bubble belongs above the bar: below, the limit stands at the right. */
 const UPPER_FROM_PERCENT = 75;
 
-export type BubblePlace = { isAbove: boolean; left: number; tipLeft: number };
+export type BubblePlace = {
+  isAbove: boolean;
+  left: number;
+  tipLeft: number;
+  /** The amount above would be covered: the bar has to stand lower. */
+  needsRoom: boolean;
+};
 
 type Surroundings = {
   percent: number;
@@ -20,20 +26,17 @@ type Surroundings = {
   amountWidth: number;
 };
 
-/** The side of the bar on which the bubble covers less of its neighbours. */
+/** The side of the bar on which the bubble is free; above it, with more room, when neither is. */
 export function placeBubble(surroundings: Surroundings): BubblePlace {
   const { percent, barWidth, limitWidth, amountWidth } = surroundings;
   const end = (percent / 100) * barWidth;
   const left = Math.min(Math.max(end - BUBBLE.width / 2, 0), Math.max(barWidth - BUBBLE.width, 0));
   const tipLeft = Math.min(Math.max(end - left - TIP.width / 2, TIP_RANGE.from), TIP_RANGE.to);
 
-  const overlapBelow = Math.max(0, left + BUBBLE.width - (barWidth - limitWidth - DISTANCE));
-  const overlapAbove = Math.max(0, amountWidth + DISTANCE - left);
-  const isAbove =
-    percent < UPPER_FROM_PERCENT
-      ? overlapBelow > 0 && (overlapAbove === 0 || overlapAbove < overlapBelow)
-      : overlapAbove === 0 || (overlapBelow > 0 && overlapAbove <= overlapBelow);
-  return { isAbove, left, tipLeft };
+  const coversLimit = left + BUBBLE.width > barWidth - limitWidth - DISTANCE;
+  const coversAmount = left < amountWidth + DISTANCE;
+  const isAbove = coversLimit || (percent >= UPPER_FROM_PERCENT && !coversAmount);
+  return { isAbove, left, tipLeft, needsRoom: isAbove && coversAmount };
 }
 
 /** How much of `max` the value is, in whole percent. */
