@@ -1,4 +1,4 @@
-import type { FormSteps } from '../flow/formSteps';
+import type { ApplicationSteps } from '../flow/formSteps';
 import { JumioAddressInfo } from './JumioAddressInfo';
 import { JumioCardPersonal } from './JumioCardPersonal';
 import { JumioDeclaration } from './JumioDeclaration';
@@ -7,7 +7,7 @@ import { JumioPersonInfo } from './JumioPersonInfo';
 import { JumioUpload } from './JumioUpload';
 
 /** What follows the vendor's check, in the order of the steps. */
-export const componentData: FormSteps = [
+export const componentData: ApplicationSteps = [
   {
     name: 'JumioPersonInfo',
     title: 'apply_form_declaration_particulars',
@@ -35,7 +35,7 @@ export const componentData: FormSteps = [
     title: 'apply_form_other_info',
     stage: 3,
     needs: 'age',
-    isLeftOutForLite: true,
+    offTheWay: 'forLite',
     component: JumioUpload,
   },
   {

@@ -1,59 +1,36 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  type ApplyStepRegistration,
-  clearApplyStepJump,
-  registerApplyStepJump,
-} from '@/engine/inspector/applyStepJump';
-import { useHeaderBack, useLatest, useLoad, useLocalization } from '@/hooks';
+import type { ApplyStepRegistration } from '@/engine/inspector/applyStepJump';
+import { useLoad, useLocalization } from '@/hooks';
 import { Container, Steps } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { onSystemBack } from '@/platform/systemBack';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackFormStepView } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from './applicationFlows';
-import { type FormSteps, neighbourOf } from './formSteps';
+import type { ApplicationSteps } from './formSteps';
 import { HelpInfo } from './HelpInfo';
+import { useFormSteps } from './useFormSteps';
 import type { useQueryManualInfo } from './useQueryApplication';
 
 const FIELD_DISTANCE = 160;
 
 type StepFormProps = {
   flow: ApplicationFlow;
-  steps: FormSteps;
+  steps: ApplicationSteps;
   chain: ApplyStepRegistration['chain'];
   query: ReturnType<typeof useQueryManualInfo>;
 };
 
-/**
- * A form of several steps in one screen. Back and on lead through them; a step that was opened from
- * the summary leads back there, either way.
- */
+/** The page of a form that fills in an application from its first field. */
 export function StepForm({ flow, steps, chain, query }: StepFormProps) {
   const navigation = useNavigation();
-  const { t } = useLocalization();
-  const [currentKey, setCurrentKey] = useState(steps[0].name);
-  const [isEdit, setIsEdit] = useState(false);
-  const step = steps.find(({ name }) => name === currentKey) ?? steps[0];
-  const summary = steps.at(-1)?.name ?? step.name;
-  const load = useLoad(() => query.getData(step.needs), { on: 'mount', key: currentKey });
-  const { isHundred } = query.queryInfoOf({});
-  const isFocused = useIsFocused();
+  const form = useFormSteps({ steps, chain, leave: navigation.goBack });
+  const { step } = form;
+  const load = useLoad(() => query.getData(step.needs), { on: 'mount', key: step.name });
 
-  const show = (name: string, isToBeEdited = false) => {
-    setIsEdit(isToBeEdited);
-    setCurrentKey(name);
-  };
-  const follow = (direction: 'before' | 'after') => {
-    const isChange = isEdit && currentKey !== summary;
-    const next = isChange ? summary : neighbourOf(steps, currentKey, direction, isHundred);
-    if (next) show(next);
-    else if (direction === 'before') navigation.goBack();
-  };
-  const getLatest = useLatest({ currentKey, follow });
-  const goBack = useEffectEvent(() => follow('before'));
-  useHeaderBack(() => goBack());
+  const goBack = useEffectEvent(() => form.goBack());
   useFocusEffect(
     useCallback(
       () =>
@@ -64,35 +41,21 @@ export function StepForm({ flow, steps, chain, query }: StepFormProps) {
       [],
     ),
   );
-
   useEffect(() => {
     navigation.setOptions({
-      title: t(step.title),
       gestureEnabled: false,
       animation: 'fade',
       headerRight: () => <HelpInfo />,
     });
-  }, [navigation, step, t]);
-
+  }, [navigation]);
   useEffect(() => {
     if (step.formStep) trackFormStepView(step.formStep, flow.method, appliedCardNames());
   }, [step, flow]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the form in front registers last.
-  useEffect(() => {
-    registerApplyStepJump({
-      chain,
-      steps: steps.map(({ name }) => ({ key: name, label: name })),
-      currentKey,
-      jump: setCurrentKey,
-    });
-    return () => clearApplyStepJump(chain);
-  }, [chain, steps, currentKey, isFocused]);
-
   const Step = step.component;
   return (
     <Container
-      key={currentKey}
+      key={step.name}
       scroll="keyboard"
       scrollProps={{ bottomOffset: FIELD_DISTANCE }}
       contentContainerStyle={styles.page}
@@ -102,13 +65,9 @@ export function StepForm({ flow, steps, chain, query }: StepFormProps) {
         {(info) => (
           <Step
             queryInfo={query.queryInfoOf(info)}
-            // A save that is answered after the applicant went elsewhere moves nobody.
-            saveOkFun={() => {
-              const latest = getLatest();
-              if (latest.currentKey === currentKey) latest.follow('after');
-            }}
-            isEdit={isEdit}
-            editStep={(name) => show(name, true)}
+            saveOkFun={form.goOn}
+            isEdit={form.isEdit}
+            editStep={form.editStep}
           />
         )}
       </LoadedPage>

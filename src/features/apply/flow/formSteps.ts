@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
-import type { MessageKey } from '@/i18n/locales';
-import type { FormStep } from '@/tracking/trackFormStep';
+import type { FormStepEntry, FormSteps } from './useFormSteps';
 
 /** What a step may know of the application that it belongs to. */
 export type QueryInfo = {
@@ -32,31 +31,12 @@ export type StepProps = {
 /** What a step has to know that only the server can tell. */
 export type StepNeeds = 'latestApplication' | 'age' | 'wholeRecord';
 
-export type FormStepEntry = {
-  name: string;
-  title: MessageKey;
-  /** Which of the four stages above the form is lit; the summary has none. */
-  stage?: 1 | 2 | 3 | 4;
-  /** What events call the step; some aren't reported. */
-  formStep?: FormStep;
-  needs?: StepNeeds;
-  /** Not on the way for a lite product. */
-  isLeftOutForLite?: boolean;
-  component: ComponentType<StepProps>;
-};
-
-/** The way through a form. Its last step is the summary. */
-export type FormSteps = readonly [FormStepEntry, ...FormStepEntry[]];
-
-/** The step before or after another one; nothing at either end. */
-export function neighbourOf(
-  steps: FormSteps,
-  name: string,
-  direction: 'before' | 'after',
-  isHundred: boolean,
-): string | undefined {
-  const position = steps.findIndex((step) => step.name === name);
-  const others =
-    direction === 'after' ? steps.slice(position + 1) : steps.slice(0, position).reverse();
-  return others.find((step) => !isHundred || !step.isLeftOutForLite)?.name;
-}
+/** The steps of a form that fills in an application from its first field. */
+export type ApplicationSteps = FormSteps<
+  FormStepEntry & {
+    component: ComponentType<StepProps>;
+    /** Which of the four stages above the form is lit; the summary has none. */
+    stage?: 1 | 2 | 3 | 4;
+    needs?: StepNeeds;
+  }
+>;

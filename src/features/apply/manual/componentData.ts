@@ -1,4 +1,4 @@
-import type { FormSteps } from '../flow/formSteps';
+import type { ApplicationSteps } from '../flow/formSteps';
 import { ManualAddressInfo } from './ManualAddressInfo';
 import { ManualCardPersonal } from './ManualCardPersonal';
 import { ManualDeclaration } from './ManualDeclaration';
@@ -7,7 +7,7 @@ import { ManualPersonInfo } from './ManualPersonInfo';
 import { ManualUpload } from './ManualUpload';
 
 /** What is filled in by hand, in the order of the steps. */
-export const componentData: FormSteps = [
+export const componentData: ApplicationSteps = [
   {
     name: 'ManualPersonInfo',
     title: 'apply_form_declaration_particulars',

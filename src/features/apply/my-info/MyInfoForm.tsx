@@ -6,7 +6,6 @@ import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { SignOnReturn } from './api';
 import { MyInfoSteps } from './MyInfoSteps';
-import { stepNamed } from './stepTable';
 
 export type MyInfoParams = Readonly<Record<string, string | undefined>> | undefined;
 
@@ -61,7 +60,7 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
   return (
     <MyInfoSteps
       signOn={way === 'exchange' ? signOn : undefined}
-      wantedStep={stepNamed(step)}
+      wantedStep={step}
       routeKey={routeKey}
     />
   );

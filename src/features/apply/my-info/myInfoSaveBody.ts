@@ -11,7 +11,8 @@ import { hasFixedLimit } from '../flow/mainProduct';
 import type { TypedCode } from '../flow/useConfirmedSave';
 import { mobileText } from '../personal/mobileNumber';
 import type { MyInfoAddress, MyInfoValues } from './myInfoValues';
-import type { StepNo } from './stepTable';
+
+export type StepNo = 1 | 2 | 3 | 4 | 5 | 6;
 
 export type StepSave = {
   stepNo: StepNo;

@@ -21,15 +21,11 @@ import { ownershipText } from './ownershipText';
 import { ReadOnlyList } from './ReadOnlyList';
 import { WorkPassRows } from './WorkPassRows';
 
-type EditedStep = 1 | 2 | 3 | 4 | 5;
-
 type DeclarationProps = SectionProps & {
   /** What this visit has saved; what an earlier one did isn't shown. */
   userPassportFiles: AttachedFile[] | undefined;
   consents: ReturnType<typeof useConsents>;
-  setStepNo: (step: EditedStep) => void;
-  /** Has the form come back here from the step that is changed. */
-  setReachStep6: (isReached: true) => void;
+  editStep: (name: string) => void;
 };
 
 /** Shows the whole application once more, and takes the consents. */
@@ -38,35 +34,30 @@ export function Declaration({
   control,
   userPassportFiles = [],
   consents,
-  setStepNo,
-  setReachStep6,
+  editStep,
 }: DeclarationProps) {
   const { t } = useLocalization();
   const isLite = useAppSelector(({ cardApply }) => isLiteApplication(cardApply.appliedRovuv));
   const usaTaxResident = useWatch({ control, name: 'usaTaxResident' });
 
-  const editStep = (step: EditedStep) => () => {
-    setStepNo(step);
-    setReachStep6(true);
-  };
   const { residentAddress, billingAddress } = myInfoData;
   const mailingAddress = billingAddress?.block ? billingAddress : residentAddress;
   const verification = myInfoData.passportVerificationStatus;
   const status = verification ? verificationStatuses[verification] : undefined;
   return (
     <VStack style={styles.cards}>
-      <ReviewCard title={t('apply_form_declaration_particulars')} onEdit={editStep(1)}>
+      <ReviewCard title={t('apply_form_declaration_particulars')} onEdit={() => editStep('1')}>
         <ReadOnlyList myInfoData={myInfoData} />
         <ListItem label={t('apply_form_email')} value={myInfoData.email} />
       </ReviewCard>
       <ReviewCard
         title={t('apply_form_residence_details')}
-        onEdit={editStep(2)}
+        onEdit={() => editStep('2')}
         rows={useResidenceRows(myInfoData)}
       />
       <ReviewCard
         title={t('apply_form_mailing_addr')}
-        onEdit={editStep(2)}
+        onEdit={() => editStep('2')}
         rows={[{ label: t('common_address').trim(), value: addressLine(mailingAddress) }]}
       />
       <ReviewCard title={t('apply_form_assessable_income')}>
@@ -74,7 +65,7 @@ export function Declaration({
       </ReviewCard>
       <ReviewCard
         title={t('apply_form_employment_details')}
-        onEdit={editStep(3)}
+        onEdit={() => editStep('3')}
         rows={useEmploymentRows(myInfoData)}
       >
         {myInfoData.isAlien === '0' && <WorkPassRows myInfoData={myInfoData} />}
@@ -94,11 +85,11 @@ export function Declaration({
             show: userPassportFiles.length > 0,
           },
         ]}
-        onEdit={editStep(4)}
+        onEdit={() => editStep('4')}
       />
       <ReviewCard
         title={t('apply_form_card_personalization')}
-        onEdit={editStep(5)}
+        onEdit={() => editStep('5')}
         rows={[
           {
             label: t('apply_form_credit_lit_preference'),

@@ -242,8 +242,7 @@ test.each([
 });
 
 test('the summary leads back to each step, and shows the home where no other address was given', async () => {
-  const setStepNo = jest.fn();
-  const setReachStep6 = jest.fn();
+  const editStep = jest.fn();
   const residentAddress = { country: 'SG', block: '10', street: 'ANSON RD', postal: '079903' };
   await openSection(({ control }) => (
     <Declaration
@@ -255,13 +254,11 @@ test('the summary leads back to each step, and shows the home where no other add
       control={control}
       userPassportFiles={undefined}
       consents={useConsents()}
-      setStepNo={setStepNo}
-      setReachStep6={setReachStep6}
+      editStep={editStep}
     />
   ));
   expect(screen.getAllByText(/^10 ANSON RD/)).toHaveLength(2);
   screen.getByText('Submitted');
   for (const edit of screen.getAllByText('Edit')) fireEvent.press(edit);
-  expect(setStepNo.mock.calls.flat()).toEqual([1, 2, 2, 3, 5]);
-  expect(setReachStep6).toHaveBeenCalledTimes(5);
+  expect(editStep.mock.calls.flat()).toEqual(['1', '2', '2', '3', '5']);
 });

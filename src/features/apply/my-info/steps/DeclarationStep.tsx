@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
+import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast } from '@/hooks';
@@ -10,18 +11,8 @@ import { submitMyInfo } from '../api';
 import { declarationRule } from '../myInfoRules';
 import type { MyInfoValues } from '../myInfoValues';
 import { Declaration } from '../sections/Declaration';
-import type { StepNo } from '../stepTable';
 import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
-
-type DeclarationStepProps = Omit<StepProps, 'onSaved' | 'orgMyInfoData'> & {
-  /** The record isn't the present one. Nobody hands in what they haven't seen. */
-  reload: (() => void) | undefined;
-  userPassportFiles: AttachedFile[] | undefined;
-  setStepNo: (step: StepNo) => void;
-  setReachStep6: (isReached: true) => void;
-  onSubmitted: () => void;
-};
 
 const events = submissionEvents({
   method: 'singpass',
@@ -36,12 +27,11 @@ export function DeclarationStep({
   save,
   reload,
   userPassportFiles,
-  setStepNo,
-  setReachStep6,
-  onSubmitted,
-}: DeclarationStepProps) {
+  editStep,
+}: StepProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
+  const { key: routeKey } = useRoute();
   const consents = useConsents();
   const { showMarlowFlag, harbrookAgreement } = consents;
   // Nobody can agree to what isn't there. Here the application goes on without it.
@@ -60,7 +50,7 @@ export function DeclarationStep({
     consents: { ...consents, showHarbrook },
     save: (values) => save({ stepNo: 6, values }),
     submit: (application) => submitMyInfo(post, application),
-    onSubmitted,
+    onSubmitted: () => replaceScreen(routeKey, 'DemotionCard'),
   });
 
   return (
@@ -70,8 +60,7 @@ export function DeclarationStep({
         control={control}
         userPassportFiles={userPassportFiles}
         consents={consents}
-        setStepNo={setStepNo}
-        setReachStep6={setReachStep6}
+        editStep={editStep}
       />
       <StaffidAndLocation />
       <StepButton

@@ -1,4 +1,3 @@
-import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
@@ -16,11 +15,6 @@ import { BasicInfo } from '../sections/BasicInfo';
 import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
 
-type ParticularsStepProps = StepProps & {
-  /** The application goes on with these cards alone. */
-  keepCards: (cards: FlatProduct[]) => void;
-};
-
 /** Takes how to reach the applicant. A number that the register doesn't know is confirmed by a code. */
 export function ParticularsStep({
   myInfoData,
@@ -29,7 +23,7 @@ export function ParticularsStep({
   save,
   onSaved,
   keepCards,
-}: ParticularsStepProps) {
+}: StepProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const ownMobile = useUserInfo()?.phoneNumberDecode;

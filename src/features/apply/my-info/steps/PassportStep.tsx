@@ -1,4 +1,3 @@
-import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import { finishUploads } from '@/features/application-documents/offers/finishUploads';
 import { useLocalization } from '@/hooks';
 import { filesRule } from '../myInfoRules';
@@ -7,19 +6,13 @@ import { StepButton } from './StepButton';
 import type { StepProps } from './StepProps';
 import { useSavedForm } from './useSavedForm';
 
-type PassportStepProps = StepProps & {
-  /** What this visit has saved. */
-  userPassportFiles: AttachedFile[] | undefined;
-  keepFiles: (files: AttachedFile[] | undefined) => void;
-};
-
-export function PassportStep({ userPassportFiles, keepFiles, ...props }: PassportStepProps) {
+export function PassportStep(props: StepProps) {
   const { t } = useLocalization();
   const { form, buttonProps } = useSavedForm(
     {
       ...props,
       save: (step) => {
-        keepFiles(step.values.passportFiles);
+        props.keepFiles(step.values.passportFiles);
         return props.save(step);
       },
     },
@@ -32,7 +25,7 @@ export function PassportStep({ userPassportFiles, keepFiles, ...props }: Passpor
 
   return (
     <>
-      <UploadInformation control={form.control} userPassportFiles={userPassportFiles} />
+      <UploadInformation control={form.control} userPassportFiles={props.userPassportFiles} />
       <StepButton {...buttonProps} />
     </>
   );

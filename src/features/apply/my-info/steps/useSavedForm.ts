@@ -2,12 +2,12 @@ import type { Resolver } from 'react-hook-form';
 import { useAppForm } from '@/forms/form';
 import { useSubmit } from '@/hooks';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
+import type { StepSave } from '../myInfoSaveBody';
 import type { MyInfoValues } from '../myInfoValues';
-import { myInfoSteps, type StepNo } from '../stepTable';
 import type { StepProps } from './StepProps';
 
 type SavedForm = {
-  stepNo: StepNo;
+  stepNo: StepSave['stepNo'];
   rules: Resolver<MyInfoValues> | undefined;
   /** Asked before the rules are. False keeps the step, and has told the applicant why. */
   isReady?: () => boolean | Promise<boolean>;
@@ -17,13 +17,12 @@ type SavedForm = {
 
 /** The form of a step that is checked, saved and left. */
 export function useSavedForm(
-  { save, onSaved, isRefreshing }: StepProps,
+  { formStep, save, onSaved, isRefreshing }: StepProps,
   {
     stepNo,
     rules,
     isReady = () => true,
     report = (_, isValid) => {
-      const { formStep } = myInfoSteps[stepNo];
       if (formStep) trackFormStepNext(formStep, 'singpass', isValid);
     },
   }: SavedForm,
