@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { SignedInCall } from '../areas/Area';
 import { Refusal } from '../wire/answerCodes';
 import { maskNumber } from '../wire/maskNumber';
+import { refuseUnverified } from '../wire/refuseUnverified';
 import type { Customer } from './Customer';
 import type { TextCodes } from './TextCodes';
 
@@ -24,10 +25,7 @@ export class Challenges {
     if (!challengeId) return this.start(call.customer);
     const { credentials } = this.find(challengeId, call.customer);
     if (!credentials || credentials !== call.fields.optionalText('checkCredentials')) {
-      throw new Refusal(10022170, {
-        en: 'The verification is not complete.',
-        zh: '验证尚未完成。',
-      });
+      refuseUnverified();
     }
     this.open.delete(challengeId);
     return action();

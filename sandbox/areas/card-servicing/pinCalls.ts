@@ -1,4 +1,5 @@
 import { Refusal } from '../../wire/answerCodes';
+import { refuseUnverified } from '../../wire/refuseUnverified';
 import type { Area, SignedInCall } from '../Area';
 import { printedOn } from '../cards/detailsCalls';
 import { findCardById } from '../cards/records';
@@ -35,10 +36,7 @@ export const pinCalls: Area['signedIn'] = {
     const { world, customer, fields, now } = call;
     const settings = cardSettingsOf(customer, cardOf(call));
     if (now.getTime() - (settings.provenAt ?? 0) > PROOF_LIFETIME) {
-      throw new Refusal(10022170, {
-        en: 'The verification is not complete.',
-        zh: '验证尚未完成。',
-      });
+      refuseUnverified();
     }
     const pin = decryptSecret(fields.text('cardPin'), world.settings.payPasswordPrivateKey);
     if (!/^\d{6}$/.test(pin)) {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { Refusal } from '../../wire/answerCodes';
+import { refuseUnverified } from '../../wire/refuseUnverified';
 import { customerRecords } from '../../world/records';
 import type { Area } from '../Area';
 import { type Card, findCardByReference } from './records';
@@ -25,10 +25,7 @@ export const detailsCalls: Area['signedIn'] = {
   '/velk-service-user/customer/card/collect/viewCardInfoCvv2': ({ customer, fields }) => {
     const card = findCardByReference(customer, fields.text('cardNumber'));
     if (!proofsOf(customer).delete(fields.text('checkCredentials'))) {
-      throw new Refusal(10022170, {
-        en: 'The verification is not complete.',
-        zh: '验证尚未完成。',
-      });
+      refuseUnverified();
     }
     const { expiry, securityCode } = printedOn(card);
     return { cardNo: card.number, displayExpireDate: expiry, displayCvv: securityCode };
