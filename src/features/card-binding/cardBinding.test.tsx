@@ -140,6 +140,27 @@ describe('with biometrics', () => {
     await refuse(VERIFY, { code: 100203700 });
     screen.getByText('Incorrect OTP. 2 attempts left');
   });
+
+  test('a message that was refused is told of, and one for the last card is not awaited', async () => {
+    await pass(60_000);
+    await press('Resend');
+    await refuse(SEND, { code: 16060642, msg: 'Not yet' });
+    screen.getByText('Too many requests. Please try again later.');
+    await press('Resend');
+    await refuse(SEND, { code: 10030010, msg: 'No such card' });
+    screen.getByText('No such card');
+
+    await press('Resend');
+    const late = server.lastCallTo(SEND);
+    await press('Close');
+    await fill('Credit card number', LONG_CARD);
+    await press('Confirm');
+    late?.answer({ sessionId: 'late' });
+    server.lastCallTo(SEND)?.answer({ sessionId: 'S' });
+    await pass();
+    await enter();
+    expect(await answer(VERIFY)).toMatchObject({ cardNo: LONG_CARD, sessionId: 'S' });
+  });
 });
 
 describe('the result', () => {

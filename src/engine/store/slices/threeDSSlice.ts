@@ -36,10 +36,12 @@ const initialState: ThreeDSState = {
   error: null,
 };
 
-const isTerminal = ({ status }: ThreeDSState) =>
+/** The challenge has ended, in whatever way. */
+export const isTerminal = ({ status }: ThreeDSState) =>
   status === 'approved' || status === 'denied' || status === 'expired';
 
-const isLive = ({ status }: ThreeDSState) => status === 'pending' || status === 'verifying';
+/** It waits for its answer, or the answer is being verified. */
+export const isLive = ({ status }: ThreeDSState) => status === 'pending' || status === 'verifying';
 
 const setter = memberSetter<ThreeDSState>();
 

@@ -1,12 +1,11 @@
 import type { ReasonCode } from '@/engine/store/reasonCodes';
-import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { isLive, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import type { ConfirmMethod, ThreeDSFailure } from '../callResults';
 import { THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
 import { countWrong } from '../wrongCodes';
 import type { ChallengeInHand } from './challengeInHand';
 import type { SubmitOutcome, ThreeDSController } from './controllerTypes';
-import { isLive } from './openingRules';
 import { secondsLeft } from './remaining';
 
 const slice = threeDSSlice.actions;

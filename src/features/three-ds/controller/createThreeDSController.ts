@@ -1,11 +1,10 @@
-import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { isLive, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { resetBioEnrollPrompt } from '../credential/enrollRules';
 import { getThreeDSActive, setThreeDSActive } from '../offers/sheetState';
 import { createAnswering } from './answerChallenge';
 import { type ChallengeDependencies, createChallengeInHand } from './challengeInHand';
 import type { ThreeDSController } from './controllerTypes';
 import { createOpening, type SheetDependencies } from './openChallenge';
-import { isLive } from './openingRules';
 
 const slice = threeDSSlice.actions;
 

@@ -1,5 +1,5 @@
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
-import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { isTerminal, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import type { ThreeDSFailure } from '../callResults';
 import { THREEDS_CODE } from '../codes';
@@ -7,7 +7,7 @@ import type { PendingThreeDS } from '../offers/parkedChallenge';
 import { errorOf } from './answerChallenge';
 import type { ChallengeInHand } from './challengeInHand';
 import type { OpenChallengeResult, PullSource, ThreeDSController } from './controllerTypes';
-import { isTerminal, type Opening, refusalOf, replacesIdleSheet } from './openingRules';
+import { type Opening, refusalOf, replacesIdleSheet } from './openingRules';
 import { pendingOrder, secondsLeft } from './remaining';
 
 const PULL_INTERVAL_MS = 3000;

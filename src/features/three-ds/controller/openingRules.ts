@@ -1,11 +1,6 @@
-import type { ThreeDSState } from '@/engine/store/slices/threeDSSlice';
+import { isLive, type ThreeDSState } from '@/engine/store/slices/threeDSSlice';
 import type { ChallengeEntry } from '../offers/parkedChallenge';
 import type { OpenChallengeResult } from './controllerTypes';
-
-export const isLive = ({ status }: ThreeDSState) => status === 'pending' || status === 'verifying';
-
-export const isTerminal = ({ status }: ThreeDSState) =>
-  status === 'approved' || status === 'denied' || status === 'expired';
 
 /** Where things stand when a challenge asks to be opened. */
 export type Opening = {

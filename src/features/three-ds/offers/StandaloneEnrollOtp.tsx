@@ -3,7 +3,7 @@ import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { useOverlayHeldBack } from '@/kit/overlays/useOverlayHeldBack';
 import { OtpLayer } from '../components/OtpLayer';
-import type { EnrollOtpLayer } from './useStandaloneEnroll';
+import type { EnrollOtpLayer } from '../enrollment/useCodeEnrollment';
 
 const FADE_MS = 200;
 

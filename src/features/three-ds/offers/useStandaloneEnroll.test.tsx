@@ -99,9 +99,74 @@ it('invites nobody again for a day who has entered too many wrong codes', async 
   screen.getByText('Enable');
 });
 
-it('opens a closed code again without another message', async () => {
+it('opens a closed code again without another message, while it is fresh', async () => {
+  await enterCode();
+  await refuse(ENROLL, { code: 16060640 });
   await press('Close');
   await press('Enable');
-  screen.getByText('Enter OTP');
   expect(server.callsTo(SEND)).toHaveLength(1);
+  await enterCode();
+  await refuse(ENROLL, { code: 16060640 });
+  screen.getByText('Incorrect OTP. 1 attempt left');
+
+  await press('Close');
+  await pass(60_000);
+  await press('Enable');
+  await answer(SEND, { otpRef: 'S' });
+  await enterCode();
+  await refuse(ENROLL, { code: 16060640 });
+  screen.getByText('Incorrect OTP. 2 attempts left');
+});
+
+it('opens no code of another customer', async () => {
+  await press('Close');
+  signIn(8);
+  await press('Enable');
+  expect(server.callsTo(SEND)).toHaveLength(2);
+  expect(screen.queryByText('Enter OTP')).toBeNull();
+});
+
+it('takes the code that was on its way while the layer was closed', async () => {
+  await pass(60_000);
+  await press('Resend');
+  await press('Resend');
+  await press('Close');
+  await press('Enable');
+  await answer(SEND, { otpRef: 'S' });
+  expect(server.callsTo(SEND)).toHaveLength(2);
+  screen.getByText('+65 ****4567');
+  await enterCode();
+  expect(await answer(ENROLL, { token: 'T' })).toMatchObject({ otpRef: 'S' });
+});
+
+it('stays open while a code is judged, and after one that was not', async () => {
+  await enterCode();
+  expect(screen.queryByLabelText('Close')).toBeNull();
+  server.lastCallTo(ENROLL)?.loseConnection();
+  await pass();
+  screen.getByText('Incorrect OTP. Please try again');
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+it.each([
+  [16060641, /^Too many incorrect attempts/, 'over'],
+  [16060643, /^OTP send limit reached/, 'over'],
+  [16060600, /^Unable to enable right now/, 'over'],
+  [16060642, /^Too many requests/, 'open'],
+  [10010500, /^Couldn't send the OTP/, 'open'],
+])('tells why no code was sent: %s', async (code, text, state) => {
+  await pass(60_000);
+  await press('Resend');
+  await refuse(SEND, { code });
+  screen.getByText(text);
+  expect(screen.queryAllByText('Enter OTP')).toHaveLength(state === 'open' ? 1 : 0);
+  expect(onDone).toHaveBeenCalledTimes(state === 'open' ? 0 : 1);
+  if (state === 'over') return;
+
+  await press('Close');
+  await press('Enable');
+  await refuse(SEND, { code });
+  screen.getByText(text);
+  expect(screen.queryByText('Enter OTP')).toBeNull();
+  expect(onDone).not.toHaveBeenCalled();
 });

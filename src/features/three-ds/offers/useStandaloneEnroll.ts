@@ -1,124 +1,62 @@
-import { useState, useSyncExternalStore } from 'react';
-import { createObservable } from '@/engine/utilities/createObservable';
 import { useLatest, useLocalization } from '@/hooks';
+import type { Translate } from '@/i18n/translate';
 import { useToast } from '@/kit';
-import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import { enrollBiometric, sendEnrollOtp } from '../api';
-import type { ThreeDSCallResult, ThreeDSFailure } from '../callResults';
+import type { ThreeDSFailure } from '../callResults';
 import { THREEDS_ENROLL_CODE } from '../codes';
-import type { OtpLayerProps } from '../components/OtpLayer';
-import { getCurrentUserId } from '../credential/enrollRules';
-import { useMarkEnrollFrozen } from '../enrollment/enrollFreeze';
-import {
-  type EnrollEvent,
-  type EnrollOrder,
-  type EnrollOutcome,
-  type EnrollSource,
-  idleEnrollment,
-  respond,
-} from '../enrollment/enrollMachine';
-import { useSaveEnrollToken } from '../enrollment/useSaveEnrollToken';
-import { getHomeEnrollMockOn, mockEnroll, mockSendEnrollOtp } from './enrollMock';
+import { type Setback, useCodeEnrollment } from '../enrollment/useCodeEnrollment';
 
-/** The code layer of an enrolment, as it is to be drawn. */
-export type EnrollOtpLayer = Omit<OtpLayerProps, 'onInputStart'>;
-
-const LOGIN_LOST: ThreeDSFailure = { ok: false, kind: 'auth' };
+/** Where on the home the customer has asked for it. */
+export type EnrollSource = 'home_banner' | 'home_popup';
 
 /**
- * Sets up approval by biometrics without a payment that waits: a code by text message, then a
- * credential that this device keeps. `onDone` is called when an attempt has ended for good, not when
- * the customer closes the layer, which `start` opens again.
+ * Sets up approval by biometrics without a payment that waits. `onDone` is called when an attempt has
+ * ended for good, not when the customer closes the layer, which `start` opens again.
  */
-export function useStandaloneEnroll(onDone?: (outcome: EnrollOutcome) => void) {
+export function useStandaloneEnroll(onDone?: (outcome: 'succeeded' | 'failed') => void) {
   const toast = useToast();
   const { t } = useLocalization();
-  const save = useSaveEnrollToken();
-  const markFrozen = useMarkEnrollFrozen();
-  const [machine] = useState(() => createObservable(idleEnrollment));
-  const { step, fail } = useSyncExternalStore(machine.subscribe, machine.get);
   const getDone = useLatest(onDone);
+  const { start, layer } = useCodeEnrollment();
 
-  const carryOut = async (order: EnrollOrder): Promise<EnrollEvent | undefined> => {
-    const enroll_source = machine.get().source;
-    switch (order.name) {
-      case 'sendCode': {
-        const answer = await (getHomeEnrollMockOn() ? mockSendEnrollOtp() : sendEnrollOtp());
-        trackThreeDSOob('enrollmentOtpOtpSendResult', {
-          enroll_source,
-          send_status: sendStatusOf(answer),
-          delivery_channel: 'sms',
-        });
-        return answer.ok
-          ? { name: 'codeSent', sent: answer.data, now: Date.now() }
-          : { name: 'codeNotSent', failure: answer, t };
-      }
-      case 'enroll': {
-        const { otpRef, otpCode } = order;
-        const userId = getCurrentUserId();
-        const isMocked = getHomeEnrollMockOn();
-        const answer = await (isMocked
-          ? mockEnroll(otpCode)
-          : enrollBiometric({ otpRef, otpCode }));
-        if (userId !== getCurrentUserId()) return { name: 'codeRefused', failure: LOGIN_LOST };
-        return answer.ok
-          ? { name: 'enrolled', token: answer.data.token }
-          : { name: 'codeRefused', failure: answer };
-      }
-      case 'save':
-        trackThreeDSOob('biometricSetupEnrollmentAttempt', { enroll_source });
-        return { name: 'saved', isSaved: await save(order.token) };
-      case 'reportLayer':
-        trackThreeDSOob('enrollmentOtpPageView', { enroll_source });
-        break;
-      case 'reportResend':
-        trackThreeDSOob('enrollmentOtpClickResendOtp', {
-          enroll_source,
-          attempt_no: order.attempt,
-        });
-        break;
-      case 'markFrozen':
-        markFrozen();
-        break;
-      case 'tell':
-        toast.show({ title: t(order.text) });
-        break;
-      case 'end':
-        getDone()?.(order.outcome);
-    }
-  };
-
-  /** Tells the enrolment what happens, and carries out what that orders. */
-  const send = (event: EnrollEvent): void => {
-    const { enrollment, orders = [] } = respond(machine.get(), event);
-    machine.set(enrollment);
-    for (const order of orders) {
-      void carryOut(order).then((outcome) => outcome && send(outcome));
-    }
-  };
-
-  const start = (source: EnrollSource) =>
-    send({ name: 'started', source, userId: getCurrentUserId(), now: Date.now() });
-
-  const layer: EnrollOtpLayer | null =
-    'record' in step
-      ? {
-          ...step.record,
-          fail,
-          busy: step.name === 'verifying',
-          onClose: () => send({ name: 'closed', userId: getCurrentUserId() }),
-          onSubmit: (code) => send({ name: 'codeEntered', code }),
-          onResend: () => send({ name: 'resendPressed' }),
-        }
-      : null;
-
-  return { start, layer };
+  const startFrom = (source: EnrollSource) =>
+    start({
+      source,
+      reopens: true,
+      sendCode: sendEnrollOtp,
+      sendLimits: [THREEDS_ENROLL_CODE.SEND_RATE_LIMITED, THREEDS_ENROLL_CODE.SEND_LIMIT_FROZEN],
+      explainUnsent: (failure) => explainUnsent(failure, t),
+      verifyCode: (otpRef, otpCode) => enrollBiometric({ otpRef, otpCode }),
+      explainRefused: (failure) => explainRefused(failure, t),
+      onVerified: (isKept) => {
+        if (isKept) toast.show({ title: t('threeds_bio_enroll_succeed') });
+        getDone()?.(isKept ? 'succeeded' : 'failed');
+      },
+      onFailed: () => getDone()?.('failed'),
+    });
+  return { start: startFrom, layer };
 }
 
-function sendStatusOf(answer: ThreeDSCallResult) {
-  if (answer.ok) return 'success';
-  const isRateLimited =
-    answer.code === THREEDS_ENROLL_CODE.SEND_RATE_LIMITED ||
-    answer.code === THREEDS_ENROLL_CODE.SEND_LIMIT_FROZEN;
-  return isRateLimited ? 'rate_limited' : 'failure';
+function explainUnsent({ kind, code }: ThreeDSFailure, t: Translate): Setback {
+  if (kind === 'auth') return { kind: 'over' };
+  switch (code) {
+    case THREEDS_ENROLL_CODE.FROZEN:
+      return { kind: 'over', msg: t('threeds_enroll_frozen'), isFrozen: true };
+    case THREEDS_ENROLL_CODE.SEND_LIMIT_FROZEN:
+      return { kind: 'over', msg: t('threeds_enroll_send_frozen'), isFrozen: true };
+    case THREEDS_ENROLL_CODE.NO_CARD_OR_PHONE:
+      return { kind: 'over', msg: t('threeds_enroll_unavailable') };
+    case THREEDS_ENROLL_CODE.SEND_RATE_LIMITED:
+      return { kind: 'notice', msg: t('threeds_enroll_send_limit') };
+    default:
+      return { kind: 'notice', msg: t('threeds_otp_send_failed') };
+  }
+}
+
+function explainRefused({ kind, code }: ThreeDSFailure, t: Translate): Setback {
+  if (kind === 'auth') return { kind: 'over' };
+  if (code === THREEDS_ENROLL_CODE.FROZEN) {
+    return { kind: 'over', msg: t('threeds_enroll_frozen'), isFrozen: true };
+  }
+  return { kind: code === THREEDS_ENROLL_CODE.OTP_INVALID ? 'count' : 'again' };
 }
