@@ -12,6 +12,9 @@ import {
   savedApplicationsOf,
 } from './records';
 
+/** Asks only for what is to change: whatever else is known stays. */
+const SHORT_FORM = 6;
+
 /** What a save tells of itself, not of the applicant. */
 const NOT_KEPT = ['stepNo', 'pageType', 'otp', 'otpPrefix', 'channelApplyNo', 'applicationType'];
 
@@ -27,7 +30,8 @@ export function saveStep(call: SignedInCall, form: FormType) {
   }
   const saved = findOrOpen(call, form);
   for (const [name, value] of Object.entries(fields.all())) {
-    if (!NOT_KEPT.includes(name)) saved.values[name] = value;
+    const isUnchanged = form === SHORT_FORM && value === '';
+    if (!isUnchanged && !NOT_KEPT.includes(name)) saved.values[name] = value;
   }
   const applications = savedApplicationsOf(customer);
   applications.splice(applications.indexOf(saved), 1);

@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
-import { useHeaderBack, useLocalization } from '@/hooks';
+import { useHeaderBack, useLocalization, useStaysOpen } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Container } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
 import { type FormStep, trackFormStepView } from '@/tracking/trackFormStep';
+import type { SavedStep } from '../api';
 import { ForChosenCards } from '../flow/ForChosenCards';
+import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { ECMCardPersonal } from './ECMCardPersonal';
 import { ECMPersonInfo } from './ECMPersonInfo';
 import { ECMPersonInfoEdit } from './ECMPersonInfoEdit';
@@ -24,10 +26,15 @@ const steps: Readonly<Record<StepName, { title: MessageKey; formStep?: FormStep 
 export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   const { t } = useLocalization();
   const [step, setStep] = useState<StepName>('ECMPersonInfo');
+  const isOpen = useStaysOpen();
   const showProfile = () => setStep('ECMPersonInfo');
-  /** A save that is answered after the applicant went elsewhere moves nobody. */
-  const follow = (from: StepName, to: StepName) =>
+  const follow = (from: StepName, to: StepName) => (saved: SavedStep) => {
+    // Who has left may be applying for another card by now, whose number this isn't.
+    if (!isOpen()) return;
+    keepApplicationNumber(saved);
+    // A save that is answered after the applicant went to another step moves nobody.
     setStep((present) => (present === from ? to : present));
+  };
   useHeaderBack(() => {
     if (step === 'ECMPersonInfo') navigation.goBack();
     else showProfile();
@@ -49,11 +56,11 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
         {step === 'ECMPersonInfo' && (
           <ECMPersonInfo
             handlerEdit={() => setStep('ECMPersonInfoEdit')}
-            handlerNext={() => follow('ECMPersonInfo', 'ECMCardPersonal')}
+            handlerNext={follow('ECMPersonInfo', 'ECMCardPersonal')}
           />
         )}
         {step === 'ECMPersonInfoEdit' && (
-          <ECMPersonInfoEdit handlerNext={() => follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
+          <ECMPersonInfoEdit handlerNext={follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
         )}
         {step === 'ECMCardPersonal' && <ECMCardPersonal />}
       </Container>

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { appStore } from '@/engine/store/appStore';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { ReviewCard, type ReviewRow } from '@/features/application-documents/offers/ReviewCard';
@@ -12,7 +13,6 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { SavedStep } from '../api';
-import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from './api';
 import { useSaveContact } from './useSaveContact';
@@ -20,7 +20,8 @@ import { useSaveContact } from './useSaveContact';
 type ECMPersonInfoProps = {
   /** Opens the contact step. */
   handlerEdit: () => void;
-  handlerNext: () => void;
+  /** The step is saved. */
+  handlerNext: (saved: SavedStep) => void;
 };
 
 /** Shows customers what the issuer knows of them, which they confirm. */
@@ -31,19 +32,15 @@ export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) 
   const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
   const save = useSaveContact();
 
-  const moveOn = (saved: SavedStep) => {
-    keepApplicationNumber(saved);
-    handlerNext();
-  };
-  const goOnWithAccepted = useSubmit(async (cards: Parameters<typeof save>[0]) =>
-    moveOn(await save(cards)),
+  const goOnWithAccepted = useSubmit(async (cards: FlatProduct[]) =>
+    handlerNext(await save({ cards })),
   );
-  const refusedCards = useRefusedCards((cards) => void goOnWithAccepted.submit({ cards }));
+  const refusedCards = useRefusedCards(goOnWithAccepted.submit);
   const { isBusy, submit } = useSubmit(async () => {
     trackFormStepNext('personal_info', APPLY_METHOD_BY_TYPE[applicationType]);
     const saved = await save();
     if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
-    else moveOn(saved);
+    else handlerNext(saved);
   });
 
   return (

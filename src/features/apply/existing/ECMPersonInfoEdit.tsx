@@ -1,37 +1,45 @@
 import { useRef, useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import {
   AddressLineField,
   LONGEST_LINE,
 } from '@/features/application-documents/offers/AddressLineField';
+import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { useAddressLine } from '@/features/application-documents/offers/useAddressLine';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import type { MessageKey } from '@/i18n/locales';
 import { Button, FormCard, FormCardBody, FormCardHeader, Text, useToast, VStack } from '@/kit';
-import { sendTaggedOtp } from '../api';
-import { keepApplicationNumber } from '../flow/keepApplicationNumber';
+import { type SavedStep, sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
+import { useRefusedCards } from '../flow/useRefusedCards';
 import { mobileText } from '../personal/mobileNumber';
 import { type ContactValues, hasMailingAddress, missingContact, ruleFun } from './contactRules';
 import { useSaveContact } from './useSaveContact';
 
+type ECMPersonInfoEditProps = {
+  /** The step is saved. */
+  handlerNext: (saved: SavedStep) => void;
+};
+
 /** Takes another phone number, e-mail or mailing address for this application. */
-export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) {
+export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
   const ownMobile = useUserInfo()?.phoneNumberDecode;
   const save = useSaveContact();
-  const [missing, setMissing] = useState<MessageKey>();
+  const [isAsked, setAsked] = useState(false);
   const form = useAppForm<ContactValues>({ resolver: ruleFun(t) });
   const { control, getValues, handleSubmit, watch } = form;
   const line = useAddressLine('billingAddress', form, true);
   /** The line as it is saved; empty where it goes as typed. */
   const latinLine = useRef('');
+  /** Those that are left after some were refused. */
+  const cards = useRef<FlatProduct[]>(undefined);
 
   const newMobile = () => (getValues('mobile') ? mobileText(getValues()) : '');
   const saving = useConfirmedSave({
@@ -49,18 +57,23 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
           email,
         },
         code,
+        cards: cards.current,
       });
     },
     onSaved: (saved) => {
-      keepApplicationNumber(saved);
-      handlerNext();
+      // Nothing is changed as long as the choice holds a refused card.
+      if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
+      else handlerNext(saved);
     },
+  });
+  const refusedCards = useRefusedCards((accepted) => {
+    cards.current = accepted;
+    void saving.submitAgain();
   });
 
   const { isBusy, submit } = useSubmit(async (values: ContactValues) => {
-    const lacking = missingContact(values);
-    setMissing(lacking);
-    if (lacking) return;
+    setAsked(true);
+    if (missingContact(values)) return;
     if (hasMailingAddress(values)) {
       const { text, hasFailed } = await line.convert();
       if (hasFailed) toast.show({ title: t('apply_guide_pinyin_error') });
@@ -70,6 +83,7 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
     await saving.submit();
   });
 
+  const missing = isAsked ? missingContact(watch()) : undefined;
   return (
     <VStack style={styles.step}>
       <Text color="text-sec">{t('ecm_edit_tip')}</Text>
@@ -135,6 +149,7 @@ export function ECMPersonInfoEdit({ handlerNext }: { handlerNext: () => void }) 
         phoneNum={watch('mobile')}
         phoneCode={watch('mobileAreaCode')}
       />
+      <ForbiddenRovuv {...refusedCards.sheetProps} />
     </VStack>
   );
 }

@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
+import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -22,6 +23,14 @@ const product = (productId: number) => ({
   productList: [{ productId }],
 });
 
+const firstCardRefused = {
+  applyRovuvFlag: true,
+  applyRovuv: [
+    { channelCreditCardId: 1, channelCardName: 'Card 1', applyStatus: 'N', reasonMsg: 'Held' },
+    { channelCreditCardId: 2, channelCardName: 'Card 2', applyStatus: 'Y' },
+  ],
+};
+
 beforeEach(async () => {
   const { dispatch } = appStore;
   dispatch(actions.clearApplication());
@@ -38,13 +47,7 @@ beforeEach(async () => {
 
 it('goes on with the accepted cards, and submits what the last page holds', async () => {
   await press('Next');
-  const first = await answer(SAVE, {
-    applyRovuvFlag: true,
-    applyRovuv: [
-      { channelCreditCardId: 1, channelCardName: 'Card 1', applyStatus: 'N', reasonMsg: 'Held' },
-      { channelCreditCardId: 2, channelCardName: 'Card 2', applyStatus: 'Y' },
-    ],
-  });
+  const first = await answer(SAVE, firstCardRefused);
   expect(first).toMatchObject({ stepNo: 1, channelApplyNo: '' });
   await press('Continue to apply');
   const second = await answer(SAVE, { channelApplyNo: 'A9', applyRovuvFlag: true });
@@ -106,4 +109,25 @@ it('saves a Chinese address in Latin letters, although nothing had shown them be
     billingAddress: { country: 'CN', line1: 'BEI JING LU 5 HAO' },
     mobile: '',
   });
+});
+
+it('changes the contact details also when a card is refused on the way', async () => {
+  await press('Edit');
+  await fill('Email Address', 'new@a.sg');
+  await press('Next');
+  await answer(SAVE, firstCardRefused);
+  screen.getByText('Held');
+  await press('Continue to apply');
+  expect(await answer(SAVE, { channelApplyNo: 'A9' })).toMatchObject({
+    email: 'new@a.sg',
+    cardAndProductList: [{ productId: 2 }],
+  });
+  expect(await answer(QUERY, { custName: 'GRACE TAN-LEE' })).toEqual({ channelApplyNo: 'A9' });
+});
+
+it('keeps the number of an application that was left out of the next one', async () => {
+  await press('Next');
+  act(() => leaveScreen(openRoutes().at(-1)?.key ?? ''));
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  expect(appStore.getState().cardApply.channelApplyNo).toBe('');
 });
