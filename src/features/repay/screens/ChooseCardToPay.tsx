@@ -1,10 +1,11 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
+import { cardsToShow } from '@/features/cards/offers/cardsToShow';
 import { CurrencySwitchTab } from '@/features/cards/offers/CurrencySwitchTab';
 import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Box, Divider, HStack, kPagepad, RefreshControl, ScrollView, Text, VStack } from '@/kit';
@@ -21,8 +22,8 @@ import { currencyOf, readAmount } from '../repaymentRules';
 export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPay'>) {
   const { setCreditCardDetail } = useRefreshOperations();
   const cardList = useAppSelector(({ creditCard }) => creditCard.creditCardList);
-  const filtered = useAppSelector(({ creditCard }) => creditCard.creditCardListFilter);
-  const cards = filtered.length > 0 ? filtered : cardList;
+  const [currency, setCurrency] = useState(() => appStore.getState().global.defaultCurrency);
+  const cards = cardsToShow(cardList, currency);
 
   const load = useCards();
   const repay = (card: CreditCardRecord) => {
@@ -37,7 +38,7 @@ export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPa
       safeAreaBottom
       contentContainerStyle={styles.page}
     >
-      <CurrencySwitchTab />
+      <CurrencySwitchTab onCurrencyChange={setCurrency} />
       <LoadedPage load={load}>
         {() =>
           cards[0] ? (
@@ -62,10 +63,8 @@ function useCards() {
   const isRefresh = useRef(false);
   return useLoad(
     async () => {
-      const { creditCard, global } = appStore.getState();
-      const isKnown = !isRefresh.current && creditCard.creditCardList.length > 0;
-      if (isKnown) await refreshData('filterCardList', global.defaultCurrency);
-      else await refreshData('creditCardList');
+      const isKnown = appStore.getState().creditCard.creditCardList.length > 0;
+      if (isRefresh.current || !isKnown) await refreshData('creditCardList');
       isRefresh.current = true;
     },
     { on: 'mount' },

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations } from '@/hooks';
+import { cardsToShow } from '../../offers/cardsToShow';
 
 /**
  * The cards of the currency that the customer looks at, else those of the other one. Three currencies
@@ -38,12 +38,4 @@ export function useCardList() {
       void refreshData('filterCardList', next);
     },
   };
-}
-
-function cardsToShow(
-  cards: readonly CreditCardRecord[],
-  currency: Currency,
-): readonly CreditCardRecord[] {
-  const ofCurrency = cards.filter((card) => card.currency === currency);
-  return ofCurrency.length > 0 ? ofCurrency : cards;
 }
