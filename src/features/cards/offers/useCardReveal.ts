@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
-import { useDialog, useToast } from '@/kit';
+import { useLoadingToast, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import { useDialog } from '@/kit';
 import type { CheckCredentials } from '@/services/requests/phoneCheck';
 import {
   fetchCardDetails,
@@ -12,8 +12,6 @@ import {
 
 /** The dialog has gone by then: the sheet may not come while it is still there. */
 const DIALOG_EXIT_MS = 350;
-
-const LOADING_TOAST = 'card-details';
 
 export type RevealedCard = RevealedCardInfo & { cardProductNo: string | undefined };
 
@@ -34,7 +32,7 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const otp = useOtpSession(() => sendDetailsCode(post));
   const attempt = useRef(0);
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -92,9 +90,9 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
       cardNumber: cardNo ?? selCardDetail?.cardNo,
       customerCardInfoId: selCardDetail?.customerCardInfoId,
     };
-    toast.show({ isLoading: true, id: LOADING_TOAST });
-    const details = await fetchCardDetails(post, asked, credentials).catch(() => undefined);
-    toast.close(LOADING_TOAST);
+    const details = await showLoading(() => fetchCardDetails(post, asked, credentials)).catch(
+      () => undefined,
+    );
     if (own !== attempt.current) return;
     if (details) setCard({ ...details, cardProductNo: selCardDetail?.cardProductNo });
     else cancel();
