@@ -34,15 +34,6 @@ export async function fetchTransactions(post: Post, query: TransactionQuery) {
   return (await post(path, query, { params }).then(answerOf(transactionPage))).data;
 }
 
-/** The terms that customers agree to, as the server numbers them. */
-export const AGREEMENT = { account: 1, bankTopUp: 2, tokenTopUp: 3 } as const;
-
-/** Agreeing to the account's own terms opens the account of the currency. */
-export function saveAgreements(post: Post, agreements: readonly number[], currency: Currency) {
-  const path = `${VIRTUAL_ACCOUNT}/userAgreement/saveUserAgreement`;
-  return post(path, { agreements, currency });
-}
-
 /** The card then spends the account's balance on top of its own limit. */
 export function linkCreditCard(post: Post, cardNumber: string, currency: Currency) {
   const path = `${VIRTUAL_ACCOUNT}/v3/virtualAccount/bindCreditCard`;

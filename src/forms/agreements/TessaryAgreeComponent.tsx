@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { Button, Container, Image, Text } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { saveAgreements } from '@/services/shared-data/customerAccount';
 import { AgreementCheckbox } from './AgreementCheckbox';
 
 type TessaryAgreeComponentProps = {
@@ -15,9 +17,6 @@ type TessaryAgreeComponentProps = {
   /** The server has recorded the consent. */
   onConfirm?: () => void;
 };
-
-/** The agreement to the terms of the Tessary account, in the server's list of agreements. */
-const ACCOUNT_TERMS = 1;
 
 /** Takes the customer's consent to the terms of the Tessary account, which opens it. */
 export function TessaryAgreeComponent({
@@ -33,10 +32,7 @@ export function TessaryAgreeComponent({
   const box = useRef<ShakeHandle>(null);
 
   const { isBusy, submit } = useSubmit(async () => {
-    await post('/velk-virtual-account/userAgreement/saveUserAgreement', {
-      agreements: [ACCOUNT_TERMS],
-      currency: currency ?? defaultCurrency,
-    });
+    await saveAgreements(post, [AGREEMENT.account], currency ?? defaultCurrency);
     // The consent is given, whatever becomes of these; but who goes on needs to know the account.
     await Promise.allSettled([refreshVACard(), refreshVALimit(), refreshData('userAgreement')]);
     onConfirm?.();

@@ -5,6 +5,7 @@ import {
   accountBasics,
   accountLimits,
 } from '@/engine/store/records/accountRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
@@ -33,6 +34,12 @@ export async function loadAccountRecords(post: Post): Promise<void> {
     SGD: sgd && { ...sgd, currency: 'SGD' as const },
   };
   dispatch(setVACardInfo({ ...others, ...accounts }));
+}
+
+/** Records consent to terms. Agreeing to the account's own opens the account of the currency. */
+export function saveAgreements(post: Post, agreements: readonly number[], currency: Currency) {
+  const path = '/velk-virtual-account/userAgreement/saveUserAgreement';
+  return post(path, { agreements, currency });
 }
 
 /** Loads whether the customer has a payment password. */

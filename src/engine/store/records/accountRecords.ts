@@ -51,10 +51,16 @@ export type AccountBasicInfo = Read<typeof accountBasicInfo> & { currency: Curre
 /** What is told of both together is kept with them. */
 export const accountBasics = openRecord({ usd: accountBasicInfo, sgd: accountBasicInfo });
 
+/** The terms that customers agree to, as the server numbers them: of Tessary, Lomary and Ormint. */
+export const AGREEMENT = { account: 1, bankTopUp: 2, tokenTopUp: 3 } as const;
+
+/** How a customer stands to terms; changed ones were accepted once. */
+export const CONSENT = { changed: '0', accepted: '1', never: '2' } as const;
+
 export const userAgreement = record({
-  /** 1 Tessary, 2 Lomary, 3 Ormint. */
+  /** An `AGREEMENT`. */
   agreementType: required(number),
-  /** "1" accepted, "2" never accepted, "0" changed since it was accepted. */
+  /** A `CONSENT`. */
   expirationFlag: required(text),
 });
 

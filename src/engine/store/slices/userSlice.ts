@@ -1,7 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import { buildSettings } from '@/platform/buildSettings';
-import type { AccountBasicInfo, AccountLimitInfo, UserAgreement } from '../records/accountRecords';
+import {
+  type AccountBasicInfo,
+  type AccountLimitInfo,
+  AGREEMENT,
+  CONSENT,
+  type UserAgreement,
+} from '../records/accountRecords';
 import type { CardTotals } from '../records/cardRecords';
 import type { ByCurrency } from '../records/currency';
 import type { IntervalHandle } from '../records/intervalHandle';
@@ -64,7 +70,7 @@ const merged = <Known extends object>(known: Known, news: Partial<Known>): Known
   keepEqual(known, { ...known, ...news });
 
 const neverAcceptedTessary = ({ agreementType, expirationFlag }: UserAgreement) =>
-  agreementType === 1 && expirationFlag === '2';
+  agreementType === AGREEMENT.account && expirationFlag === CONSENT.never;
 
 export const userSlice = createSlice({
   name: 'user',

@@ -30,6 +30,7 @@ it.each([
   const account = { currency: 'SGD' as const, cardNumber: '885' };
   act(() => void appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: account })));
   await orderPayment();
+  expect(server.lastCallTo('/fomoPay/fee')?.body).toEqual({ userId: 1 });
   if (opened === 'TessaryToken') act(() => navigationRef.navigate(opened));
   const sent = await answer(CREATE, { orderNo: 'F1' });
   expect(sent).toMatchObject({ repaymentCardNo: '885', repaymentAmount: '5000' });

@@ -136,7 +136,8 @@ function Charge({ amount, currency }: ChargeProps) {
   const { post } = useRequestToast();
   useLoad(
     async () => {
-      const fee = await fetchGatewayFee(post);
+      const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
+      const fee = await fetchGatewayFee(post, { userId: userId ?? undefined });
       appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee));
     },
     { on: 'mount' },

@@ -1,14 +1,14 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { UserAgreement } from '@/engine/store/records/accountRecords';
+import { AGREEMENT, CONSENT, type UserAgreement } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { BottomSheet, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import { AGREEMENT, saveAgreements } from '../api';
+import { saveAgreements } from '@/services/shared-data/customerAccount';
 import { ENTRY, type EntryKind, missingAgreements } from './useEntryGate';
 
 type AgreementSheetProps = {
@@ -29,6 +29,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { refreshData, refreshVACard } = useRefreshOperations();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const agreements = useAppSelector(({ user }) => user.userAgreementList);
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
@@ -49,7 +50,8 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
     refreshData('userAgreement').catch(() => {});
     refreshData('tradeChannel').catch(() => {});
     refreshVACard().catch(() => {});
-    onAccepted(entry);
+    // Who has left meanwhile isn't called back.
+    if (navigation.isFocused()) onAccepted(entry);
   });
 
   const confirm = () => {
@@ -93,10 +95,10 @@ function productTitle(type: number, currency: string, t: Translate): string {
 
 /** New terms are introduced by their product, changed ones only named. */
 function explain({ agreementType, expirationFlag }: UserAgreement, currency: string, t: Translate) {
-  if (expirationFlag === '0') {
+  if (expirationFlag === CONSENT.changed) {
     return t('tessary_first', { name: productTitle(agreementType, currency, t) });
   }
-  if (expirationFlag !== '2') return '';
+  if (expirationFlag !== CONSENT.never) return '';
   switch (agreementType) {
     case AGREEMENT.account:
       return t('tessary_tips');

@@ -8,7 +8,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
-import { type DigitalTopUp, digitalTopUpOf } from './digitalTopUp';
+import { type DigitalTopUp, digitalTopUpOf, linkedCardOf } from '../offers/cardTopUps';
 import { RepaymentRow, TopUpRow } from './featureRows';
 import { ENTRY, type EntryKind } from './useEntryGate';
 
@@ -25,7 +25,7 @@ export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesPr
   const toast = useToast();
   const { showDialog, closeDialog } = useDialog();
   const account = useAppSelector(({ global, user }) => user.VACardInfo[global.defaultCurrency]);
-  const digital = digitalTopUpOf(account);
+  const digital = digitalTopUpOf(linkedCardOf(account));
   const linkedCardNumber = account?.creditCardNumber;
 
   const refuse = () =>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { CONSENT } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { ChevronRightIcon, HStack, Text, VStack } from '@/kit';
@@ -17,7 +18,7 @@ export function RecentTransactions() {
   const { post } = useRequestToast();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const isNewcomer = useAppSelector(({ user }) =>
-    user.userAgreementList.every(({ expirationFlag }) => expirationFlag !== '1'),
+    user.userAgreementList.every(({ expirationFlag }) => expirationFlag !== CONSENT.accepted),
   );
   const { data, hasFailed, refresh } = useLoad(
     () => fetchTransactions(post, { currency, pageNum: 1, pageSize: SHOWN }),

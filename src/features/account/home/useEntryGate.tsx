@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import type { UserAgreement } from '@/engine/store/records/accountRecords';
+import { AGREEMENT, CONSENT, type UserAgreement } from '@/engine/store/records/accountRecords';
 import { useLocalization, useRefreshOperations } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit';
 import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
-import { AGREEMENT } from '../api';
 import { LimitText } from '../components/LimitText';
-import type { DigitalTopUp } from './digitalTopUp';
+import type { DigitalTopUp } from '../offers/cardTopUps';
 
 /** The two ways to top up the account, by the terms that each of them needs beside the account's own. */
 export const ENTRY = { bank: AGREEMENT.bankTopUp, digital: AGREEMENT.tokenTopUp } as const;
@@ -25,7 +24,9 @@ export function missingAgreements(
 ): UserAgreement[] {
   const isNeeded = ({ agreementType }: UserAgreement) =>
     agreementType === AGREEMENT.account || agreementType === kind;
-  return agreements.filter((agreement) => isNeeded(agreement) && agreement.expirationFlag !== '1');
+  return agreements.filter(
+    (agreement) => isNeeded(agreement) && agreement.expirationFlag !== CONSENT.accepted,
+  );
 }
 
 /**

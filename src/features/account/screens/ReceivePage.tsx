@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { PayNowMaintenance } from '@/features/receive/offers/PayNowMaintenance';
+import { ChannelMaintenance } from '@/features/receive/offers/ChannelMaintenance';
 import { PayNowMark } from '@/features/receive/offers/PayNowMark';
 import { useDarkHeader, useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { SkeletonText, TabGroup, Text } from '@/kit';
@@ -81,7 +81,7 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
           {shown === 'bankTransfer' && <BankTransferGuide kind="local" />}
           {shown === 'overTransfer' && <BankTransferGuide kind="overseas" />}
           {shown === 'paynow' && (
-            <PayNowMaintenance channel={payNow}>
+            <ChannelMaintenance channel={payNow}>
               {amount === undefined ? (
                 <ReceivePaynowInput setAmount={makeCode} maintenance={payNow} />
               ) : (
@@ -91,7 +91,7 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
                   onEdit={enterAmount}
                 />
               )}
-            </PayNowMaintenance>
+            </ChannelMaintenance>
           )}
         </View>
       )}

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { frontRoute, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 
 const { server, answer } = prepareScreenTests();
 const QUERY = '/fomoPay/query';
@@ -29,4 +30,14 @@ it('shows no success for an order that has failed after all', async () => {
   await answer(QUERY, { amount: '52', orderState: '3' });
   expect(screen.queryByText('Payment Successful')).toBeNull();
   screen.getByText('Payment failed');
+});
+
+it('leads back to the account, and never from there to the payment again', async () => {
+  const below = (['TabBar', 'TessaryIndex', 'TessaryDigitalAssets'] as const).map((name) => ({
+    name,
+  }));
+  await openScreen('ReceiveResultOk', { orderNo: 'A 1' }, below);
+  await answer(QUERY, { amount: '52', orderState: '2' });
+  await press('Back');
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'TessaryIndex']);
 });

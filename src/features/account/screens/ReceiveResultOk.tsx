@@ -65,7 +65,7 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
             variant="primary"
             size="lg"
             style={styles.button}
-            onPress={() => navigation.navigate('TessaryIndex')}
+            onPress={() => navigation.popTo('TessaryIndex')}
           >
             {t('common_back')}
           </Button>

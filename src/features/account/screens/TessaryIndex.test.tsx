@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
@@ -89,6 +90,16 @@ it('stays where it is when a consent could not be recorded', async () => {
   await refuse(SAVE);
   await pass(1000);
   expect(frontRoute()?.name).toBe('TessaryIndex');
+});
+
+it('leads nobody on who has left before the consent was recorded', async () => {
+  await openHome(['1', '2', '1']);
+  await press(BANK);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Confirm');
+  act(() => navigationRef.navigate('TessaryToken'));
+  await answer(SAVE);
+  expect(frontRoute()?.name).toBe('TessaryToken');
 });
 
 it('repays from the account only once its terms were accepted', async () => {

@@ -1,4 +1,4 @@
-import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import {
   fetchTopUpPayment,
@@ -25,7 +25,7 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
 
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
-    else routeNavigate('TabBar', { screen: 'Home' });
+    else routeHome();
   };
 
   return usePayNowCode<number>({

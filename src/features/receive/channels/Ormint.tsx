@@ -4,10 +4,11 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routePush } from '@/engine/navigation/navigationRef';
-import type { TradeChannel } from '@/engine/store/records/accountRecords';
+import { AGREEMENT, type TradeChannel } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { AlertText } from '@/features/account/offers/AlertText';
+import { linkedCardOf, permissionsOf } from '@/features/account/offers/cardTopUps';
 import { GatewayMark } from '@/features/account/offers/GatewayMark';
 import { isWalletPermitted } from '@/features/account/offers/isWalletPermitted';
 import { TokenMark } from '@/features/account/offers/TokenMark';
@@ -33,8 +34,7 @@ import {
   useTradeChannel,
 } from '@/services/shared-data/tradeChannels';
 import type { Receiver } from '../receiving';
-import { permissionsOf } from './tokenPermissions';
-import { TOP_UP_TERMS, useAccountTerms } from './useAccountTerms';
+import { useAccountTerms } from './useAccountTerms';
 
 type OrmintProps = Receiver & { isVaLimit: boolean };
 
@@ -46,19 +46,20 @@ export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
   const notice = useAppConfig(({ STAVELPrompt }) => STAVELPrompt);
   const fomoPay = useTradeChannel(TRADE_CHANNEL.fomoPay);
   const tripleA = useTradeChannel(TRADE_CHANNEL.tripleA);
-  const allowed = permissionsOf(receiver, account);
+  const { creditTabsFlag, selPayeeObj } = receiver;
+  const allowed = permissionsOf(creditTabsFlag ? selPayeeObj : linkedCardOf(account));
   const paymentFun = usePayment(receiver);
 
   return (
     <VaLimitBlur isVisible={isVaLimit}>
       <Container scroll contentContainerStyle={styles.page}>
         <AlertText textObj={notice} style={styles.notice} />
-        <TokenCard isAllowed={allowed.token && !receiver.creditTabsFlag} onChoose={paymentFun} />
+        <TokenCard isAllowed={allowed.tokenTopup && !creditTabsFlag} onChoose={paymentFun} />
         {fomoPay && (
           <GatewayCard
             gateway="fomoPay"
             channel={fomoPay}
-            isAllowed={allowed.fomoPay}
+            isAllowed={allowed.fomoPayTopup}
             onPress={() => paymentFun(TRADE_CHANNEL.fomoPay)}
           />
         )}
@@ -66,7 +67,7 @@ export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
           <GatewayCard
             gateway="tripleA"
             channel={tripleA}
-            isAllowed={allowed.tripleA}
+            isAllowed={allowed.tripleATopup}
             onPress={() => paymentFun(TRADE_CHANNEL.tripleA)}
           />
         )}
@@ -78,7 +79,7 @@ export function Ormint({ isVaLimit, ...receiver }: OrmintProps) {
 /** Opens the page of a channel, once the terms that the account needs for it are accepted. */
 function usePayment(receiver: Receiver) {
   const { t } = useLocalization();
-  const letReceive = useAccountTerms(TOP_UP_TERMS.token);
+  const letReceive = useAccountTerms(AGREEMENT.tokenTopUp);
   const creditCard = receiver.creditTabsFlag ? receiver.selPayeeObj : undefined;
 
   return (channelNo: PaymentChannel) =>

@@ -2,14 +2,15 @@ import { useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeReplace } from '@/engine/navigation/navigationRef';
+import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Center, Container, Image, Link, Spinner, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
+import { ChannelMaintenance } from '../offers/ChannelMaintenance';
 import { PayNowActions } from '../offers/PayNowActions';
-import { PayNowMaintenance } from '../offers/PayNowMaintenance';
 import { requestAccountCode } from '../offers/payNowAccountCalls';
 import { fetchCodePayment, requestCardCode } from '../offers/payNowCardCalls';
 import type { PayNowQrOrder } from '../offers/payNowCode';
@@ -18,7 +19,7 @@ import { TransactionDelay } from '../offers/TransactionDelay';
 import { usePayNowCode } from '../offers/usePayNowCode';
 import type { Receiver } from '../receiving';
 import { ReceivingAmount } from './ReceivingAmount';
-import { TOP_UP_TERMS, useAccountTerms } from './useAccountTerms';
+import { useAccountTerms } from './useAccountTerms';
 import { useCodeSide } from './useCodeSide';
 import { useKeypadRoom } from './useKeypadRoom';
 
@@ -30,7 +31,7 @@ type PayNowProps = Receiver & { isVaLimit: boolean };
  */
 export function PayNow({ isVaLimit, ...receiver }: PayNowProps) {
   const { order, purpose: amount, isMaking, makeCode, dropCode } = useReceivingCode(receiver);
-  const letReceive = useAccountTerms(TOP_UP_TERMS.bank);
+  const letReceive = useAccountTerms(AGREEMENT.bankTopUp);
   const { creditTabsFlag, selPayeeObj } = receiver;
   const canReceive = creditTabsFlag || Boolean(selPayeeObj.cardNumber);
   const receive = (sum: number) => {
@@ -39,7 +40,7 @@ export function PayNow({ isVaLimit, ...receiver }: PayNowProps) {
 
   return (
     <VaLimitBlur isVisible={isVaLimit}>
-      <PayNowMaintenance channel={useTradeChannel(TRADE_CHANNEL.payNow)}>
+      <ChannelMaintenance channel={useTradeChannel(TRADE_CHANNEL.payNow)}>
         {order && amount ? (
           <ShownCode
             order={order}
@@ -51,7 +52,7 @@ export function PayNow({ isVaLimit, ...receiver }: PayNowProps) {
         ) : (
           <AmountEntry isBusy={isMaking} onConfirm={receive} />
         )}
-      </PayNowMaintenance>
+      </ChannelMaintenance>
     </VaLimitBlur>
   );
 }
@@ -66,7 +67,7 @@ function useReceivingCode(receiver: Receiver) {
     requestCode: (amount) =>
       receiver.creditTabsFlag
         ? requestCardCode(post, receiver.selPayeeObj, amount)
-        : requestAccountCode(post, receiver.selPayeeObj.cardNumber ?? '', amount),
+        : requestAccountCode(post, receiver.selPayeeObj.cardNumber, amount),
     fetchPayment: (id) => fetchCodePayment(post, id),
     onPaid: () => {
       if (receiver.creditTabsFlag) markCardsChanged();

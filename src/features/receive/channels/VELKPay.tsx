@@ -13,8 +13,8 @@ import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { takeViewPicture } from '@/platform/viewPicture';
 import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
+import { ChannelMaintenance } from '../offers/ChannelMaintenance';
 import { useSaveFile } from '../offers/useSavePicture';
-import { CodeMaintenance } from './CodeMaintenance';
 import { useCodeSide } from './useCodeSide';
 import { usePersonalCode } from './usePersonalCode';
 
@@ -27,9 +27,9 @@ export function VELKPay({ isVaLimit }: VELKPayProps) {
   return (
     <View style={styles.fill}>
       <VaLimitBlur isVisible={isVaLimit}>
-        <CodeMaintenance channel={useTradeChannel(TRADE_CHANNEL.personalCode)}>
+        <ChannelMaintenance channel={useTradeChannel(TRADE_CHANNEL.personalCode)} look="veil">
           <PersonalCode />
-        </CodeMaintenance>
+        </ChannelMaintenance>
       </VaLimitBlur>
       <View style={styles.bar}>
         <ListItem

@@ -1,15 +1,11 @@
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import { type AGREEMENT, CONSENT } from '@/engine/store/records/accountRecords';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import type { Receiver } from '../receiving';
 
-/** The ways to top up the account that have terms of their own, by the server's numbers. */
-export const TOP_UP_TERMS = { bank: 2, token: 3 } as const;
-
-type TopUpTerms = (typeof TOP_UP_TERMS)[keyof typeof TOP_UP_TERMS];
-
-const NEVER_ACCEPTED = '2';
+type TopUpTerms = (typeof AGREEMENT)['bankTopUp' | 'tokenTopUp'];
 
 /** Whether the customer has never accepted the terms of a way to top up. Changed ones don't count. */
 export function lacksTerms(type: TopUpTerms): boolean {
@@ -17,7 +13,7 @@ export function lacksTerms(type: TopUpTerms): boolean {
     .getState()
     .user.userAgreementList.some(
       ({ agreementType, expirationFlag }) =>
-        agreementType === type && expirationFlag === NEVER_ACCEPTED,
+        agreementType === type && expirationFlag === CONSENT.never,
     );
 }
 

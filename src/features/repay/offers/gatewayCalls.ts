@@ -6,11 +6,13 @@ import type { Post } from '@/services/requests/post';
 
 const gatewayFee = record({ fee: required(number), feeMinium: required(number) });
 
-/** The fee of the card gateway, in percent. */
-export async function fetchGatewayFee(post: Post): Promise<GatewayFee> {
-  const { fee, feeMinium } = await post('/velk-service-user/fomoPay/fee').then(
-    answerOf(gatewayFee),
-  );
+/** The fee of the card gateway, in percent. Top-ups of the account name the customer. */
+export async function fetchGatewayFee(
+  post: Post,
+  customer?: { userId: string | number | undefined },
+): Promise<GatewayFee> {
+  const path = '/velk-service-user/fomoPay/fee';
+  const { fee, feeMinium } = await post(path, customer).then(answerOf(gatewayFee));
   return { fee: new Decimal(fee).times(100).toDecimalPlaces(2).toNumber(), feeMinium };
 }
 

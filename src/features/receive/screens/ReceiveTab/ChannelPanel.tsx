@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
+import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { BankTransferGuide } from '@/features/account/offers/BankTransferGuide';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
@@ -10,7 +11,7 @@ import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { TabLabel } from '@/kit/display/Tab';
 import { Ormint } from '../../channels/Ormint';
 import { PayNow } from '../../channels/PayNow';
-import { lacksTerms, TOP_UP_TERMS } from '../../channels/useAccountTerms';
+import { lacksTerms } from '../../channels/useAccountTerms';
 import { VELKPay } from '../../channels/VELKPay';
 import { PayNowMark } from '../../offers/PayNowMark';
 import { offeredTabs, type ReceiveChannelTab } from '../../receiveTabs';
@@ -89,8 +90,8 @@ function useTermsDialog() {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
   const wanted = {
-    paynow: { type: TOP_UP_TERMS.bank, content: t('receive_tessaryaccount_agreementTxt') },
-    ormint: { type: TOP_UP_TERMS.token, content: t('receive_tessarytoken_agreementTxt') },
+    paynow: { type: AGREEMENT.bankTopUp, content: t('receive_tessaryaccount_agreementTxt') },
+    ormint: { type: AGREEMENT.tokenTopUp, content: t('receive_tessarytoken_agreementTxt') },
   };
 
   return ({ key }: ReceiveChannelTab): boolean => {
