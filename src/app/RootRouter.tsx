@@ -11,7 +11,7 @@ import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
-import { OverlaysHeldBack } from '@/kit/overlays/useOverlayHeldBack';
+import { OverlaysHeldBack } from '@/kit/overlays/useOverlayShown';
 import { reportFun } from '@/tracking/reportFun';
 import { setActiveScreen } from '@/tracking/trackingContext';
 import { firstRoute } from './firstRoute';

@@ -114,7 +114,7 @@ describe('banners', () => {
 
 test('a cancelled load ends nothing while its twin is on its way', async () => {
   const onEnd = jest.fn();
-  const follow = createLoadFollower(onEnd);
+  const { follow, isRunning } = createLoadFollower(onEnd);
   const cancelled = Object.assign(new Error('duplicated'), { __CANCEL__: true });
 
   let settle = () => {};
@@ -125,8 +125,10 @@ test('a cancelled load ends nothing while its twin is on its way', async () => {
   );
   await follow(Promise.reject(cancelled));
   expect(onEnd).not.toHaveBeenCalled();
+  expect(isRunning()).toBe(true);
   settle();
   await twin;
+  expect(isRunning()).toBe(false);
   await follow(Promise.reject(new Error('offline')));
   await follow(Promise.reject(cancelled));
   expect(onEnd.mock.calls).toEqual([['done'], ['failed'], ['cancelled']]);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
@@ -12,6 +12,7 @@ import type { RootState } from '@/engine/store/rootReducer';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { keepEqual } from '@/engine/utilities/keepEqual';
 import { useRefreshOperations, useRequestToast } from '@/hooks';
 import {
   type CustomerInfo,
@@ -38,11 +39,13 @@ const firstLoads = {
   refreshing: false,
   // The first visit begins with a load: nobody shall read before it that there are no cards.
   cardLoading: true,
-  vaLoading: true,
   reqCardError: false,
   /** A card list has come or failed since the page was mounted. */
   isVipFlagChecked: false,
 };
+
+const withChange = (loads: typeof firstLoads, change: Partial<typeof firstLoads>) =>
+  keepEqual(loads, { ...loads, ...change });
 
 /**
  * Asks for everything that the signed-in screens share, at every visit of the tab and when the page
@@ -52,17 +55,17 @@ export function useHomeRefresh() {
   const { post } = useRequestToast();
   const { refreshData, queryTotalInfo, refreshVALimit, refreshVACard } = useRefreshOperations();
   const isFocused = useIsFocused();
-  const [loads, setLoads] = useState(firstLoads);
+  const [loads, changeLoads] = useReducer(withChange, firstLoads);
   const [customerName, setCustomerName] = useState(verifiedName);
-  const [follow] = useState(() => ({
-    cards: createLoadFollower((end) => {
+  const [cardLoads] = useState(() =>
+    createLoadFollower((end) => {
       const ended = { cardLoading: false, refreshing: false, isVipFlagChecked: true };
       // Another screen's load took the place of a cancelled one, and says nothing here.
       const outcome = end === 'cancelled' ? {} : { reqCardError: end === 'failed' };
-      setLoads((current) => ({ ...current, ...ended, ...outcome }));
+      changeLoads({ ...ended, ...outcome });
     }),
-    account: createLoadFollower(() => setLoads((current) => ({ ...current, vaLoading: false }))),
-  }));
+  );
+  const [accountLoads] = useState(() => createLoadFollower());
 
   const refreshCustomer = async (atStart: RootState) => {
     const info = await fetchCustomerInfo(post);
@@ -95,15 +98,16 @@ export function useHomeRefresh() {
   const getData = () => {
     const atStart = appStore.getState();
     const { homeCurrency } = atStart.global;
-    setLoads((current) => ({ ...current, cardLoading: true, vaLoading: true }));
+    // Known cards stay on the page, which isn't drawn again unless there are others.
+    changeLoads({ cardLoading: atStart.creditCard.creditCardListHome.length === 0 });
 
     // The request hook has told the user of whatever fails; the rest goes on.
     void Promise.allSettled([
       loadUnreadCount(post),
       refreshCustomer(atStart),
-      follow.cards(refreshData('creditCardList', homeCurrency)),
+      cardLoads.follow(refreshData('creditCardList', homeCurrency)),
       queryTotalInfo(homeCurrency),
-      follow.account(refreshVALimit()),
+      accountLoads.follow(refreshVALimit()),
       refreshVACard(),
       refreshData('userAgreement'),
       refreshData('tradeChannel'),
@@ -136,11 +140,17 @@ export function useHomeRefresh() {
   };
 
   const pullToRefresh = () => {
-    setLoads((current) => ({ ...current, refreshing: true }));
+    changeLoads({ refreshing: true });
     getData();
   };
 
-  return { ...loads, customerName, changeCurrency, pullToRefresh };
+  return {
+    ...loads,
+    vaLoading: accountLoads.isRunning,
+    customerName,
+    changeCurrency,
+    pullToRefresh,
+  };
 }
 
 function verifiedName(): string {

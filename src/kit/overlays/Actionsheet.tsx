@@ -3,7 +3,7 @@ import { SheetContent, type SheetContentProps } from './SheetContent';
 import { SheetBackdrop, SheetRoot } from './SheetRoot';
 import type { SheetHeight } from './sheetLayout';
 import { ToastProvider } from './ToastProvider';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
+import { useOverlayShown } from './useOverlayShown';
 
 type ActionsheetProps = {
   isOpen?: boolean;
@@ -20,9 +20,9 @@ export function Actionsheet({
   disableOverlay = false,
   children,
 }: ActionsheetProps) {
-  const isHeldBack = useOverlayHeldBack();
+  const isShown = useOverlayShown(isOpen);
   return (
-    <SheetRoot isOpen={isOpen && !isHeldBack} onClose={onClose}>
+    <SheetRoot isOpen={isShown} onClose={onClose}>
       {!disableOverlay && <SheetBackdrop />}
       {children}
     </SheetRoot>

@@ -15,7 +15,7 @@ import { InlineWindow } from './InlineWindow';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
 import { ToastProvider } from './ToastProvider';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
+import { useOverlayShown } from './useOverlayShown';
 
 const ENTER_MS = 220;
 const EXIT_MS = 180;
@@ -39,8 +39,7 @@ export function AlertDialog({
   inline = false,
   children,
 }: AlertDialogProps) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = isOpen && !isHeldBack;
+  const isShown = useOverlayShown(isOpen);
   const Window = inline ? InlineWindow : OverlayWindow;
 
   return (

@@ -8,7 +8,7 @@ import { SheetContent } from './SheetContent';
 import { SHEET_EXIT_HOLD_MS, SheetBackdrop, SheetRoot, useSheetFrame } from './SheetRoot';
 import { ToastProvider } from './ToastProvider';
 import { useKeyboardHeight } from './useKeyboardHeight';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
+import { useOverlayShown } from './useOverlayShown';
 import { useWindowOpening } from './useWindowOpening';
 import { VELKAlertProvider } from './VELKAlertProvider';
 
@@ -37,8 +37,7 @@ export interface BottomSheetProps extends SheetSections {
  * that are asked for meanwhile show inside it.
  */
 export function BottomSheet({ isOpen, dismissible = true, ...panel }: BottomSheetProps) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = useWindowOpening(isOpen && !isHeldBack);
+  const isShown = useWindowOpening(useOverlayShown(isOpen));
   useEffect(() => {
     if (isOpen) Keyboard.dismiss();
   }, [isOpen]);

@@ -6,7 +6,7 @@ import { InlineLayer } from './InlineLayer';
 import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
 import { ToastProvider } from './ToastProvider';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
+import { useOverlayShown } from './useOverlayShown';
 import { useWindowOpening } from './useWindowOpening';
 
 export type CenterLayerProps = {
@@ -55,8 +55,7 @@ function WindowLayer({
   onClose,
   children,
 }: Pick<CenterLayerProps, 'visible' | 'onClose' | 'children'>) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = useWindowOpening(visible) && !isHeldBack;
+  const isShown = useOverlayShown(useWindowOpening(visible));
 
   return (
     <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>

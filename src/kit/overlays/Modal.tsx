@@ -7,7 +7,7 @@ import { OverlayWindow } from './OverlayWindow';
 import { Scrim } from './Scrim';
 import { SlideLayer } from './SlideLayer';
 import { ToastProvider } from './ToastProvider';
-import { useOverlayHeldBack } from './useOverlayHeldBack';
+import { useOverlayShown } from './useOverlayShown';
 import { useWindowOpening } from './useWindowOpening';
 
 const backdrop = { enterMs: 250, exitMs: 200 };
@@ -34,8 +34,7 @@ export function Modal({
   statusBarTranslucent = false,
   children,
 }: ModalProps) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = useWindowOpening(isOpen) && !isHeldBack;
+  const isShown = useOverlayShown(useWindowOpening(isOpen));
   const { Layer, ...duration } = presets[animationPreset];
 
   return (

@@ -4,7 +4,7 @@ import { createDialogHost, type DialogOptions, type DialogState } from './create
 import { createHandleStack } from './createHandleStack';
 import { Dialog } from './Dialog';
 import { DialogContext, type DialogHandle } from './useDialog';
-import { OverlayOwner } from './useOverlayHeldBack';
+import { OverlayOwner } from './useOverlayShown';
 
 type DialogHost = ReturnType<typeof createDialogHost>;
 

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { DialogOptions } from './createDialogHost';
-import { useOverlayOwner } from './useOverlayHeldBack';
+import { useOverlayOwner } from './useOverlayShown';
 
 export type DialogHandle = {
   showDialog: (options: DialogOptions) => void;

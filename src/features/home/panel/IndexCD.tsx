@@ -21,8 +21,8 @@ const STRETCH_MS = 220;
 type IndexCDProps = {
   /** A list of cards is on its way. */
   cardLoading: boolean;
-  /** So are the figures of the account. */
-  vaLoading: boolean;
+  /** Whether the figures of the account are on their way. Asked at a tap: it draws nothing. */
+  vaLoading: () => boolean;
   reqCardError: boolean;
   setLayout: SetLayout;
 };

@@ -16,7 +16,8 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 type IndexCDTessaryProps = {
   /** Of the cards in the home currency. */
   cardLength: number;
-  vaLoading: boolean;
+  /** Whether its figures are on their way. */
+  vaLoading: () => boolean;
 };
 
 /** The stored-value account of the home currency, or the way to open it. */
@@ -28,7 +29,7 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
   const onClickCard = () => {
     if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routePush('KYC');
     else if (isOpen) routePush('TessaryIndex');
-    else if (vaLoading) toast.show({ title: t('common_wait') });
+    else if (vaLoading()) toast.show({ title: t('common_wait') });
     else routePush('TessaryAgree');
   };
 

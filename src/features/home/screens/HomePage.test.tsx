@@ -145,6 +145,18 @@ test.each([
   },
 );
 
+test('an account is opened only once it is known that there is none', async () => {
+  await openHome();
+  await press('Tessary');
+  const openedRoutes = noteOpenedRoutes();
+  await press('Apply Now');
+  expect(screen.getByText('Wait a minute')).toBeTruthy();
+  expect(openedRoutes()).toEqual([]);
+  await answer('/accountLimitInfos', {});
+  await press('Apply Now');
+  expect(openedRoutes()).toEqual([['TessaryAgree']]);
+});
+
 test('the bell counts the unread messages', async () => {
   await openHome();
   await answer('/notification/list', { notifies: { records: [] }, unRead: 3 });

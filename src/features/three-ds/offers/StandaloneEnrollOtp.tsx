@@ -1,7 +1,7 @@
 import { FadeLayer } from '@/kit/overlays/FadeLayer';
 import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
-import { useOverlayHeldBack } from '@/kit/overlays/useOverlayHeldBack';
+import { useOverlayShown } from '@/kit/overlays/useOverlayShown';
 import { OtpLayer } from '../components/OtpLayer';
 import type { EnrollOtpLayer } from '../enrollment/useCodeEnrollment';
 
@@ -9,8 +9,7 @@ const FADE_MS = 200;
 
 /** The code layer of an enrolment in a window of its own. */
 export function StandaloneEnrollOtp({ layer }: { layer: EnrollOtpLayer | null }) {
-  const isHeldBack = useOverlayHeldBack();
-  const isShown = layer !== null && !isHeldBack;
+  const isShown = useOverlayShown(layer !== null);
 
   return (
     <OverlayWindow isShown={isShown} exitMs={0} onBack={layer?.onClose}>

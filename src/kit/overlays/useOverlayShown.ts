@@ -20,14 +20,16 @@ export function useOverlayOwner(): string | undefined {
 }
 
 /**
- * Whether an overlay that is open may not show: while a payment approval has the screen to itself, or
+ * Whether an overlay shows that is open: not while a payment approval has the screen to itself, nor
  * while another screen covers the one that it belongs to. It comes back with that screen.
  */
-export function useOverlayHeldBack(): boolean {
+export function useOverlayShown(isOpen: boolean): boolean {
   const owner = useOverlayOwner();
-  const isCovered = useSyncExternalStore(subscribeRoutes, () => isRouteCovered(owner));
+  // The closed ones, which are many, aren't drawn again whenever a screen comes or goes.
+  const isCovered = useSyncExternalStore(subscribeRoutes, () => isOpen && isRouteCovered(owner));
   const isBlocked = useModalGateBlocked();
-  return useContext(OverlaysHeldBack) || isBlocked || isCovered;
+  const isHeldBack = useContext(OverlaysHeldBack);
+  return isOpen && !isCovered && !isBlocked && !isHeldBack;
 }
 
 const subscribeRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
