@@ -92,9 +92,17 @@ const payResult = record({
 
 export type PayResult = Read<typeof payResult>;
 
-/** Nobody gets to see the payment of a customer who was signed in before. */
-const readPayResult = (request: Promise<unknown>) =>
-  forSameCustomer(request).then(answerOf(payResult));
+/**
+ * Nobody gets to see the payment of a customer who was signed in before. An answer that tells neither
+ * whether anything was paid nor why not is as good as none.
+ */
+async function readPayResult(request: Promise<unknown>): Promise<PayResult> {
+  const result = answerOf(payResult)(await forSameCustomer(request));
+  if (result.transactionFlag === undefined && !result.transactionMsg) {
+    throw new Error('The answer does not tell how the payment ended');
+  }
+  return result;
+}
 
 export function payReceipt(post: Post, payment: ReceiptPayment, otp?: string): Promise<PayResult> {
   const path = '/velk-service-user/receipt/qrcode/pay';

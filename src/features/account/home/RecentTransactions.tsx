@@ -5,6 +5,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { ChevronRightIcon, HStack, Text, VStack } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { fetchTransactions } from '../api';
 import { TransactionRow } from '../history/TransactionRow';
@@ -45,12 +46,7 @@ export function RecentTransactions() {
         )}
       </HStack>
       {hasFailed ? (
-        <EmptyStatusBlock
-          type="no-network"
-          size="sm"
-          intlKey="common_load_failed"
-          action={{ label: t('common_retry'), onPress: refresh }}
-        />
+        <LoadFailedBlock onRetry={refresh} />
       ) : (
         <>
           <TipsComponent tips={t('va_index_tips')} />

@@ -8,7 +8,7 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { type Load, useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, HStack, ScrollView, Skeleton, Text, useToast, VStack } from '@/kit';
-import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinScalars } from '@/tracking/joinNames';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
@@ -117,16 +117,7 @@ type OfferProps = {
 /** The chosen card can be applied for alone, whatever becomes of the others. */
 function Offer({ load: { data, hasFailed, refresh }, children }: OfferProps) {
   const { t } = useLocalization();
-  if (hasFailed) {
-    return (
-      <EmptyStatusBlock
-        type="no-network"
-        size="sm"
-        intlKey="common_load_failed"
-        action={{ label: t('common_retry'), onPress: refresh }}
-      />
-    );
-  }
+  if (hasFailed) return <LoadFailedBlock onRetry={refresh} />;
   if (data?.length === 0) return null;
   return (
     <VStack style={styles.offer}>

@@ -22,7 +22,12 @@ const POLLING_MS = 1000;
 const QUESTIONS_ABOUT_UNCLEAR = 4;
 
 /** One code and the card that it was made for. */
-type ShownCode<Card> = { card: Card; txnId: string };
+type ShownCode<Card> = {
+  card: Card;
+  txnId: string;
+  /** A question about it got no answer. */
+  isDoubtful?: boolean;
+};
 
 /** What the screen of a code can do about it. */
 export type PaymentCodeMaking<Card extends PayingCard> = Pick<
@@ -69,8 +74,13 @@ export function usePaymentCode<Card extends PayingCard>(
       setOrder(answer);
       return follow(answer, card);
     },
-    onFailure: (_, { card }) => {
-      void makeCode(card);
+    onFailure: (failure, code) => {
+      // The lost answer may have told of the payment, and nobody asks once there is a new code.
+      if (!code.isDoubtful && !isRefusal(failure)) {
+        code.isDoubtful = true;
+        return 'again';
+      }
+      void makeCode(code.card);
       return 'stop';
     },
   });

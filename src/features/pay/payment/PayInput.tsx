@@ -40,7 +40,7 @@ export function PayInput(options: PayFlowOptions) {
   }, [flow.forbidPayToMerchant]);
 
   const askToClose = () => {
-    if (flow.payLoading) return;
+    if (flow.loadingOTP || flow.payLoading) return;
     showDialog({
       content: t('pay_cancel_tip'),
       confirmText: t('pay_yes'),

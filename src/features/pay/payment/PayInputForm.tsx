@@ -54,7 +54,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
               variant="primary"
               size="lg"
               widthFull
-              loading={flow.loadingOTP || flow.payLoading || flow.isLocating}
+              loading={flow.loadingOTP || flow.payLoading}
               disabled={!isUpi && (amount < LEAST || amount > HIGHEST)}
               onPress={() => flow.handlePay(amount)}
               style={{ marginTop: height * 0.4 }}

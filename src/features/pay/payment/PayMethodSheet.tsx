@@ -16,6 +16,7 @@ import {
   useToast,
   VStack,
 } from '@/kit';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
@@ -105,7 +106,6 @@ function Payee(code: Pick<QRData, 'payType' | 'accountName'>) {
 }
 
 function PayMethodList({ flow }: { flow: PayFlow }) {
-  const { t } = useLocalization();
   const { methodList, methodSelect, showViewAll } = flow;
   if (flow.loadingPayMethoud) return <Spinner style={styles.waiting} />;
 
@@ -114,7 +114,7 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
     if (method && !flow.loadingFee) flow.setMethodSelect(method);
   };
   const activate = ({ isTessary }: PayMethod) => {
-    flow.stop();
+    if (!flow.stop()) return;
     if (isTessary) routeNavigate('TessaryAgree', { backType: 'back' });
     else routeNavigate('Credit');
   };
@@ -133,16 +133,7 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
           />
         ))}
       </RadioGroup>
-      {flow.hasFailed && (
-        <VStack style={styles.failure}>
-          <Text variant="body-sm" color="text-sec">
-            {t('common_load_failed')}
-          </Text>
-          <Button variant="text" onPress={flow.checkAgain}>
-            {t('common_retry')}
-          </Button>
-        </VStack>
-      )}
+      {flow.hasFailed && <LoadFailedBlock onRetry={flow.checkAgain} />}
     </ScrollView>
   );
 }
@@ -153,5 +144,4 @@ const styles = StyleSheet.create({
   box: { gap: 8, padding: 16, borderRadius: radius.xs, backgroundColor: '#FFFFFF' },
   list: { maxHeight: 260 },
   waiting: { height: 50 },
-  failure: { alignItems: 'center' },
 });

@@ -1,6 +1,12 @@
 import { useRef, useState } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useOtpSession,
+  useRequestToast,
+  useStaysOpen,
+} from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -14,6 +20,7 @@ import {
   useReadProof,
 } from '../verification/paymentProof';
 import { choosePaymentStep } from './checkBeforePayment';
+import type { PayMethod } from './payMethods';
 import { isMethodSheetOpen, isPaying, isVerificationOpen, type PayEvent } from './payPhases';
 import { showPayConfirmDialog } from './showPayConfirmDialog';
 import { buildUnionPayPayload } from './unionPayPayload';
@@ -49,6 +56,8 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const { showDialog } = useDialog();
   const readProof = useReadProof();
   const { requestLocation } = usePayLocation();
+  const showLoading = useLoadingToast();
+  const isOpen = useStaysOpen();
   const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
   const { isUpi, checkInput: checkAmount } = usePayValidation(QRData);
   const unionPayCVMQuota = useAppConfig((config) => config.unionPayCVMQuota);
@@ -74,16 +83,19 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
 
   /** The amount is confirmed. */
   const handlePay = async (confirmed: number) => {
-    if (!confirmed || !advance('locate')) return;
+    if (!confirmed) return;
+    // The last one counts: another may be confirmed while the phone's position is read.
+    setAmount(confirmed);
+    if (!advance('locate')) return;
     if (isUpi) {
-      gps.current = await requestLocation();
+      gps.current = await showLoading(() => requestLocation());
+      if (!isOpen()) return;
       if (gps.current === null) {
         toast.show({ title: t('pay_input_amout_err') });
         advance('stop');
         return;
       }
     }
-    setAmount(confirmed);
     methods.reset();
     advance('choose');
   };
@@ -234,9 +246,11 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     upiPwdDioShow: isVerificationOpen(phase),
     payLoading: isPaying(phase),
     loadingOTP: phase === 'sendingCode',
-    isLocating: phase === 'locating',
-    /** Closes whichever sheet is open, unless a payment is on its way. */
-    stop: () => void advance('stop'),
+    setMethodSelect: (method: PayMethod) => {
+      if (phase === 'choosing') methods.setMethodSelect(method);
+    },
+    /** Closes whichever sheet is open. Gives false when a payment is on its way, which nothing stops. */
+    stop: () => advance('stop'),
     shakeAnimationRef,
     setHaveAgreeTerms,
     handleBiometricPay,

@@ -6,6 +6,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import * as location from '@/platform/location';
+import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -41,20 +42,20 @@ beforeEach(() => {
 async function openCode(code: { payType: number; amount: number; personalPayType?: number }) {
   const QRData = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
   await openScreen('PayStack', { QRData: { ...QRData, txnId: 'T1', ...code } });
-  await tapPay();
-  await tapPay();
+  await tapTop('Pay');
+  await tapTop('Pay');
 }
 
-/** The button that lies above the others. */
-async function tapPay() {
-  const [button] = screen.getAllByRole('button', { name: 'Pay' }).slice(-1);
+/** The button that lies above the others of its name. */
+async function tapTop(name: string) {
+  const [button] = screen.getAllByRole('button', { name }).slice(-1);
   if (button) fireEvent.press(button);
   await pass(500);
 }
 
 it('pays a merchant once, in cents, however often it is asked to', async () => {
   await openCode({ payType: 1, amount: 19.99 });
-  await tapPay();
+  await tapTop('Pay');
   await press('Confirm');
   const body = await answer('/receipt/qrcode/pay', { transactionFlag: true });
   expect(body).toEqual({
@@ -71,7 +72,10 @@ it('pays a merchant once, in cents, however often it is asked to', async () => {
   expect(screen.queryByText('Kopi')).toBeNull();
 });
 
-it('confirms a transfer by a code, and says so when nobody knows whether it was made', async () => {
+it.each<[string, (call: ServerCall) => void]>([
+  ['a lost connection', (call) => call.loseConnection()],
+  ['an empty answer', (call) => call.answer(null)],
+])('confirms a transfer by a code, and says that nobody knows its end after %s', async (_, end) => {
   server.when('/caculateFee', (call) => call.answer({ feeAmount: 1.5, totalAmount: 51.5 }));
   await openCode({ payType: 2, personalPayType: 1, amount: 50 });
   expect(await answer('/send/otp', { mobile: '+65 ****4567' })).toEqual({
@@ -82,7 +86,7 @@ it('confirms a transfer by a code, and says so when nobody knows whether it was 
   });
   await pass(1000);
   await typeSmsCode('123456');
-  server.waitingCallTo('/receipt/qrcode/pay').loseConnection();
+  end(server.waitingCallTo('/receipt/qrcode/pay'));
   await pass(500);
   screen.getByText(/couldn't confirm whether this payment went through/);
 });
@@ -112,11 +116,49 @@ it('pays the card network in major units, with the position and without a passwo
   expect(screen.queryByText('Kopi')).toBeNull();
 });
 
+it('stays with a payment that is on its way', async () => {
+  const inactive = { ...card, customerCardInfoId: 8, cardNo: 'card-8', cardActivateFlag: 1 };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card, inactive]));
+  const payable = { cardList: [{ customerCardInfoId: 7 }, { customerCardInfoId: 8 }] };
+  server.when('/qrc/card/check', (call) => call.answer(payable));
+  await openCode({ payType: 1, amount: 19.99 });
+  await press('Confirm');
+  await press('To activate');
+  await tapTop('Close');
+  expect(screen.queryByText(/Do you wish to cancel/)).toBeNull();
+  expect(frontRoute()?.name).toBe('PayStack');
+  await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(frontRoute()?.name).toBe('ResultPage');
+});
+
+it('takes the amount that was confirmed last while the position is read', async () => {
+  let tellPosition = () => {};
+  jest.mocked(location.readPosition).mockReturnValue(
+    new Promise((resolve) => {
+      tellPosition = () => resolve({ latitude: 1.5, longitude: 103 });
+    }),
+  );
+  await openScreen('PayStack', {
+    QRData: { payType: 3, amount: 0, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 0 },
+  });
+  await pass(500);
+  await press('5');
+  await press('Confirm');
+  await pass(500);
+  await press(/5/);
+  await pass(500);
+  await press('0');
+  await press('Confirm');
+  tellPosition();
+  await pass(500);
+  screen.getByText('50.00');
+});
+
 it('keeps a payment while another one is approved, and forgets it for other screens', async () => {
   await openScreen('PayStack', {
     QRData: { payType: 1, amount: 5, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1 },
   });
-  await tapPay();
+  await tapTop('Pay');
   screen.getByText('Available Payment Accounts');
   act(() => navigationRef.navigate('ThreeDSSheet'));
   await pass(500);
@@ -144,8 +186,8 @@ it('pays from the account once its terms are accepted, without a card', async ()
   await press('Confirm');
   server.when('/queryUserAgreement', (call) => call.answer([]));
   await answer('/saveUserAgreement');
-  await tapPay();
-  await tapPay();
+  await tapTop('Pay');
+  await tapTop('Pay');
   screen.getByText('You are paying Mei');
 });
 

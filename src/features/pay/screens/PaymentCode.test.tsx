@@ -183,6 +183,17 @@ it.each([
   expect(screen.queryAllByText(/couldn't confirm whether this payment/)).toHaveLength(warnings);
 });
 
+it('asks again about a code whose last answer was lost, and then replaces it', async () => {
+  await showCode();
+  server.waitingCallTo(CODE).loseConnection();
+  await pass(1000);
+  expect(await answer(CODE, order('A'))).toEqual({ ...payer, txnId: 'A' });
+  await pass(1000);
+  server.waitingCallTo(CODE).loseConnection();
+  await pass();
+  expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
 it('leaves when no code can be made', async () => {
   await openScreen('PaymentCode');
   await refuse(CODE);

@@ -17,6 +17,7 @@ import {
   VStack,
 } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { currencyOf } from '../../repaymentRules';
 import type { RepaymentMethods } from './useRepaymentMethods';
@@ -36,17 +37,18 @@ export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetP
   const { t } = useLocalization();
   const { load, payNow, account, exceedsOutstanding } = methods;
   const isEmpty = !payNow && !account;
-  const retry = load.hasFailed ? { label: t('common_retry'), onPress: load.refresh } : undefined;
+  const isKnown = !load.isRunning && !load.hasFailed;
 
   return (
     <BottomSheet
       isOpen={isOpen}
       onClose={onClose}
       title={t('repayment_choose_repay_method')}
-      empty={isEmpty && !load.isRunning ? { kind: 'none', action: retry } : undefined}
+      empty={isEmpty && isKnown ? { kind: 'none' } : undefined}
     >
       <VStack style={styles.methods}>
-        {isEmpty && <Spinner />}
+        {isEmpty && load.isRunning && <Spinner />}
+        {isEmpty && load.hasFailed && <LoadFailedBlock onRetry={load.refresh} />}
         {payNow && (
           <PayNowRow isInService={payNow.isInService} onPress={leaving(onClose, props.onPayNow)} />
         )}

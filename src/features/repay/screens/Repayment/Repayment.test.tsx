@@ -9,7 +9,7 @@ import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
 
-const { server, answer } = prepareScreenTests();
+const { server, answer, refuse } = prepareScreenTests();
 
 const FIELD = 'You can also enter other amount';
 const CHANNELS = '/queryTradeChannel';
@@ -31,12 +31,16 @@ const dues = { totalDueAmount: 50, statementDueAmount: 300, outStandingAmt: 1200
 
 type Surroundings = { balance?: number; channels?: object[]; card?: object };
 
-async function openRepayment({ balance, channels = [], card: more = dues }: Surroundings = {}) {
+async function openUnloaded(more: object = dues) {
   const { setCreditCardDetail, setCreditCardList } = creditCardSlice.actions;
   appStore.dispatch(setCreditCardList([card(1), card(2)].map(withBalanceView)));
   appStore.dispatch(setCreditCardDetail(card(1, more)));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   await openScreen('Repayment');
+}
+
+async function openRepayment({ balance, channels = [], card: more }: Surroundings = {}) {
+  await openUnloaded(more);
   await answer(CHANNELS, channels);
   const sgd =
     balance === undefined ? undefined : { virtualAccount: '88', availableBalance: balance };
@@ -47,6 +51,8 @@ beforeEach(() => {
   appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('CardDetail'));
   appStore.dispatch(repaymentSlice.actions.setChannelList([]));
   appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+  appStore.dispatch(userSlice.actions.setVirtualAccount({ SGD: undefined }));
+  appStore.dispatch(userSlice.actions.setIsUserOpenVA({ SGD: false }));
 });
 
 const isPayDisabled = () =>
@@ -112,7 +118,24 @@ it('offers no PayNow to whoever looks at US dollars, and says when there is noth
   await openRepayment({ channels: [payNow] });
   await openMethods();
   expect(screen.queryByText(/Scan the QR code/)).toBeNull();
+  screen.getByText('No items yet');
 });
+
+it.each(['CardDetail', 'TessaryIndex'] as const)(
+  'never takes a failed load for nothing, opened from %s',
+  async (opener) => {
+    appStore.dispatch(repaymentSlice.actions.setRepaymentFrom(opener));
+    await openUnloaded();
+    await refuse(CHANNELS);
+    await refuse(LIMITS);
+    await openMethods();
+    expect(screen.queryByText(/No items yet|Amount S\$ 0/)).toBeNull();
+    await press('Retry');
+    await answer(CHANNELS, []);
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 60 } });
+    screen.getByText(/60/);
+  },
+);
 
 it('pays from the account alone for whoever comes from there', async () => {
   appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));

@@ -12,6 +12,7 @@ import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
 import { useLocalization } from '@/hooks';
 import { Button, Container, HStack, ShadowBox, Text, useToast, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { InfoBg } from '../../components/InfoBg';
@@ -125,6 +126,8 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const { t } = useLocalization();
   const currency = currencyOf(card);
   const currencyName = useCurrencyName(currency);
+  const { load, balance, exceedsOutstanding } = methods;
+  const hasAnswer = !load.isLoading && !load.hasFailed;
   return (
     <VStack style={styles.account}>
       <HStack style={styles.accountLine}>
@@ -135,12 +138,13 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
           </Text>
           <Text variant="body-sm" color="text-sec" textAlign="right">
             {t('repayment_tessary_amount', {
-              amount: `${getCurrencySymbol(currency)} ${methods.balance ?? 0}`,
+              amount: `${getCurrencySymbol(currency)} ${balance ?? (hasAnswer ? 0 : '-')}`,
             })}
           </Text>
         </VStack>
       </HStack>
-      {methods.exceedsOutstanding && (
+      {load.hasFailed && balance === undefined && <LoadFailedBlock onRetry={load.refresh} />}
+      {exceedsOutstanding && (
         <Text variant="body-sm" color="text-error">
           {t('repayment_va_no_tip')}
         </Text>
