@@ -89,9 +89,9 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
         <Text variant="heading-xs" style={styles.heading}>
           {t('cash_detail_payee')}
         </Text>
-        <ListItem label={t('cash_detail_payee_name')} value={account?.userName} />
-        <ListItem label={t('cash_detail_payee_bank')} value={account?.bankName} />
-        <ListItem label={t('cash_detail_payee_account')} value={account?.bankNo} />
+        <OptionalFact label={t('cash_detail_payee_name')} value={account?.userName} />
+        <OptionalFact label={t('cash_detail_payee_bank')} value={account?.bankName} />
+        <OptionalFact label={t('cash_detail_payee_account')} value={account?.bankNo} />
       </Box>
       {status?.isRunning && <EarlySettlement />}
     </Container>
@@ -120,13 +120,14 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
       {amount('cash_detail_amount', loan.loanCash)}
       <ListItem
         label={t('cash_detail_terms')}
-        value={loan.stageCount && t('cash_records_terms_months', { n: String(loan.stageCount) })}
+        value={
+          loan.stageCount ? t('cash_records_terms_months', { n: `${loan.stageCount}` }) : undefined
+        }
       />
       <TimeItem label={t('cash_detail_apply_date')} value={loan.applyTime} format="YYYY-MM-DD" />
-      <ListItem
+      <OptionalFact
         label={t('cash_detail_rate')}
-        // Some loans have none, which isn't to read as an unknown one.
-        value={loan.rate ? `${loan.rate}% p.a.` : <Text />}
+        value={loan.rate ? `${loan.rate}% p.a.` : undefined}
       />
       {amount('cash_detail_first_refund', loan.firstRefund)}
       {amount('cash_detail_month_refund', loan.monthRefund)}
@@ -142,6 +143,11 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
       ) : null}
     </Box>
   );
+}
+
+/** What some loans don't have, and which isn't to read as unknown then. */
+function OptionalFact({ label, value }: { label: string; value: string | undefined }) {
+  return <ListItem label={label} value={value || <Text />} />;
 }
 
 /** Only customer service can settle a loan before its end. */

@@ -36,7 +36,7 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
       />
       <ListItem
         label={t('cash_records_repayment_terms')}
-        value={stageCount && t('cash_records_terms_months', { n: String(stageCount) })}
+        value={stageCount ? t('cash_records_terms_months', { n: `${stageCount}` }) : undefined}
         isCompact
       />
       <Divider />

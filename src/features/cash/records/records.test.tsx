@@ -120,4 +120,6 @@ test('a submitted loan has no instalments yet', async () => {
   await answer('/recordDetail', { ...details, status: 1 });
   screen.getByText('Submitted');
   expect(screen.queryByText(/p\.a\.|Installments|Contact customer service/)).toBeNull();
+  // Its term, its date and four amounts aren't known. A rate or a bank account it may well lack.
+  expect(screen.getAllByText('-')).toHaveLength(6);
 });

@@ -1,6 +1,5 @@
 import type { ReasonCode } from '@/engine/store/reasonCodes';
 import { isLive, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
-import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import type { ConfirmMethod, ThreeDSFailure } from '../callResults';
 import { THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
 import { countWrong } from '../wrongCodes';
@@ -59,7 +58,6 @@ export function createAnswering(
     const answer = await challenge.answerFor(challengeId, request);
     if (!answer) return FAILED;
     if (!answer.ok) return explainRefusal(challengeId, answer);
-    if (method !== 'REJECT') markCardsChanged();
     challenge.settleLocal(challengeId, REASONS[method]);
     return { ok: true, retry: false };
   }

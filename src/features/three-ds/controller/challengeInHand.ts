@@ -1,6 +1,7 @@
-import { deriveReasonCode, type ReasonCode } from '@/engine/store/reasonCodes';
+import { deriveReasonCode, type ReasonCode, terminalStatusOf } from '@/engine/store/reasonCodes';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { type ThreeDSState, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import type { ThreeDSApi, ThreeDSCallResult } from '../callResults';
 import type { ChallengeEntry } from '../offers/parkedChallenge';
 import { remainingFromDetail } from './remaining';
@@ -89,6 +90,11 @@ export function createChallengeInHand(dependencies: ChallengeDependencies) {
 
   const anchorOf = (detail: ChallengeDetail) => remainingFromDetail(detail, now());
 
+  function settle(challengeId: string, reasonCode: ReasonCode, isPaid: boolean): void {
+    if (isPaid) markCardsChanged();
+    dispatch(slice.settle({ challengeId, reasonCode }));
+  }
+
   /** Ends the challenge as the server has ended it; false while the server still waits. */
   function settleFromServer(challengeId: string, detail: ChallengeDetail): boolean {
     if (detail.status === 'PENDING') return false;
@@ -97,13 +103,13 @@ export function createChallengeInHand(dependencies: ChallengeDependencies) {
       deriveReasonCode(detail.status, detail.decision) ??
       'OTHER_DEVICE_HANDLED';
     dispatch(slice.detailSettled(detail));
-    dispatch(slice.settle({ challengeId, reasonCode }));
+    settle(challengeId, reasonCode, detail.status === 'APPROVED');
     return true;
   }
 
   /** Ends the challenge at once; the server's own texts follow for the result page. */
   function settleLocal(challengeId: string, reasonCode: ReasonCode): void {
-    dispatch(slice.settle({ challengeId, reasonCode }));
+    settle(challengeId, reasonCode, terminalStatusOf(reasonCode) === 'approved');
     const asked = memory;
     void api.fetchChallengeDetail(challengeId).then((answer) => {
       const isInHand = asked === memory && getState().challengeId === challengeId;

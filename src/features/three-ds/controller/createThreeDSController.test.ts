@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
+import { areFiguresOld, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { quietConsole } from '@/testing/quietConsole';
 import type { ThreeDSApi, ThreeDSCallResult, ThreeDSFailure } from '../callResults';
 import { THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
@@ -172,6 +173,22 @@ describe('a decision', () => {
     api.submitChallenge.mockResolvedValueOnce(refusedBy(NOT_FOUND));
     expect(await controller.submit('REJECT')).toEqual({ ok: false, retry: false });
     expect(store.getState().reasonCode).toBe('OTHER_DEVICE_HANDLED');
+  });
+
+  it('that lost its answer shows as approved, and the cards as charged', async () => {
+    const { controller, world, api, store, show } = prepare();
+    const card = { customerCardInfoId: 1 };
+    noteFiguresAsked(card);
+    await show();
+    api.submitChallenge.mockResolvedValueOnce(offline);
+    await controller.submit('OTP', codeProof);
+    expect(areFiguresOld(card)).toBe(false);
+
+    world.challenges.c1 = 'APPROVED';
+    api.submitChallenge.mockResolvedValueOnce(refusedBy(ALREADY_HANDLED));
+    await controller.submit('OTP', codeProof);
+    expect(store.getState().status).toBe('approved');
+    expect(areFiguresOld(card)).toBe(true);
   });
 
   it('is refused without time left, and without a time', async () => {
