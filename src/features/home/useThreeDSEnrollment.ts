@@ -1,16 +1,16 @@
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { getHomeEnrollMockNoCard } from '@/features/three-ds/offers/enrollMock';
 import { probeDeviceBio } from '@/features/three-ds/offers/homeEnrollment';
-import { useStandaloneEnroll } from '@/features/three-ds/offers/useStandaloneEnroll';
-import { useBiometricSettingsDialog, useLocalization } from '@/hooks';
+import {
+  type EnrollSource,
+  useStandaloneEnroll,
+} from '@/features/three-ds/offers/useStandaloneEnroll';
+import { useBiometricSettingsDialog, useLocalization, useReadCards } from '@/hooks';
 import { useToast } from '@/kit';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 
 /** The pop-up has left by then. */
 const AFTER_DIALOG_MS = 400;
-
-type EnrollSource = 'home_popup' | 'home_banner';
 
 /**
  * Sets up the approval of online payments by biometrics. A customer without a card adds one first,
@@ -18,7 +18,7 @@ type EnrollSource = 'home_popup' | 'home_banner';
  */
 export function useThreeDSEnrollment(closePopup: () => void) {
   const { start, layer } = useStandaloneEnroll(closePopup);
-  const hasCards = useAppSelector(({ creditCard }) => creditCard.creditCardList.length > 0);
+  const readCards = useReadCards();
   const offerSettings = useBiometricSettingsDialog();
   const toast = useToast();
   const { t } = useLocalization();
@@ -39,20 +39,18 @@ export function useThreeDSEnrollment(closePopup: () => void) {
     switch (await probeDeviceBio()) {
       case 'none':
         trackThreeDSOob('biometricSetupNotEnrolledNoticeView', { reason: 'os_not_enrolled' });
-        afterDialog(() => toast.show({ title: t('threeds_bio_not_enrolled_toast') }));
-        break;
+        return afterDialog(() => toast.show({ title: t('threeds_bio_not_enrolled_toast') }));
       case 'locked':
         trackThreeDSOob('biometricSetupLockedNoticeView', { reason: 'os_locked' });
-        afterDialog(() => toast.show({ title: t('threeds_bio_locked_toast') }));
-        break;
+        return afterDialog(() => toast.show({ title: t('threeds_bio_locked_toast') }));
       case 'unavailable':
-        afterDialog(showBioUnavailableDialog);
-        break;
-      default:
-        if (hasCards && !getHomeEnrollMockNoCard()) return start(source);
-        closePopup();
-        routeNavigate('EnterCardInfo', { from: 'threeds', enrollSource: source });
+        return afterDialog(showBioUnavailableDialog);
     }
+    const cards = getHomeEnrollMockNoCard() ? [] : await readCards().catch(() => undefined);
+    if (!cards) return afterDialog(() => toast.show({ title: t('common_failed_try_again') }));
+    if (cards.length > 0) return start(source);
+    closePopup();
+    routeNavigate('EnterCardInfo', { from: 'threeds', enrollSource: source });
   };
 
   const onEnrollTipPress = () => {

@@ -161,10 +161,20 @@ describe('approval by biometrics', () => {
     it('leads a customer without cards to one', async () => {
       await act(async () => hold([]));
       await press('Enable');
+      await answer('/queryList/v5', { cardList: [] });
       expect(soughtRoute()).toMatchObject({
         name: 'EnterCardInfo',
         params: { from: 'threeds', enrollSource: 'home_popup' },
       });
+    });
+
+    it('asks for no card as long as nobody knows whether there is one', async () => {
+      await act(async () => hold([]));
+      await press('Enable');
+      await refuse('/queryList/v5');
+      await pass(400);
+      screen.getByText('Failed, please try again');
+      expect(soughtRoute()?.name).not.toBe('EnterCardInfo');
     });
   });
 });
