@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
-import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { createValidationResolver, FormSlider, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
@@ -91,7 +90,7 @@ export function CardPersonalStep({
                   control={control}
                   name="preCreditLimit"
                   limitData={limits}
-                  defaultValue={limitWithin(limits, draftLimit(flow) / 100)}
+                  defaultValue={limitWithin(limits, Number(info.preCreditLimit ?? 0) / 100)}
                 />
               )}
             </LoadedPage>
@@ -118,10 +117,6 @@ export function CardPersonalStep({
     </VStack>
   );
 }
-
-/** In cents, like every limit that is kept. */
-const draftLimit = (flow: ApplicationFlow) =>
-  Number(flow.draftOf(appStore.getState().cardApply)?.preCreditLimit ?? 0);
 
 const cardFields = ({ preNameOnCard, ...limit }: CardValues, isFixedLimit: boolean) => ({
   preNameOnCard,

@@ -14,7 +14,7 @@ import {
   useStaysOpen,
   useSubmit,
 } from '@/hooks';
-import { Button, Container, Divider, FormCard, Text, useToast } from '@/kit';
+import { Button, Container, Divider, FormCard, FormCardBody, Text, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { IdentityCheckResult } from '@/platform/identityCheck';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
@@ -49,17 +49,19 @@ export function ApplyIDVerification({
 
   return (
     <Container scroll contentContainerStyle={styles.page}>
-      <FormCard style={styles.card}>
-        <Text variant="heading-xs" numberOfLines={2}>
-          {t('apply_jumio_passportTitle')}
-        </Text>
-        <Text color="text-sec">{t('apply_jumio_passportDesc1')}</Text>
-        <Text color="text-sec">{t('apply_jumio_passportDesc2')}</Text>
-        <Text color="text-sec">{t('apply_jumio_passportDesc3')}</Text>
-        <Divider />
-        <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
-          {t('apply_jumio_vertify')}
-        </Button>
+      <FormCard>
+        <FormCardBody style={styles.card}>
+          <Text variant="heading-xs" numberOfLines={2}>
+            {t('apply_jumio_passportTitle')}
+          </Text>
+          <Text color="text-sec">{t('apply_jumio_passportDesc1')}</Text>
+          <Text color="text-sec">{t('apply_jumio_passportDesc2')}</Text>
+          <Text color="text-sec">{t('apply_jumio_passportDesc3')}</Text>
+          <Divider />
+          <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+            {t('apply_jumio_vertify')}
+          </Button>
+        </FormCardBody>
       </FormCard>
     </Container>
   );
@@ -114,5 +116,5 @@ function useApplicantCheck(thirdOrderId: string | undefined, moveOn: () => void)
 
 const styles = StyleSheet.create({
   page: { paddingVertical: 16 },
-  card: { gap: 12, padding: 16 },
+  card: { gap: 12 },
 });

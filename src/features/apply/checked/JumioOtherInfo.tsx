@@ -1,4 +1,5 @@
 import { appStore } from '@/engine/store/appStore';
+import { useStaysOpen } from '@/hooks';
 import { jumioFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
 import { useSaveJumioInfo } from '../flow/useSaveApplication';
@@ -7,22 +8,23 @@ import { OtherInfoStep } from '../occupation/OtherInfoStep';
 /** For a lite product it hands in the proof of address too, as no step for documents follows. */
 export function JumioOtherInfo(props: StepProps) {
   const { saveFun, setCardDraftDataFun } = useSaveJumioInfo();
+  const isOpen = useStaysOpen();
+
+  const saveProof = async () => {
+    // Who has left may be applying for another card by now, whose proof this would be.
+    if (!isOpen()) return;
+    const { ocrAttachedImage, ocrFileurl } = appStore.getState().cardApply.ocrInfoData ?? {};
+    if (ocrAttachedImage) {
+      const file = { attachedName: '', attachedImage: ocrAttachedImage, imageTempUrl: ocrFileurl };
+      setCardDraftDataFun({ addressProofFiles: [file] });
+    }
+    await saveFun({ stepNo: 4, addressProofFiles: [ocrAttachedImage ?? null] });
+  };
   return (
     <OtherInfoStep
       {...props}
       flow={jumioFlow}
-      save={async (fields) => {
-        setCardDraftDataFun(fields);
-        await saveFun(fields);
-        if (!props.queryInfo.isHundred) return;
-        const proof = appStore.getState().cardApply.ocrInfoData;
-        await saveFun({ stepNo: 4, addressProofFiles: [proof?.ocrAttachedImage ?? null] });
-        if (!proof?.ocrAttachedImage) return;
-        const { ocrAttachedImage: attachedImage, ocrFileurl: imageTempUrl } = proof;
-        setCardDraftDataFun({
-          addressProofFiles: [{ attachedName: '', attachedImage, imageTempUrl }],
-        });
-      }}
+      saveMore={props.queryInfo.isHundred ? saveProof : undefined}
     />
   );
 }

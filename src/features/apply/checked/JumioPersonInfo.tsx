@@ -57,7 +57,8 @@ export function checkedFields({ jumioInfoData }: CardApplyState) {
   return {
     residentialStatus: 'A',
     passport: idResult?.documentNumber ?? '',
-    custName: [lastName, firstName].filter(Boolean).join(' '),
+    // A family name alone is no name.
+    custName: firstName ? [lastName, firstName].filter(Boolean).join(' ') : '',
     birthDate: idResult?.dateOfBirth,
     jumioAccountId: accountId,
     jumioWorkflowExecutionId: workflowExecutionId,

@@ -88,8 +88,8 @@ export function UploadStep({
     await handleSubmit(async (values) => {
       const touched = touchedFiles(values);
       const saved = groups.filter(({ name }) => touched[name] || !mayBeHeld(info, name));
-      await saveFun({ ...idsOf(saved, values), ...otherFields?.(), stepNo: 4 });
       setCardDraftDataFun(touched);
+      await saveFun({ ...idsOf(saved, values), ...otherFields?.(), stepNo: 4 });
       markSaved();
       saveOkFun();
     })();

@@ -1,4 +1,3 @@
-import { appStore } from '@/engine/store/appStore';
 import { ApplyOtherForm } from '@/features/application-documents/offers/ApplyOtherForm';
 import {
   type OccupationValues,
@@ -12,28 +11,31 @@ import { Button } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
+import { useSaveApplication } from '../flow/useSaveApplication';
 import { useStepDraft } from '../flow/useStepDraft';
 
 type OtherInfoStepProps = StepProps & {
   flow: ApplicationFlow;
-  save: (fields: ReturnType<typeof occupationFields>) => Promise<unknown>;
+  /** Follows the save where this flow hands in more with the step. */
+  saveMore?: () => Promise<unknown>;
 };
 
 /** Asks for occupation, income and the origin of funds. */
-export function OtherInfoStep({ flow, queryInfo, saveOkFun, save }: OtherInfoStepProps) {
+export function OtherInfoStep({ flow, queryInfo, saveOkFun, saveMore }: OtherInfoStepProps) {
   const { t } = useLocalization();
+  const { saveFun, setCardDraftDataFun } = useSaveApplication(flow);
   const { info, isSingapo, isHundred } = queryInfo;
   const { control, getValues, handleSubmit, watch } = useAppForm<OccupationValues>({
     mode: 'onBlur',
     resolver: occupationRules(t, isSingapo, isHundred),
   });
-  const markSaved = useStepDraft(
-    (values) => appStore.dispatch(flow.mergeIntoDraft(values)),
-    () => occupationDraft(getValues()),
-  );
+  const markSaved = useStepDraft(setCardDraftDataFun, () => occupationDraft(getValues()));
   const { isBusy, submit } = useSubmit(async (values: OccupationValues) => {
     trackFormStepNext('other_info', flow.method);
-    await save(occupationFields(values, isHundred));
+    const fields = occupationFields(values, isHundred);
+    setCardDraftDataFun(fields);
+    await saveFun(fields);
+    await saveMore?.();
     markSaved();
     saveOkFun();
   });
