@@ -56,6 +56,11 @@ export class Phone {
     await this.page.getByRole('button', { name }).filter({ visible: true }).first().click();
   }
 
+  /** By the button of the page in front. */
+  async goBack(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  }
+
   /** Finds the field by its label, or by its placeholder where it has no other. */
   async fillLabel(label: string, value: string): Promise<void> {
     const exact = { exact: true };

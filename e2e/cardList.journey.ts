@@ -4,9 +4,6 @@ import type { Phone } from './Phone';
 
 const TOTALS = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
 
-const goBack = ({ page }: Phone) =>
-  page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
-
 async function openList(phone: Phone): Promise<void> {
   await phone.open('/credit');
   await phone.logIn();
@@ -20,7 +17,7 @@ journey('Details are those of the card opened last, whatever comes late', async 
   const lateTotals = phone.page.waitForResponse((response) => response.url().endsWith(TOTALS));
   await phone.tapText('Solvane Card');
   await phone.seeText('Card Details');
-  await goBack(phone);
+  await phone.goBack();
   await phone.tapText('Velk Everyday Card');
   await phone.seeText('Card Details');
   await lateTotals;

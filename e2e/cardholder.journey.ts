@@ -17,9 +17,6 @@ const PAYMENT_PASSWORD = '135790';
 
 const customer = (phone: Phone) => phone.customer(wei.phoneNumber);
 
-const goBack = ({ page }: Phone) =>
-  page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
-
 async function typeSmsCode(phone: Phone): Promise<void> {
   await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
 }
@@ -30,7 +27,7 @@ async function signUp(phone: Phone): Promise<void> {
   await setFirstPassword(phone, 'Brand-New#2027');
   await phone.tapButton(/^Notifications/);
   await phone.tapButton('Allow');
-  await goBack(phone);
+  await phone.goBack();
 }
 
 /** Taps the newest notification of the phone. */
@@ -73,9 +70,9 @@ async function activate(phone: Phone): Promise<void> {
     await typeSmsCode(phone);
     await phone.page.getByRole('button', { name: `Activate ${card}` }).waitFor({ state: 'hidden' });
   }
-  await goBack(phone);
+  await phone.goBack();
   await phone.seeText('Approved');
-  await goBack(phone);
+  await phone.goBack();
   await phone.seeText('Tan Wei');
 }
 
@@ -100,7 +97,7 @@ async function payByCode(phone: Phone): Promise<void> {
   await typeSmsCode(phone);
   await phone.tapButton('Cancel');
   await phone.seeText('Change Password');
-  await goBack(phone);
+  await phone.goBack();
 
   const till = await openTill(phone);
   await charge(till, 'Tan Wei', '12.50');
@@ -118,7 +115,7 @@ async function readMessage(phone: Phone, title: string, text: string | RegExp): 
     .getByRole('tab', { name: 'Transaction Verification' })
     .waitFor({ state: 'hidden' });
   await phone.seeText(text);
-  await goBack(phone);
+  await phone.goBack();
 }
 
 async function repay(phone: Phone): Promise<void> {
@@ -146,7 +143,7 @@ journey('A new customer becomes a cardholder, who pays, repays and is rewarded',
   await readMessage(phone, 'Payment of S$ 48.00', /^Harbour Home/);
   await readMessage(phone, 'Payment of S$ 12.50', /^Harbour Kopi/);
   await readMessage(phone, 'Statement ready', /S\$ 59\.89/);
-  await goBack(phone);
+  await phone.goBack();
 
   await phone.tapText(/^Velk Everyday Card/);
   await phone.seeText('4,940.11');
@@ -154,8 +151,8 @@ journey('A new customer becomes a cardholder, who pays, repays and is rewarded',
   await phone.tapText('Benefit History');
   await phone.seeText('Cash Rebate Earned');
   await phone.seeText('S$ 0.61');
-  await goBack(phone);
-  await goBack(phone);
+  await phone.goBack();
+  await phone.goBack();
   await repay(phone);
   await phone.seeText('5,000.00');
 

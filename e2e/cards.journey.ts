@@ -3,9 +3,6 @@ import { cardsOf } from '../sandbox/areas/cards/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
-const goBack = ({ page }: Phone) =>
-  page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
-
 /** The page in front: those below it stay as they were. */
 const seeTitle = ({ page }: Phone, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true }).last().waitFor();
@@ -49,13 +46,13 @@ journey('A card shows its details, its payments and its statements', async (phon
   await scrollTo(phone, 'PayNow Repayment');
   await phone.tapText('PayNow Repayment');
   await phone.seeText('Payment Received');
-  await goBack(phone);
+  await phone.goBack();
   await phone.page.getByRole('button', { name: 'Bill Download' }).last().click();
   await phone.page.locator('iframe').waitFor();
-  await goBack(phone);
-  await goBack(phone);
+  await phone.goBack();
+  await phone.goBack();
   await seeTitle(phone, 'Previous Statements');
-  await goBack(phone);
+  await phone.goBack();
   await phone.seeText('No more');
 });
 

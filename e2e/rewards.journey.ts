@@ -15,10 +15,6 @@ async function openRewards(phone: Phone, cardId: number): Promise<void> {
   await phone.tapText('Spend & Rewards');
 }
 
-async function goBack({ page }: Phone): Promise<void> {
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
-}
-
 /** What the server holds of a card's rewards. */
 function rewardsOn(phone: Phone, cardId: number) {
   const customer = phone.customer();
@@ -81,7 +77,7 @@ journey('The reward of a card is changed from the next billing cycle on', async 
   }
   await phone.tapButton('Proceed');
   await phone.seeText(/You have already submitted your request/);
-  await goBack(phone);
+  await phone.goBack();
   await phone.seeText('Estimated miles for this billing period');
 });
 
@@ -92,7 +88,7 @@ journey('Carbon credits are used up by an offset', async (phone) => {
   await phone.tapButton('Confirm');
   await phone.seeText('Carbon offset successful');
   await phone.seeText('Awaiting Conversion');
-  await goBack(phone);
+  await phone.goBack();
   await phone.seeText('0.00');
   await phone.tapText('Make an Offset');
   await phone.seeText(/Minimum carbon credits/);

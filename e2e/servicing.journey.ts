@@ -48,17 +48,15 @@ journey('A locked card pays nowhere until it is unlocked', async (phone) => {
 journey('A card that is blocked shows so wherever it stands', async (phone) => {
   const { page } = phone;
   const marks = () => page.getByRole('img', { name: 'Blocked' }).filter({ visible: true });
-  const goBack = () =>
-    page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
   await phone.signIn();
   await phone.tapText('Solvane Card (1848)');
   await phone.tapText('Card Management');
   await phone.tapButton('Block/Unblock Card');
   await phone.tapButton('Confirm');
   await marks().waitFor();
-  await goBack();
+  await phone.goBack();
   await phone.seeText('Unblock');
-  await goBack();
+  await phone.goBack();
   await page.getByRole('link', { name: /Solvane Card \(1848\) *Blocked/ }).waitFor();
   await phone.tapText('Card Management');
   // Two others were blocked before.
@@ -75,7 +73,7 @@ journey('A physical card is ordered once, with its fee', async (phone) => {
   await phone.tapButton('Confirm of issue');
   await phone.seeText('Submitted successfully');
   await phone.seeText('Physical Card');
-  await phone.seeText('15.00');
+  await phone.seeText('Card Fee');
   const orders = cardOrdersOf(phone.customer());
   if (orders.length !== 1) throw new Error(`There are ${orders.length} orders.`);
 });
@@ -195,6 +193,8 @@ journey('A card that was lost is replaced, and its number pays no more', async (
   await phone.seeText(new RegExp(card.number.slice(-4)));
   const [order] = cardOrdersOf(phone.customer());
   if (order?.reason !== 'L') throw new Error(`The card was ordered for ${order?.reason}.`);
+  await phone.goBack();
+  await phone.seeText('Card Fee');
 });
 
 journey("A card is added to the phone's wallet", async (phone) => {

@@ -16,6 +16,9 @@ export function markCardsChanged(): void {
   changes += 1;
 }
 
+/** For a page that shows more than figures, to tell whether it still holds. */
+export const countCardChanges = () => changes;
+
 export function noteFiguresAsked({ customerCardInfoId }: Card): void {
   included.set(customerCardInfoId, changes);
 }

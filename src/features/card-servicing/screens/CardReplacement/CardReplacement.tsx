@@ -10,6 +10,7 @@ import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
@@ -49,6 +50,8 @@ function Confirmation({ route, card }: ConfirmationProps) {
   };
 
   const leave = () => {
+    // The fee is charged to the card.
+    markCardsChanged();
     refreshCards().catch(() => {});
     replaceScreen(route.key, 'Credit');
   };

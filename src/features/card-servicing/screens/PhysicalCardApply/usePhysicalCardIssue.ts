@@ -1,8 +1,10 @@
 import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { orderPhysicalCard } from '../../api';
 
 /**
@@ -16,7 +18,7 @@ const openOrders = new Map<number, 'taken' | 'unanswered'>();
 export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => void) {
   const { customerCardInfoId, cardNo } = card;
   const { post } = useRequestToast();
-  const { refreshData, setCreditCardDetail } = useRefreshOperations();
+  const { refreshData } = useRefreshOperations();
 
   /** Loads the cards again and tells whether this one has been issued meanwhile. */
   async function isIssued(): Promise<boolean> {
@@ -38,10 +40,12 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   }
 
   function noteOrder(): void {
+    // The fee is charged to the card.
+    markCardsChanged();
     const { selCardDetail } = appStore.getState().creditCard;
     if (selCardDetail?.customerCardInfoId !== customerCardInfoId) return;
     const ordered = { ...selCardDetail, physicalActivateFlag: ACTIVATE_FLAG.WAITING };
-    setCreditCardDetail(ordered).catch(() => {});
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(ordered));
   }
 
   return useSubmit(async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -14,7 +14,7 @@ import {
 } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { areFiguresOld } from '@/services/shared-data/cardFigures';
+import { areFiguresOld, countCardChanges } from '@/services/shared-data/cardFigures';
 import { disconnectWallet } from '@/services/wallet/wallet';
 import { fetchCard } from '../../api';
 import { CardInfo } from './CardInfo';
@@ -144,6 +144,8 @@ function useCardRefresh(card: CreditCardRecord) {
   const { setCreditCardDetail, refreshVALimit } = useRefreshOperations();
   const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
+  /** The payments that the page takes into account: all those before it opened or was refreshed. */
+  const knownChanges = useRef(countCardChanges());
 
   function loadFigures(): Promise<void> {
     // Without their cycle they show as loading.
@@ -152,19 +154,16 @@ function useCardRefresh(card: CreditCardRecord) {
   }
 
   async function refresh(): Promise<void> {
+    knownChanges.current = countCardChanges();
     setRefreshing(true);
     if (card.vaBinding) refreshVALimit().catch(() => {});
     await loadFigures();
     setRefreshing(false);
   }
 
-  // Everything else is new when the page opens.
-  const renewFigures = useEffectEvent(() => {
-    if (areFiguresOld(card)) void loadFigures();
-  });
-  useEffect(() => renewFigures(), []);
   const catchUp = useEffectEvent(() => {
-    if (areFiguresOld(card)) void refresh();
+    if (knownChanges.current !== countCardChanges()) void refresh();
+    else if (areFiguresOld(card)) void loadFigures();
   });
   useEffect(() => {
     if (isFocused) catchUp();
