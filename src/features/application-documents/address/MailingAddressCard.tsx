@@ -51,14 +51,14 @@ export function MailingAddressCard({ state, countries }: MailingAddressCardProps
               control={control}
               name="billingAddress.country"
               label={t('apply_form_property_country')}
-              defaultValue={isAsSaved ? saved.mailing.country : country}
+              defaultValue={isAsSaved ? saved.billingAddress.country : country}
               {...countries}
             />
             <AddressLineField
               control={control}
               addressType="billingAddress"
               label={t('apply_form_mailing_addr')}
-              defaultValue={state.hasTypedLine ? line : (saved.mailing.line1 ?? '')}
+              defaultValue={state.hasTypedLine ? line : (saved.billingAddress.line1 ?? '')}
               line={mailingLine}
             />
           </>
@@ -68,7 +68,7 @@ export function MailingAddressCard({ state, countries }: MailingAddressCardProps
             control={control}
             addressType="billingAddress"
             postal={mailingPostal}
-            info={saved.mailing}
+            info={saved.billingAddress}
           />
         )}
       </FormCardBody>

@@ -1,22 +1,41 @@
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import type { PostalLookup } from '../offers/usePostalLookup';
+import type { AddressType, AddressValues } from './addressValues';
 import { type ApplicationAddress, isLocalAddress, readAddress } from './applicationAddress';
 
 /** What the address step begins with. */
-export function readSavedAddresses(info: ApplicationRecord | undefined) {
-  const residence = readAddress(info?.residentAddress) ?? {};
-  const mailing = readAddress(info?.billingAddress) ?? {};
-  const isResident = info?.residentialStatus === 'C' || info?.residentialStatus === 'P';
+export function readSavedAddresses(info: ApplicationRecord) {
+  const residentAddress = readAddress(info.residentAddress) ?? {};
+  const billingAddress = readAddress(info.billingAddress) ?? {};
+  const isResident = info.residentialStatus === 'C' || info.residentialStatus === 'P';
   return {
-    residence,
-    mailing,
-    country: residence.country || (isResident ? 'SG' : undefined),
-    isMailedAbroad: Boolean(mailing.country) && !isLocalAddress(mailing),
+    residentAddress,
+    billingAddress,
+    country: residentAddress.country || (isResident ? 'SG' : undefined),
+    isMailedAbroad: Boolean(billingAddress.country) && !isLocalAddress(billingAddress),
+  };
+}
+
+/** What the draft keeps of the step when it is left half-way. */
+export function addressDraft(
+  values: AddressValues,
+  saved: Record<AddressType, ApplicationAddress>,
+  postals: Record<AddressType, Pick<PostalLookup, 'lookup'>>,
+): ApplicationRecord {
+  const draftOf = (type: AddressType) =>
+    draftAddress(values[type], saved[type], postals[type].lookup?.isFound === false);
+  const mailing = draftOf('billingAddress');
+  return {
+    ...values,
+    residentAddress: draftOf('residentAddress'),
+    // The choice is known again by the country.
+    billingAddress: values.sameResidentialFlag === 'Y' ? { ...mailing, country: 'SG' } : mailing,
   };
 }
 
 /**
- * An address as the draft keeps it when the step is left half-way: fields that were never shown stay
- * as they were saved. A postal code that wasn't looked up leaves no part of the building before it.
+ * Fields that were never shown stay as they were saved. A postal code that wasn't looked up leaves no
+ * part of the building before it.
  */
 export function draftAddress(
   held: ApplicationAddress | undefined,

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
@@ -21,18 +21,12 @@ const keepDraft = jest.fn();
 
 let application: ApplicationRecord;
 
-/** The step within a flow, which reads the application while the step opens already. */
 function Step() {
-  const [info, setInfo] = useState<ApplicationRecord>();
   const [isBusy, setBusy] = useState(false);
-  useEffect(() => setInfo(application), []);
   return (
     <AddressForm
-      queryInfo={{ info }}
-      saveFun={async (fields) => {
-        await saveFun(fields);
-        setBusy(false);
-      }}
+      queryInfo={{ info: application }}
+      saveFun={saveFun}
       saveOkFun={saveOkFun}
       isEdit={false}
       setCardDraftDataFun={keepDraft}

@@ -36,7 +36,7 @@ export function AddressForm(props: AddressFormProps) {
               control={control}
               addressType="residentAddress"
               postal={residencePostal}
-              info={saved.residence}
+              info={saved.residentAddress}
             />
           )}
           {isProofUploaded && !isLocalAddress({ country }) && (
@@ -44,7 +44,7 @@ export function AddressForm(props: AddressFormProps) {
               control={control}
               addressType="residentAddress"
               label={t('apply_form_permanent_home_addr')}
-              defaultValue={saved.residence.line1}
+              defaultValue={saved.residentAddress.line1}
               line={residenceLine}
               onChangeText={state.followLine}
             />

@@ -4,7 +4,7 @@ import { FormInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Text, VStack } from '@/kit';
 import type { AddressType } from '../address/addressValues';
-import type { useAddressLine } from './useAddressLine';
+import { LONGEST_LINE, type useAddressLine } from './useAddressLine';
 
 type AddressLineFieldProps<Values extends FieldValues> = {
   control: Control<Values>;
@@ -15,8 +15,6 @@ type AddressLineFieldProps<Values extends FieldValues> = {
   line: ReturnType<typeof useAddressLine>;
   onChangeText?: () => void;
 };
-
-export const LONGEST_LINE = 200;
 
 /** The free text of an address, above what it is saved as. */
 export function AddressLineField<Values extends FieldValues>({

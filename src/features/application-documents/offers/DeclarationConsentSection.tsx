@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import type { Control } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { LinkText, type LinkTextProps } from '@/forms/agreements/LinkText';
 import { FormCheckbox, FormInput } from '@/forms/form';
 import { type Load, useLocalization } from '@/hooks';
-import { FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
+import { FormCard, FormCardBody, FormCardHeader, Text } from '@/kit';
 import { portalHost } from '../declaration/portalHost';
 import type { ConsentValues } from './consentStep';
 import { HarbrookConsent } from './HarbrookConsent';
@@ -71,16 +71,16 @@ export function DeclarationConsentSection({
           {t('apply_form_declaration_3b') + t('apply_form_declaration_3c')}
         </FormCheckbox>
         {watch('usaTaxResident') === 'Y' && (
-          <VStack style={styles.taxNumber}>
-            <Text variant="body-md">{t('apply_form_declaration_3d')}</Text>
+          <View style={styles.taxNumber}>
             <FormInput
               control={control}
               name="usaTaxTin"
+              label={t('apply_form_declaration_3d')}
               placeholder={t('apply_form_declaration_3e')}
               maxLength={LONGEST_TAX_NUMBER}
               autoCapitalize="characters"
             />
-          </VStack>
+          </View>
         )}
         <HarbrookConsent control={control} visible={showHarbrook} agreement={harbrookAgreement} />
       </FormCardBody>
@@ -135,4 +135,4 @@ function Required({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ taxNumber: { gap: 8, paddingLeft: 28 } });
+const styles = StyleSheet.create({ taxNumber: { paddingLeft: 28 } });

@@ -6,6 +6,9 @@ import type { Post } from '@/services/requests/post';
 import type { AddressType } from '../address/addressValues';
 import { fetchPinyin } from '../api';
 
+/** Of the text that is typed and of what it becomes. */
+export const LONGEST_LINE = 200;
+
 export type Pinyin = {
   /** Empty for a line without Chinese. */
   text: string;

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isHarbrookApplyCard } from '@/engine/configuration/productFlags';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { createValidationResolver, FormSlider, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
 import { Button, VStack } from '@/kit';
@@ -11,7 +12,6 @@ import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
 import { hasFixedLimit } from '../flow/mainProduct';
 import { useSaveApplication } from '../flow/useSaveApplication';
-import { useStepDraft } from '../flow/useStepDraft';
 import type { PreviewLook } from './CardPreviews';
 import { cardNameOf, cardNameRule } from './cardName';
 import { LimitPreference } from './LimitPreference';

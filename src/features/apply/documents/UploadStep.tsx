@@ -8,6 +8,7 @@ import {
   UploadComponent,
   type UploadComponentProps,
 } from '@/features/application-documents/offers/UploadComponent';
+import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { createValidationResolver, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
@@ -16,7 +17,6 @@ import type { RequestBody } from '@/services/requests/post';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
-import { useStepDraft } from '../flow/useStepDraft';
 
 export type FileValues = Partial<Record<FileGroupName, AttachedFile[]>>;
 

@@ -3,16 +3,14 @@ import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import {
-  AddressLineField,
-  LONGEST_LINE,
-} from '@/features/application-documents/offers/AddressLineField';
+import { AddressLineField } from '@/features/application-documents/offers/AddressLineField';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { useAddressLine } from '@/features/application-documents/offers/useAddressLine';
+import { useCheckPinyin } from '@/features/application-documents/offers/useCheckPinyin';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, FormCard, FormCardBody, FormCardHeader, Text, useToast, VStack } from '@/kit';
+import { Button, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
 import { type SavedStep, sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
@@ -29,13 +27,13 @@ type ECMPersonInfoEditProps = {
 export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
   const ownMobile = useUserInfo()?.phoneNumberDecode;
   const save = useSaveContact();
   const [isAsked, setAsked] = useState(false);
   const form = useAppForm<ContactValues>({ resolver: ruleFun(t) });
   const { control, getValues, handleSubmit, watch } = form;
   const line = useAddressLine('billingAddress', form, true);
+  const checkPinyin = useCheckPinyin();
   /** The line as it is saved; empty where it goes as typed. */
   const latinLine = useRef('');
   /** Those that are left after some were refused. */
@@ -75,10 +73,9 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
     setAsked(true);
     if (missingContact(values)) return;
     if (hasMailingAddress(values)) {
-      const { text, hasFailed } = await line.convert();
-      if (hasFailed) toast.show({ title: t('apply_guide_pinyin_error') });
-      if (hasFailed || text.length > LONGEST_LINE) return;
-      latinLine.current = text;
+      const latin = await line.convert();
+      if (!checkPinyin([latin])) return;
+      latinLine.current = latin.text;
     }
     await saving.submit();
   });

@@ -5,6 +5,7 @@ import {
   occupationFields,
   occupationRules,
 } from '@/features/application-documents/offers/occupationStep';
+import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
 import { Button } from '@/kit';
@@ -12,7 +13,6 @@ import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/formSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
-import { useStepDraft } from '../flow/useStepDraft';
 
 type OtherInfoStepProps = StepProps & {
   flow: ApplicationFlow;

@@ -8,6 +8,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
+import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { useRequestToast, useStaysOpen } from '@/hooks';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { sendApplyOtp } from '../api';
@@ -22,7 +23,6 @@ import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { useSaveApplication } from '../flow/useSaveApplication';
-import { useStepDraft } from '../flow/useStepDraft';
 import { type MobileValues, mobileText } from './mobileNumber';
 
 /** The refusals that make the code that was typed worthless. */
