@@ -21,6 +21,9 @@ export function launchBrowser(
       // A camera that sees a test picture, and a customer who lets the application use it.
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
+      // Without this, a watched page parses the whole bundle again at its first exception, to name the
+      // line: a tenth of a second at each start that customers don't wait for.
+      '--js-flags=--no-enable-lazy-source-positions',
     ],
   });
 }

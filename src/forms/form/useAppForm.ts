@@ -6,12 +6,11 @@ import {
   type UseFormProps,
   type UseFormReturn,
   useForm,
-  useWatch,
 } from 'react-hook-form';
 import { type FieldTexts, failureText } from './failureText';
 
 /** Redraws its caller when the named values change. */
-export const useWatchAppForm = useWatch;
+export { useWatch as useWatchAppForm } from 'react-hook-form';
 
 /** The state of a form. Whoever reads an error finds the text that its field gives it. */
 export function useAppForm<Values extends FieldValues>(
