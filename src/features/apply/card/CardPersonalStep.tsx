@@ -9,7 +9,7 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { hasFixedLimit } from '../flow/mainProduct';
 import { useSaveApplication } from '../flow/useSaveApplication';
 import type { PreviewLook } from './CardPreviews';

@@ -1,5 +1,5 @@
 import { AddressForm } from '@/features/application-documents/offers/AddressForm';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveJumioInfo } from '../flow/useSaveApplication';
 
 export function JumioAddressInfo({ queryInfo, saveOkFun, isEdit }: StepProps) {

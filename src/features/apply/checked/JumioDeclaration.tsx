@@ -8,7 +8,7 @@ import { buildSettings } from '@/platform/buildSettings';
 import { DeclarationStep } from '../declaration/DeclarationStep';
 import { filesOf, textOf } from '../declaration/reviewRows';
 import { jumioFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 
 export function JumioDeclaration(props: StepProps) {
   const { t } = useLocalization();

@@ -1,7 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import { useStaysOpen } from '@/hooks';
 import { jumioFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveJumioInfo } from '../flow/useSaveApplication';
 import { OtherInfoStep } from '../occupation/OtherInfoStep';
 

@@ -6,7 +6,7 @@ import type { Translate } from '@/i18n/translate';
 import { FormCard, FormCardBody } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { jumioFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { ContactFields, HomeCountryNumberField } from '../personal/ContactFields';
 import { emailPattern } from '../personal/emailPattern';
 import { type MobileValues, mobileRule } from '../personal/mobileNumber';

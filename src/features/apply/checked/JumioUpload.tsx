@@ -2,7 +2,7 @@ import { useLocalization } from '@/hooks';
 import { checkedGroups } from '../documents/fileGroups';
 import { UploadStep } from '../documents/UploadStep';
 import { jumioFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 
 export function JumioUpload(props: StepProps) {
   const { t } = useLocalization();

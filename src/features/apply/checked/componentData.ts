@@ -1,4 +1,4 @@
-import type { ApplicationSteps } from '../flow/formSteps';
+import type { ApplicationSteps } from '../flow/applicationSteps';
 import { JumioAddressInfo } from './JumioAddressInfo';
 import { JumioCardPersonal } from './JumioCardPersonal';
 import { JumioDeclaration } from './JumioDeclaration';

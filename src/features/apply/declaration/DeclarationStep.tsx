@@ -21,7 +21,7 @@ import { Button, VStack } from '@/kit';
 import type { RequestBody } from '@/services/requests/post';
 import { submitApplication } from '../api';
 import type { ApplicationFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
 import { submissionEvents } from './submissionEvents';
 import { useConsents } from './useConsents';

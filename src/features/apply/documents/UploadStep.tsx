@@ -15,7 +15,7 @@ import type { MessageKey } from '@/i18n/locales';
 import { Button, Text, VStack } from '@/kit';
 import type { RequestBody } from '@/services/requests/post';
 import type { ApplicationFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
 
 export type FileValues = Partial<Record<FileGroupName, AttachedFile[]>>;

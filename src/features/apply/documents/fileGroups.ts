@@ -1,4 +1,4 @@
-import type { QueryInfo } from '../flow/formSteps';
+import type { QueryInfo } from '../flow/applicationSteps';
 import type { FileGroup } from './UploadStep';
 
 type Applicant = Pick<QueryInfo, 'isSingapo' | 'isHundred' | 'isStudent' | 'isChild'>;

@@ -9,7 +9,7 @@ import { onSystemBack } from '@/platform/systemBack';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackFormStepView } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from './applicationFlows';
-import type { ApplicationSteps } from './formSteps';
+import type { ApplicationSteps } from './applicationSteps';
 import { HelpInfo } from './HelpInfo';
 import { useFormSteps } from './useFormSteps';
 import type { useQueryManualInfo } from './useQueryApplication';

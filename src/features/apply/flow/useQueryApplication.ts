@@ -9,7 +9,7 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { queryApplication } from '../api';
 import { fetchLatestDraft } from '../offers/fetchLatestDraft';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
-import type { QueryInfo, StepNeeds } from './formSteps';
+import type { QueryInfo, StepNeeds } from './applicationSteps';
 import { isLiteApplication } from './mainProduct';
 
 const FULL_AGE = 21;

@@ -1,5 +1,5 @@
 import { AddressForm } from '@/features/application-documents/offers/AddressForm';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveManualInfo } from '../flow/useSaveApplication';
 
 export function ManualAddressInfo({ queryInfo, saveOkFun, isEdit }: StepProps) {

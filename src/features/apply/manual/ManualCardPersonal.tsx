@@ -3,7 +3,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { buildSettings } from '@/platform/buildSettings';
 import { CardPersonalStep } from '../card/CardPersonalStep';
 import { manualFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 
 /** A light card with its number at the foot. */
 const isPirel = ({ productId }: ApplyCardProduct) => Number(productId) === 49;

@@ -5,7 +5,7 @@ import { writeDate } from '@/i18n/writeDate';
 import { DeclarationStep } from '../declaration/DeclarationStep';
 import { filesOf, textOf } from '../declaration/reviewRows';
 import { manualFlow } from '../flow/applicationFlows';
-import type { QueryInfo, StepProps } from '../flow/formSteps';
+import type { QueryInfo, StepProps } from '../flow/applicationSteps';
 
 export function ManualDeclaration(props: StepProps) {
   const { info, isSingapo, isHundred, isStudent, isChild } = props.queryInfo;

@@ -1,5 +1,5 @@
 import { manualFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { OtherInfoStep } from '../occupation/OtherInfoStep';
 
 export const ManualOtherInfo = (props: StepProps) => <OtherInfoStep {...props} flow={manualFlow} />;

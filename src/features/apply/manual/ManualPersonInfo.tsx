@@ -6,7 +6,7 @@ import { useLocalization, useRefreshData } from '@/hooks';
 import { FormCard, FormCardBody, FormCardHeader } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { manualFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { ContactFields, HomeCountryNumberField } from '../personal/ContactFields';
 import { nationalitiesFor } from '../personal/nationalities';
 import { PersonStepFrame } from '../personal/PersonStepFrame';

@@ -3,7 +3,7 @@ import { useLocalization } from '@/hooks';
 import { manualGroups } from '../documents/fileGroups';
 import { UploadStep } from '../documents/UploadStep';
 import { manualFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 
 export function ManualUpload(props: StepProps) {
   const { t } = useLocalization();

@@ -1,4 +1,4 @@
-import type { ApplicationSteps } from '../flow/formSteps';
+import type { ApplicationSteps } from '../flow/applicationSteps';
 import { ManualAddressInfo } from './ManualAddressInfo';
 import { ManualCardPersonal } from './ManualCardPersonal';
 import { ManualDeclaration } from './ManualDeclaration';

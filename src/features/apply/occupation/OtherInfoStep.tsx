@@ -11,7 +11,7 @@ import { useLocalization, useSubmit } from '@/hooks';
 import { Button } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
 
 type OtherInfoStepProps = StepProps & {

@@ -18,7 +18,7 @@ import {
   referralFields,
   staffFields,
 } from '../flow/applicationFlows';
-import type { StepProps } from '../flow/formSteps';
+import type { StepProps } from '../flow/applicationSteps';
 import { keepApplicationNumber } from '../flow/keepApplicationNumber';
 import { useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';

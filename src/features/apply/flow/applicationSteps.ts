@@ -4,7 +4,7 @@ import type { FormStepEntry, FormSteps } from './useFormSteps';
 
 /** What a step may know of the application that it belongs to. */
 export type QueryInfo = {
-  /** What the step begins with. Nothing of what was typed before is lost in it. */
+  /** What the step begins with. */
   info: ApplicationRecord;
   /** A citizen or permanent resident. */
   isSingapo: boolean;
