@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { CheckCircleIcon } from '@/design/icons/genericIcons';
-import { ResultBadge } from '@/forms/results';
-import { ResultBanner } from '@/forms/results/resultBanner';
+import { ResultPage } from '@/forms/results';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Button, HStack, kPagepad, ScrollView, Text, VStack } from '@/kit';
-import { KnownAmount } from '@/kit/display/KnownAmount';
+import { HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayOrder } from '../api';
@@ -20,7 +17,6 @@ const NOT_REACHED = '#d8d8d8';
 export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'ReceiveResultOk'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { top, bottom } = useSafeAreaInsets();
   const orderNo = route.params?.orderNo;
   const { data: order } = useLoad(
     async () => (orderNo ? fetchGatewayOrder(post, orderNo) : undefined),
@@ -32,11 +28,11 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
   useForgetOrderForm();
 
   return (
-    <View style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 40 }]}>
-        <ResultBadge status={hasFailed ? 'error' : 'success'} />
-        <Text variant="heading-sm">{t(hasFailed ? 'repayment_failed' : 'repayment_success')}</Text>
-        {order && <KnownAmount value={order.amount} variant="heading-xxxl" />}
+    <ResultPage
+      status={hasFailed ? 'error' : 'success'}
+      title={t(hasFailed ? 'repayment_failed' : 'repayment_success')}
+      price={order?.amount}
+      customTitleSub={
         <VStack style={styles.steps}>
           <Step
             label={t('virtual_transactions_transaction_time')}
@@ -50,31 +46,12 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
             isReached={isPosted}
           />
         </VStack>
-        <HStack style={styles.buttons}>
-          <Button
-            variant="secondary"
-            size="lg"
-            style={styles.button}
-            onPress={() =>
-              order && navigation.replace('TessaryTransactionBill', { billDetail: order })
-            }
-          >
-            {t('apply_resultt_virtual_view')}
-          </Button>
-          <Button
-            variant="primary"
-            size="lg"
-            style={styles.button}
-            onPress={() => navigation.popTo('TessaryIndex')}
-          >
-            {t('common_back')}
-          </Button>
-        </HStack>
-        <View style={[styles.banner, { paddingBottom: bottom }]}>
-          <ResultBanner type="receiveResultOkBannerData" />
-        </View>
-      </ScrollView>
-    </View>
+      }
+      btnTextSub={t('apply_resultt_virtual_view')}
+      btnFunSub={() => order && navigation.replace('TessaryTransactionBill', { billDetail: order })}
+      btnText={t('common_back')}
+      btnFun={() => navigation.popTo('TessaryIndex')}
+    />
   );
 }
 
@@ -96,12 +73,7 @@ function Step({ label, time, isReached }: StepProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background.white },
-  content: { alignItems: 'center', gap: 12, paddingHorizontal: kPagepad, paddingBottom: 16 },
-  steps: { alignSelf: 'stretch', marginVertical: 12 },
+  steps: { marginVertical: 12 },
   step: { alignItems: 'flex-start', gap: 12 },
   line: { width: 1, height: 24, marginLeft: 10, backgroundColor: colors.brand.blue },
-  buttons: { alignSelf: 'stretch', gap: 12 },
-  button: { flex: 1 },
-  banner: { alignSelf: 'stretch', marginTop: 8 },
 });

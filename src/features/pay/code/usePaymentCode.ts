@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useLocalization, usePolling, useRequestToast } from '@/hooks';
-import { useDialog, useToast } from '@/kit';
+import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { PollingStep } from '@/services/requests/polling';
+import { usePaymentEnd } from '../usePaymentEnd';
 import { isProofRefused, NO_PROOF, useReadProof } from '../verification/paymentProof';
 import {
   confirmOrder,
@@ -46,7 +47,7 @@ export function usePaymentCode<Card extends PayingCard>(
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const readProof = useReadProof();
-  const { showDialog } = useDialog();
+  const { showUnclear } = usePaymentEnd();
   const toast = useToast();
   const [order, setOrder] = useState<PaymentCodeOrder>();
   const [orderToVerify, setOrderToVerify] = useState<PaymentCodeOrder>();
@@ -148,7 +149,7 @@ export function usePaymentCode<Card extends PayingCard>(
     if (!isWanted()) return false;
     unclearCode.current = undefined;
     if (end && isPaid(end)) tellPaid(end, code.card);
-    if (!end) showDialog({ content: t('pay_outcome_unclear'), hideCancelText: true });
+    if (!end) showUnclear();
     return Boolean(end && isPaid(end));
   }
 

@@ -1,0 +1,67 @@
+import { routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import type { ResultPageProps } from '@/forms/results/ResultPage';
+import { useLocalization } from '@/hooks';
+import { useDialog } from '@/kit';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { loadCardList } from '@/services/shared-data/cardData';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { loadAccountLimits } from '@/services/shared-data/customerAccount';
+import { useBiometricPayOffer } from './useBiometricPayOffer';
+
+type PaidPayment = Pick<
+  ResultPageProps,
+  'price' | 'currency' | 'isUpi' | 'showcurrencySymbol' | 'desc'
+> & {
+  /** Of a payment whose details the card network can tell. */
+  txnId?: string;
+};
+
+/**
+ * Tells the payer how a payment has ended, whoever scanned whose code, and brings up to date what it
+ * has changed.
+ */
+export function usePaymentEnd() {
+  const { t } = useLocalization();
+  const { showDialog } = useDialog();
+  const offerBiometricPay = useBiometricPayOffer();
+
+  const showPaid = ({ txnId, ...payment }: PaidPayment): void => {
+    refreshBalances();
+    if (payment.isUpi) offerBiometricPay();
+    routeNavigate('ResultPage', {
+      status: 'success',
+      title: t('reseive_payment_success'),
+      titleSub: t('pay_submitted_processing'),
+      ...payment,
+      btnText: t('common_back'),
+      btnFun: routeHome,
+      ...(txnId && {
+        btnTextSub: t('pay_view_transactions'),
+        btnFunSub: () => routeNavigate('PayDetails', { txnId }),
+      }),
+    });
+  };
+
+  /** The payment may have been made: the payer hears of it before it is offered again. */
+  const showUnclear = (onClose: () => void = () => {}): void => {
+    refreshBalances();
+    showDialog({
+      content: t('pay_outcome_unclear'),
+      confirmText: t('common_understood'),
+      hideCancelText: true,
+      onOk: () => {},
+      onClose,
+    });
+  };
+
+  return { showPaid, showUnclear };
+}
+
+/** What was paid with has less now, and the next payment goes by it. */
+function refreshBalances(): void {
+  const { defaultCurrency } = appStore.getState().global;
+  markCardsChanged();
+  loadAccountLimits(postQuietly).catch(() => {});
+  loadCardList(postQuietly, () => defaultCurrency).catch(() => {});
+}
