@@ -12,13 +12,14 @@ const data = { type: '3ds', challengeId: '7' };
 
 test('the data of a message is read where the system puts it', () => {
   const heard = jest.fn();
+  const remoteMessage = { data, notification: { title: 'Confirm your payment' } };
   jest.mocked(Notifications.addNotificationReceivedListener).mockImplementation((listener) => {
-    const request = { trigger: { type: 'push', remoteMessage: { data } }, content: { data: null } };
+    const request = { trigger: { type: 'push', remoteMessage }, content: { data: null } };
     listener({ request } as unknown as Notifications.Notification);
     return { remove: jest.fn() };
   });
   onForegroundMessage(heard);
-  expect(heard).toHaveBeenCalledWith(data);
+  expect(heard).toHaveBeenCalledWith(data, true);
 
   const tapped = {
     identifier: '1',

@@ -49,10 +49,13 @@ export async function getDeviceToken(): Promise<string> {
   return data;
 }
 
+/** `hasNotification`: with the application closed, the system would have shown the message. */
+type ForegroundListener = (data: PushData, hasNotification: boolean) => void;
+
 /** Hears messages that arrive while the application is open. The system shows nothing for them. */
-export function onForegroundMessage(listener: (data: PushData) => void): () => void {
+export function onForegroundMessage(listener: ForegroundListener): () => void {
   const subscription = addNotificationReceivedListener((notification) =>
-    listener(readData(notification)),
+    listener(readData(notification), Boolean(remoteMessageOf(notification)?.notification)),
   );
   return () => subscription.remove();
 }
@@ -94,11 +97,15 @@ async function openChannel(): Promise<void> {
   });
 }
 
+/** As the push service brought it; absent in a tapped notification. */
+function remoteMessageOf({ request: { trigger } }: Notification) {
+  return trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
+}
+
 /** A message heard by the application keeps its data beside the trigger, a tapped one in the content. */
-function readData({ request }: Notification): PushData {
-  const { trigger, content } = request;
-  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
-  const texts = Object.entries(message?.data ?? content.data ?? {}).filter(
+function readData(notification: Notification): PushData {
+  const data = remoteMessageOf(notification)?.data ?? notification.request.content.data ?? {};
+  const texts = Object.entries(data).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
   return Object.fromEntries(texts);

@@ -42,8 +42,9 @@ function onSandboxPush(
   return () => window.removeEventListener('message', receive);
 }
 
-export const onForegroundMessage = (listener: (data: PushData) => void) =>
-  onSandboxPush('received', listener);
+/** Every push of the sandbox has a title and a text to show. */
+export const onForegroundMessage = (listener: (data: PushData, hasNotification: true) => void) =>
+  onSandboxPush('received', (data) => listener(data, true));
 
 export const onOpenedMessage = (listener: (data: PushData) => void) =>
   onSandboxPush('opened', listener);

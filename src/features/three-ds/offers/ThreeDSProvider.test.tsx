@@ -52,7 +52,7 @@ const setLogin = async (isLogin: boolean) => {
   await pass(1);
 };
 const receive = async (data: PushData) => {
-  await act(async () => jest.mocked(onForegroundMessage).mock.lastCall?.[0](data));
+  await act(async () => jest.mocked(onForegroundMessage).mock.lastCall?.[0](data, true));
   await pass();
 };
 const stack = () => routeGetState()?.routes.map(({ name }) => name);

@@ -47,10 +47,10 @@ export function ThreeDSProvider(): null {
   return null;
 }
 
-function receive(data: PushData): void {
+function receive(data: PushData, hasNotification: boolean): void {
   const handled = handleThreeDSPush(data, { entry: 'push' });
   const { type = null } = data;
-  console.info('[3ds] onMessage', { type, keys: Object.keys(data), handled });
+  console.info('[3ds] onMessage', { type, keys: Object.keys(data), hasNotification, handled });
 }
 
 /** Looks for payments that wait, and after the device's biometrics, until the sign-out. */
