@@ -218,8 +218,10 @@ describe('the result', () => {
       { name: 'CashCentre' },
       { name: 'KYC' },
     ]);
-    await answer('/queryList/v5', { cardList: [newCard] });
     await answer('/activationStatus', { activationCode: 'ACTIVE' });
+    // The hub will look for the card in the list.
+    expect(screen.queryByText('Apply for Fundra')).toBeNull();
+    await answer('/queryList/v5', { cardList: [newCard] });
     await press('Apply for Fundra');
     expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'CashCentre']);
     const params = { resumeAt: expect.any(Number), resumeProduct: 'LOAN' };

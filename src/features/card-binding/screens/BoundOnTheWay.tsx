@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
-import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
+import { ActivationOnTheWay } from '@/features/pay/offers/ActivationOnTheWay';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLocalization, useRefreshOperations, useSubmit } from '@/hooks';
-import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
+import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { needsActivation } from '../api';
 import type { BindingOrigin } from '../routes';
@@ -30,16 +27,9 @@ const texts = {
 /** For who linked a card to go on with something else, which may take an active card. */
 export function BoundOnTheWay({ from, product, cardNo }: BoundOnTheWayProps) {
   const { t } = useLocalization();
-  const { activeCardFun } = usePaySettingFun();
   const newCard = useNewCard(cardNo);
-  const [isSendingCode, setSendingCode] = useState(false);
+  const [isActivating, setActivating] = useState(false);
   const go = (way: WayOn) => leadOn(from, way, product);
-
-  const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
-    await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
-    // An account card has a result page of its own.
-    if (!isAccountCard(card)) go('activated');
-  });
 
   const { active, goOn } = from === 'campaign' ? texts.campaign : texts.cashCentre;
   const page = { banner: null, title: t('cash_bind_success_title') };
@@ -56,16 +46,16 @@ export function BoundOnTheWay({ from, product, cardNo }: BoundOnTheWayProps) {
         {...page}
         titleSub={t('cash_bind_success_inactive_desc')}
         btnText={t('cash_bind_success_inactive_cta')}
-        btnFun={() => (card ? setSendingCode(true) : go('continued'))}
+        btnFun={() => (card ? setActivating(true) : go('continued'))}
         btnTextSub={t('cash_bind_success_skip')}
         btnFunSub={() => go('skipped')}
       />
       {card && (
-        <OTPInputCard
-          cardNo={card.cardNo}
-          startOTP={isSendingCode}
-          setStartOTP={setSendingCode}
-          onOk={() => void activate(card)}
+        <ActivationOnTheWay
+          card={card}
+          isStarting={isActivating}
+          setStarting={setActivating}
+          onActivated={() => go('activated')}
         />
       )}
     </>
@@ -81,12 +71,12 @@ function useNewCard(cardNo: string | undefined) {
   );
   const { data } = useLoad(
     async () => {
-      const refreshed = refreshData('creditCardList').catch(() => ({ cardList: [] }));
-      const isInactive = cardNo
-        ? await needsActivation(postQuietly, cardNo).catch(() => false)
-        : false;
-      if (!isInactive) return { isInactive };
-      const cards: readonly CreditCardRecord[] = (await refreshed).cardList;
+      // Whoever goes on is judged by the list, so it has to know the card by then.
+      const [isInactive, { cardList }] = await Promise.all([
+        cardNo ? needsActivation(postQuietly, cardNo).catch(() => false) : false,
+        refreshData('creditCardList').catch(() => ({ cardList: [] })),
+      ]);
+      const cards: readonly CreditCardRecord[] = cardList;
       return { isInactive, card: cards.find((card) => !known.has(card.customerCardInfoId)) };
     },
     { on: 'mount' },

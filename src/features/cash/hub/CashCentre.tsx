@@ -1,15 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isAccountCard } from '@/engine/configuration/isAccountCard';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
-import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { ActivationOnTheWay } from '@/features/pay/offers/ActivationOnTheWay';
+import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Container, HeaderButton } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
 import type { Post } from '@/services/requests/post';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { type CashHubProduct, fetchProducts } from '../api';
@@ -23,22 +19,15 @@ import { useEnterProduct } from './useEnterProduct';
 /** The ways to get cash that the customer is offered. */
 export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>) {
   const { post } = useRequestToast();
-  const { activeCardFun } = usePaySettingFun();
   const products = useLoad(() => loadProducts(post), { on: 'mount' });
   const [wanted, setWanted] = useState<CashHubProduct>();
-  const [isSendingCode, setSendingCode] = useState(false);
+  const [isActivating, setActivating] = useState(false);
   const enterProduct = useEnterProduct();
   const gate = useCardGate(enterProduct);
   useRecordsButton(navigation);
   useResumption({ navigation, route }, products.data, wanted, (product, isActivated) =>
     isActivated ? enterProduct(product) : void gate.passCardGate(product),
   );
-
-  const { submit: activate } = useSubmit(async (card: CreditCardRecord) => {
-    await activeCardFun({ ...card, activateType: ACTIVATE_TYPE.virtual, cardNumber: card.cardNo });
-    // An account card has a result page of its own.
-    if (!isAccountCard(card) && wanted && navigation.isFocused()) enterProduct(wanted);
-  });
 
   const choose = (product: CashHubProduct) => {
     if (product.type === 'fundra') {
@@ -71,14 +60,14 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
         gap={gate.gap}
         product={wanted?.type}
         onClose={gate.closeGap}
-        onActivate={() => setSendingCode(true)}
+        onActivate={() => setActivating(true)}
       />
       {cardToActivate && (
-        <OTPInputCard
-          cardNo={cardToActivate.cardNo}
-          startOTP={isSendingCode}
-          setStartOTP={setSendingCode}
-          onOk={() => void activate(cardToActivate)}
+        <ActivationOnTheWay
+          card={cardToActivate}
+          isStarting={isActivating}
+          setStarting={setActivating}
+          onActivated={() => wanted && enterProduct(wanted)}
         />
       )}
     </>
