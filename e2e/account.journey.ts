@@ -43,6 +43,8 @@ journey('Terms are accepted before tokens top the account up', async (phone) => 
   await phone.page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
   await phone.tapButton('Confirm');
   await phone.seeText('Choose Top-Up Method');
+  await phone.tapText(/^Stavel$/);
+  await phone.seeText(/^Address/);
 });
 
 journey('A card is linked to the account', async (phone) => {

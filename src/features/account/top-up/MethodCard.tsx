@@ -33,13 +33,8 @@ export function MethodCard({
     <ChevronRightIcon width={16} color={isClosed ? 'icon-secondary' : 'icon-default'} />
   );
 
-  return (
-    <DimmingPressable
-      accessibilityRole={onPress ? 'button' : undefined}
-      disabled={!onPress || isClosed}
-      onPress={onPress}
-      style={styles.card}
-    >
+  const content = (
+    <>
       {notice}
       {isClosed && (
         <Notification
@@ -80,6 +75,18 @@ export function MethodCard({
           {chevron}
         </DimmingPressable>
       ))}
+    </>
+  );
+  // A screen reader takes a card that can be pressed for one thing, and finds no rows in it.
+  if (!onPress) return <View style={styles.card}>{content}</View>;
+  return (
+    <DimmingPressable
+      accessibilityRole="button"
+      disabled={isClosed}
+      onPress={onPress}
+      style={styles.card}
+    >
+      {content}
     </DimmingPressable>
   );
 }
