@@ -69,7 +69,9 @@ async function pay(exchange: Exchange, world: World): Promise<void> {
   if (!paying || !article) return sendStatus(exchange, 400);
   const { customer, card } = paying;
   const canPay = article.price <= availableCredit(customer, card.currency);
-  if (!canPay || !paysOnline(customer, card)) return sendJson(exchange, { end: 'DECLINED' });
+  if (!canPay || !paysOnline(customer, card, world.now())) {
+    return sendJson(exchange, { end: 'DECLINED' });
+  }
   const purchase = {
     merchant: 'Harbour Home',
     country: 'SG',

@@ -83,9 +83,9 @@ function findOpenApproval(call: SignedInCall): Approval {
 }
 
 /** A card may have been locked or replaced while the shop waited for its holder. */
-function declineIfLocked(approval: Approval, { customer }: SignedInCall): void {
+function declineIfLocked(approval: Approval, { customer, now }: SignedInCall): void {
   const card = findCardById(customer, approval.cardId);
-  if (card.number.endsWith(approval.cardLast4) && paysOnline(customer, card)) return;
+  if (card.number.endsWith(approval.cardLast4) && paysOnline(customer, card, now)) return;
   approval.end = 'DECLINED';
   throw refusals.alreadyHandled();
 }

@@ -71,7 +71,7 @@ export function isOnAt({ isOn, until }: ChannelControl, now: Date): boolean {
 const SINGAPORE_OFFSET_MS = 8 * 3_600_000;
 
 /** Whether a shop on the web may charge the card. */
-export function paysOnline(customer: Customer, card: Card): boolean {
+export function paysOnline(customer: Customer, card: Card, now: Date): boolean {
   const { localOnline } = cardSettingsOf(customer, card).controls;
-  return card.blockFlag === 1 && isOnAt(localOnline, new Date());
+  return card.blockFlag === 1 && isOnAt(localOnline, now);
 }
