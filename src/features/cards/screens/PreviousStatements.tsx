@@ -2,7 +2,6 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { listOf } from '@/engine/http/readers';
 import { type StatementPeriodRecord, statementPeriod } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
@@ -12,12 +11,13 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { TimeQuantum } from '../components/TimeQuantum';
 import { CardListHeader } from '../offers/CardListHeader';
+import { useCardOfScreen } from '../offers/useCardOfScreen';
 
 const readPeriods = listOf(statementPeriod);
 
 /** The last statements of the selected card. */
 export function PreviousStatements({ navigation, route }: RouteScreenProps<'PreviousStatements'>) {
-  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  const card = useCardOfScreen();
   const shownPeriods = useAppConfig(({ billPeriods }) => billPeriods);
   // A link may give anything.
   const periods = readPeriods(route.params?.bill24PeriodList).slice(0, shownPeriods);

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { statementPeriod } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, HeaderButton, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
@@ -13,6 +12,7 @@ import { TimeQuantum } from '../components/TimeQuantum';
 import { TransactionLine } from '../components/TransactionLine';
 import { TransactionSections } from '../components/TransactionSections';
 import { CardListHeader } from '../offers/CardListHeader';
+import { useCardOfScreen } from '../offers/useCardOfScreen';
 import { listedMoney } from '../statementRules';
 import { useTransactionPages } from '../useTransactionPages';
 
@@ -22,7 +22,7 @@ type PreviousStatementsDetailProps = RouteScreenProps<'PreviousStatementsDetail'
 export function PreviousStatementsDetail({ navigation, route }: PreviousStatementsDetailProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  const card = useCardOfScreen();
   // A link may give anything.
   const period = statementPeriod(route.params?.bill24Period) ?? {};
   const pages = useTransactionPages((page) => fetchBilledTransactions(post, period, page));

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type {
   ServerCardRecord,
@@ -6,9 +7,9 @@ import type {
 } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -37,10 +38,14 @@ const line: StatementTransactionRecord = {
   displayCardNo2: '**** **** **** 2222',
 };
 
-async function openLine(changes = {}, cardChanges = {}) {
+function selectLine(changes: object, cardChanges: object) {
   const { setBillDetail, setCreditCardDetail } = creditCardSlice.actions;
   appStore.dispatch(setCreditCardDetail({ ...card, ...cardChanges }));
   appStore.dispatch(setBillDetail({ ...line, ...changes }));
+}
+
+async function openLine(changes = {}, cardChanges = {}) {
+  selectLine(changes, cardChanges);
   await openScreen('BillDetail');
 }
 
@@ -57,6 +62,23 @@ it('offers instalments for a posted payment that may have them', async () => {
     name: 'PartivoPage',
     params: { installType: 'AR', ...candidate },
   });
+});
+
+it('still shows its own payment after a message has led to that of another card', async () => {
+  await openLine();
+  act(() => {
+    selectLine(
+      { merchantName: 'Museum' },
+      { customerCardInfoId: 8, cardProductName: 'Other Card' },
+    );
+    routePush('BillDetail');
+  });
+  await pass();
+  screen.getByText('Museum');
+  await goBack();
+  screen.getByText('Book Shop');
+  screen.getByText('Travel Card');
+  expect(appStore.getState().creditCard.selCardDetail?.customerCardInfoId).toBe(7);
 });
 
 it.each([

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
+import { appStore } from '@/engine/store/appStore';
 import type {
   CreditCardRecord,
   StatementTransactionRecord,
 } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
 import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Divider, ListItem, Text, VStack } from '@/kit';
@@ -18,6 +18,7 @@ import { trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { checkInstalment } from '../../api';
 import { CardListHeader } from '../../offers/CardListHeader';
 import type { InstalmentCandidate } from '../../offers/instalmentCandidate';
+import { useCardOfScreen } from '../../offers/useCardOfScreen';
 import { askedMoney, isPosted, type Money, negated, postedMoney } from '../../statementRules';
 import { FundraInstalmentSection } from './FundraInstalmentSection';
 
@@ -26,8 +27,9 @@ type LineProps = { line: StatementTransactionRecord };
 /** Everything there is to know of the selected payment. */
 export function BillDetail({ navigation }: RouteScreenProps<'BillDetail'>) {
   const { t } = useLocalization();
-  const line = useAppSelector(({ creditCard }) => creditCard.selBillDetail);
-  const card = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
+  // Another one may be selected by the time that the customer comes back.
+  const [line] = useState(() => appStore.getState().creditCard.selBillDetail);
+  const card = useCardOfScreen();
   const instalment = useInstalmentOffer(line, card);
   useLoanReport(line);
   if (!line) return null;
