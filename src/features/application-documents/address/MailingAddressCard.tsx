@@ -95,7 +95,8 @@ function useOverseasNotice(firstChoice: MailingChoice) {
       ),
       hideCancelText: true,
       confirmText: t('common_got_it'),
-      onOk: () => setAnswer(true),
+      // Going back closes it, too, and leaves the choice as it is.
+      onGone: () => setAnswer(true),
     });
   };
   return { isConfirmed, follow };

@@ -158,10 +158,14 @@ describe('in China', () => {
 
 test('each choice of an address abroad says that no card comes there', async () => {
   await openStep({ residentAddress: { country: 'MY' } });
-  for (const _ of ['first', 'second']) {
+  const goBack = async () => {
+    fireEvent(screen.getByText('I got it'), 'requestClose');
+    await pass();
+  };
+  for (const close of [() => press('I got it'), goBack]) {
     await press('Non-Singapore Region');
     expect(screen.queryByLabelText('Mailing Address')).toBeNull();
-    await press('I got it');
+    await close();
     screen.getByLabelText('Mailing Address');
     await press('Singapore Region');
   }
