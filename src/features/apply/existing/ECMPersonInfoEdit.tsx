@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { AddressLineField } from '@/features/application-documents/offers/AddressLineField';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
@@ -15,7 +14,13 @@ import { type SavedStep, sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { mobileText } from '../personal/mobileNumber';
-import { type ContactValues, hasMailingAddress, missingContact, ruleFun } from './contactRules';
+import {
+  type ContactValues,
+  hasMailingAddress,
+  mailingFields,
+  missingContact,
+  ruleFun,
+} from './contactRules';
 import { useSaveContact } from './useSaveContact';
 
 type ECMPersonInfoEditProps = {
@@ -36,8 +41,6 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
   const checkPinyin = useCheckPinyin();
   /** The line as it is saved; empty where it goes as typed. */
   const latinLine = useRef('');
-  /** Those that are left after some were refused. */
-  const cards = useRef<FlatProduct[]>(undefined);
 
   const newMobile = () => (getValues('mobile') ? mobileText(getValues()) : '');
   const saving = useConfirmedSave({
@@ -46,17 +49,10 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
     sendCode: (mobile) => sendTaggedOtp(post, mobile, 'ECM'),
     restartCodes: CODE_REFUSALS,
     save: (code) => {
-      const { billingAddress, email } = getValues();
-      const line1 = latinLine.current || billingAddress?.line1;
-      return save({
-        contact: {
-          ...(billingAddress?.country && { billingAddress: { ...billingAddress, line1 } }),
-          mobile: newMobile(),
-          email,
-        },
-        code,
-        cards: cards.current,
-      });
+      const values = getValues();
+      const billingAddress = mailingFields(values, latinLine.current);
+      const contact = { billingAddress, mobile: newMobile(), email: values.email };
+      return save({ contact, code });
     },
     onSaved: (saved) => {
       // Nothing is changed as long as the choice holds a refused card.
@@ -64,10 +60,7 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
       else handlerNext(saved);
     },
   });
-  const refusedCards = useRefusedCards((accepted) => {
-    cards.current = accepted;
-    void saving.submitAgain();
-  });
+  const refusedCards = useRefusedCards(saving.submitAgain);
 
   const { isBusy, submit } = useSubmit(async (values: ContactValues) => {
     setAsked(true);

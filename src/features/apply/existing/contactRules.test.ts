@@ -1,4 +1,5 @@
-import { missingContact } from './contactRules';
+import { translateIn } from '@/i18n/translate';
+import { mailingFields, missingContact, ruleFun } from './contactRules';
 
 const local = {
   country: 'SG',
@@ -21,4 +22,12 @@ test.each([
   [{ billingAddress: { country: 'CN', line1: 'ROAD 5' } }, undefined],
 ])('%j lacks %s', (values, missing) => {
   expect(missingContact(values)).toBe(missing);
+});
+
+test('a line that was typed for another country neither stops the form nor leads the card there', async () => {
+  const values = { billingAddress: { ...local, line1: '5 <ROAD>' } };
+  const options = { fields: {}, names: [], shouldUseNativeValidation: false };
+  const result = await ruleFun(translateIn('en'))(values, undefined, options);
+  expect(result.errors).toEqual({});
+  expect(mailingFields(values, '')).toEqual({ ...local, line1: '' });
 });

@@ -21,14 +21,12 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
     const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
     const name = filled(/^[\w\s\-`'.]+$/, t('rule_alphabets_apostrophes_fullstops'));
     const { pattern, message } = mobileRule(mobileAreaCode, t);
-    const line1 = filled(/^[^<>]*$/, t('rule_no_angle_brackets'));
     return object({
       mobile: filled(pattern, message),
       email: filled(/^[\w .-]+@[A-Za-z\d-]+(\.[A-Za-z\d-]+)*\.[A-Za-z\d]{0,6}$/, t('rule_email')),
       billingAddress:
         billingAddress?.country === 'SG'
           ? object({
-              line1,
               block: filled(/^[\w\s]{1,10}$/, length(10)),
               street: name,
               building: name,
@@ -36,7 +34,7 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
               postal: filled(/^\d{6}$/, t('rule_digits', { string: '6' })),
               floor: filled(/^[A-Za-z\d]{1,5}$/, length(5)),
             })
-          : object({ line1 }),
+          : object({ line1: filled(/^[^<>]*$/, t('rule_no_angle_brackets')) }),
     });
   });
 }
@@ -52,4 +50,16 @@ export function missingContact(values: ContactValues): MessageKey | undefined {
   const { country, line1, block, street, unit, postal, floor } = values.billingAddress ?? {};
   const needed = country === 'SG' ? [block, street, unit, postal, floor] : [country, line1];
   return needed.every(Boolean) ? undefined : 'ecm_complete_address';
+}
+
+/** What is saved of the mailing address. Without a country there is none. */
+export function mailingFields(
+  { billingAddress }: ContactValues,
+  /** Empty where the line goes as typed. */
+  latinLine: string,
+): MailingAddress | undefined {
+  if (!billingAddress?.country) return undefined;
+  // A line that was written for an address abroad could lead the card there.
+  const line1 = billingAddress.country === 'SG' ? '' : latinLine || billingAddress.line1;
+  return { ...billingAddress, line1 };
 }
