@@ -20,6 +20,8 @@ export type PushData = Readonly<Record<string, string>>;
 
 export type PushPermission = {
   granted: boolean;
+  /** As the system calls it, for the log. */
+  status: string;
   /** False once the system no longer shows its own prompt. */
   canAskAgain: boolean;
 };
@@ -31,15 +33,15 @@ export const isPhysicalDevice: boolean = isDevice;
 export const hasRuntimePushPermission = Number(Platform.Version) >= 33;
 
 export async function getPushPermission(): Promise<PushPermission> {
-  const { granted, canAskAgain } = await getPermissionsAsync();
-  return { granted, canAskAgain };
+  const { granted, status, canAskAgain } = await getPermissionsAsync();
+  return { granted, status, canAskAgain };
 }
 
 /** Shows the system's prompt when it still may; otherwise tells how things stand. */
 export async function requestPushPermission(): Promise<PushPermission> {
   await openChannel();
-  const { granted, canAskAgain } = await requestPermissionsAsync();
-  return { granted, canAskAgain };
+  const { granted, status, canAskAgain } = await requestPermissionsAsync();
+  return { granted, status, canAskAgain };
 }
 
 /** The token under which the push service reaches this installation. */

@@ -12,7 +12,7 @@ export const hasRuntimePushPermission = true;
 
 export async function getPushPermission(): Promise<PushPermission> {
   const granted = isSandboxBuild && (await plainStore.getItem(permissionKey)) === 'granted';
-  return { granted, canAskAgain: isSandboxBuild };
+  return { granted, status: granted ? 'granted' : 'undetermined', canAskAgain: isSandboxBuild };
 }
 
 export async function requestPushPermission(): Promise<PushPermission> {

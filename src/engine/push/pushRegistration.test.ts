@@ -20,9 +20,9 @@ jest.mock('@/platform/pushMessaging', () => ({
 
 const { permissionKey, versionKey } = NotificationKeys.HOME;
 const TOKEN = 'x'.repeat(152);
-const granted = { granted: true, canAskAgain: true };
-const refused = { granted: false, canAskAgain: true };
-const refusedForGood = { granted: false, canAskAgain: false };
+const granted = { granted: true, status: 'granted', canAskAgain: true };
+const refused = { granted: false, status: 'denied', canAskAgain: true };
+const refusedForGood = { granted: false, status: 'denied', canAskAgain: false };
 
 let info: jest.SpyInstance;
 let openSettings: jest.SpyInstance;
@@ -50,6 +50,8 @@ describe('the silent registration', () => {
   it('rejects without permission, and gives nothing when the service fails', async () => {
     jest.mocked(push.getPushPermission).mockResolvedValueOnce(refused);
     await expect(registerForPushNotificationsAsync()).rejects.toThrow('推送权限未开启');
+    const status = { authStatus: 'denied', enabled: false };
+    expect(info).toHaveBeenCalledWith('[push] permission_status', status);
     jest.mocked(push.getPushPermission).mockRejectedValueOnce(new Error('no service'));
     expect(await registerForPushNotificationsAsync()).toBeUndefined();
     jest.mocked(push.getDeviceToken).mockRejectedValueOnce(new Error('no network'));

@@ -91,8 +91,9 @@ export function isSnackbarShowInNewVersion(): Promise<boolean> {
 async function fetchToken(): Promise<string | undefined> {
   const permission = await orNothing(getPushPermission);
   if (!permission) return undefined;
-  console.info('[push] permission_status', { enabled: permission.granted });
-  if (!permission.granted) throw new Error('推送权限未开启');
+  const { status: authStatus, granted: enabled } = permission;
+  console.info('[push] permission_status', { authStatus, enabled });
+  if (!enabled) throw new Error('推送权限未开启');
 
   const token = await orNothing(getDeviceToken);
   if (token === '') console.error('[push] fcm_empty');
