@@ -14,7 +14,7 @@ type Build = { directory: string; firstControl: string; prepare?: (page: Page) =
 type Start = {
   /** Milliseconds until the first screen can be read and pressed. */
   time: number;
-  /** Milliseconds of these that the page's main thread was at work. */
+  /** Milliseconds of processor time that the page's main thread took. */
   work: number;
 };
 
@@ -100,7 +100,7 @@ class KnownPhone {
   async start(): Promise<Start> {
     const page = await this.context.newPage();
     const tools = await this.context.newCDPSession(page);
-    await tools.send('Performance.enable');
+    await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
     const started = performance.now();
     await this.openFirstScreen(page);
     const time = performance.now() - started;
