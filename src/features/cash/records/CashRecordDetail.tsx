@@ -2,12 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { appStore } from '@/engine/store/appStore';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
 import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import {
@@ -50,7 +49,7 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
-  const openCardDetail = useOpenLoanCard(loan);
+  const { submit: openCardDetail, isBusy: isOpening } = useOpenLoanCard(loan);
   const { cardInfo, payeeAccountInfo: account } = loan;
   const status = fundraStatusView(loan.status);
   const notice = status && noticeText(notices, status.tone, language);
@@ -60,7 +59,7 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
       contentContainerStyle={styles.page}
       footer={
         status?.isRunning && (
-          <FooterButton onPress={openCardDetail}>
+          <FooterButton loading={isOpening} onPress={openCardDetail}>
             {t('cash_detail_instalment_records')}
           </FooterButton>
         )
@@ -168,16 +167,21 @@ function EarlySettlement() {
   );
 }
 
-/** Gives the function that opens the card whose statements have the instalments. */
-function useOpenLoanCard({ cardInfo }: FundraApplicationDetail): () => void {
+/** Opens the card whose statements have the instalments. */
+function useOpenLoanCard({ cardInfo }: FundraApplicationDetail) {
   const { t } = useLocalization();
   const toast = useToast();
+  const navigation = useNavigation();
+  const readCards = useReadCards();
   const openCard = useOpenCard();
-  return () => {
-    const card = findLoanCard(appStore.getState().creditCard.creditCardList, cardInfo?.cardNo);
+  return useSubmit(async () => {
+    const cards = await readCards().catch(() => undefined);
+    // The customer may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
+    const card = cards && findLoanCard(cards, cardInfo?.cardNo);
     if (card) openCard(card);
-    else toast.show({ title: t('cash_detail_card_not_found') });
-  };
+    else toast.show({ title: t(cards ? 'cash_detail_card_not_found' : 'common_failed_try_again') });
+  });
 }
 
 function useViewReport(loan: FundraApplicationDetail | undefined): void {

@@ -98,6 +98,10 @@ test('an approved loan leads to its card', async () => {
   screen.getByText('12.5% p.a.');
   screen.getByText('1,200.00');
   await press('Installments');
+  await refuse('/queryList/v5');
+  screen.getByText('Failed, please try again');
+  await press('Installments');
+  await answer('/queryList/v5', { cardList: [] });
   screen.getByText('Card not found');
 
   const card = {

@@ -33,7 +33,7 @@ export function PayerField() {
   const findCard = (id: string) => cards.find((one) => String(one.customerCardInfoId) === id);
 
   const choose = () => {
-    // Those that are known can be chosen from all the same, and the request tells of its failure.
+    // Where that fails, those that are known can be chosen from all the same.
     refreshData('creditCardList').catch(() => {});
     sheet.onOpen();
   };
