@@ -94,4 +94,6 @@ it("answers for the customer on the card network's page, and pays its order", as
       },
     },
   });
+  // Nobody goes back to the page and has the same order paid again.
+  expect(openRoutes()).toHaveLength(2);
 });

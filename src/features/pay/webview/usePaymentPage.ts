@@ -110,7 +110,7 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
           const order = matchUnionPayPay(request.url);
           if (!order) return true;
           const QRData = orderToPay(order, extraObj);
-          if (QRData) navigation.navigate('PayStack', { QRData });
+          if (QRData) navigation.popTo('PayStack', { QRData });
           else toast.show({ title: t('pay_scan_err_tip') });
           return false;
         },
