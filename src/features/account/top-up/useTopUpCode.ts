@@ -61,7 +61,7 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
         btnText: t('common_back'),
         btnFun: leave,
       }),
-    afterFailure: 'stop',
+    afterRefusal: 'stop',
     isShared: true,
   });
 }

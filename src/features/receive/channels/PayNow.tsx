@@ -63,7 +63,7 @@ function useReceivingCode(receiver: Receiver) {
   const { post } = useRequestToast();
   return usePayNowCode<number>({
     isShared: true,
-    afterFailure: 'again',
+    afterRefusal: 'again',
     requestCode: (amount) =>
       receiver.creditTabsFlag
         ? requestCardCode(post, receiver.selPayeeObj, amount)

@@ -8,7 +8,7 @@ import { fetchCodePayment } from './payNowCardCalls';
 import { payNowQrOrder } from './payNowCode';
 import { usePayNowCode } from './usePayNowCode';
 
-const { server, answer, refuse } = prepareScreenTests();
+const { server, answer } = prepareScreenTests();
 
 const MAKE = '/make';
 const ASK = '/queryPayNowOrder';
@@ -16,7 +16,7 @@ const onPaid = jest.fn();
 const onFailed = jest.fn();
 
 let code: ReturnType<typeof usePayNowCode<string>>;
-let afterFailure: PollingStep;
+let afterRefusal: PollingStep;
 
 function Paying() {
   const { post } = useRequestToast();
@@ -29,13 +29,13 @@ function Paying() {
     fetchPayment: (id) => fetchCodePayment(post, id),
     onPaid,
     onFailed,
-    afterFailure,
+    afterRefusal,
   });
   return null;
 }
 
 beforeEach(() => {
-  afterFailure = 'stop';
+  afterRefusal = 'stop';
   onPaid.mockClear();
   onFailed.mockClear();
 });
@@ -109,16 +109,29 @@ it('asks about replaced codes in turn until their time is over', async () => {
 });
 
 it.each([
-  ['stop', 0],
-  ['again', 1],
-] as const)('after a failed question: %s', async (step, questions) => {
-  afterFailure = step;
+  ['stop', 'refused', 0],
+  ['again', 'refused', 1],
+  ['stop', 'lost', 1],
+] as const)('with "%s" goes on after a question that was %s: %d', async (step, end, questions) => {
+  afterRefusal = step;
   await openAlone(Paying);
   await make('A');
   await pass(2000);
-  await refuse(ASK);
+  const question = server.waitingCallTo(ASK);
+  if (end === 'lost') question.loseConnection();
+  else question.refuse();
   expect(await tick(1)).toHaveLength(questions);
   expect(code.order?.paynowQrId).toBe('A');
+});
+
+it('asks on about a code when no other could be had', async () => {
+  await openAlone(Paying);
+  await make('A');
+  act(() => void code.makeCode('5 dollars'));
+  await pass();
+  server.waitingCallTo(MAKE).loseConnection();
+  expect(await tick(1, { A: '2' })).toEqual(['A']);
+  expect(onPaid).toHaveBeenCalledTimes(1);
 });
 
 it('makes one code at a time, and shows none that was dropped', async () => {

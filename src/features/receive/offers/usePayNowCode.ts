@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useLatest, usePolling, useStaysOpen, useSubmit } from '@/hooks';
+import { isRefusal } from '@/services/requests/errorPolicy';
 import type { PollingStep } from '@/services/requests/polling';
 import {
   isPayNowQrExpired,
@@ -30,8 +31,8 @@ type PayNowCodeOptions<Purpose> = {
   onPaid: (order: PayNowQrOrder, purpose: Purpose, payment: PayNowPayment) => void;
   /** The payment of the code on screen has failed. */
   onFailed: () => void;
-  /** Whether a failed question, or a new code that couldn't be had, ends the asking. */
-  afterFailure: PollingStep;
+  /** Whether a question or a new code that the server refuses ends the asking. */
+  afterRefusal: PollingStep;
   /** Lists the interval in the global state, where `clearTimers` ends it. */
   isShared?: boolean;
 };
@@ -42,13 +43,16 @@ type PayNowCodeOptions<Purpose> = {
  * asked about each of them until its time is over: otherwise the customer would pay twice.
  */
 export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
-  const { requestCode, fetchPayment, onPaid, onFailed, afterFailure, isShared } = options;
+  const { requestCode, fetchPayment, onPaid, onFailed, afterRefusal, isShared } = options;
   const isOpen = useStaysOpen();
   const [code, setCode] = useState<MadeCode<Purpose>>();
   const getCode = useLatest(code);
   const earlierCodes = useRef<MadeCode<Purpose>[]>([]);
   const dropRequest = useRef(() => {});
   const lastQuestionAt = useRef(0);
+
+  /** On the way to the bank's application connections break, and the payment comes after that. */
+  const stepAfter = (failure: unknown) => (isRefusal(failure) ? afterRefusal : 'again');
 
   const askAbout = async (asked: MadeCode<Purpose>) => {
     lastQuestionAt.current = Date.now();
@@ -86,7 +90,7 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
       else onFailed();
       return 'stop';
     },
-    onFailure: () => afterFailure,
+    onFailure: stepAfter,
   });
 
   const leaveCode = () => {
@@ -95,11 +99,13 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
   };
 
   const { submit: makeCode, isBusy: isMaking } = useSubmit(async (purpose: Purpose) => {
-    if (afterFailure === 'stop') polling.stop();
     const dropped = new Promise<undefined>((resolve) => {
       dropRequest.current = () => resolve(undefined);
     });
-    const order = await Promise.race([requestCode(purpose), dropped]);
+    const order = await Promise.race([requestCode(purpose), dropped]).catch((failure) => {
+      if (stepAfter(failure) === 'stop') polling.stop();
+      throw failure;
+    });
     if (!order || !isOpen()) return;
     leaveCode();
     const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };

@@ -77,7 +77,7 @@ function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
     fetchPayment: (id) => fetchCodePayment(post, id),
     onPaid: () => navigation.replace('ResultPage', payNowOutcome(t, 'paid')),
     onFailed: () => navigation.replace('ResultPage', payNowOutcome(t, 'failed')),
-    afterFailure: 'stop',
+    afterRefusal: 'stop',
   });
 
   const begin = useEffectEvent(() => void makeCode(amount));
