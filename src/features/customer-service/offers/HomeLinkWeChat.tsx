@@ -35,7 +35,6 @@ export function HomeLinkWeChat({ isOpen, navigation, onClose }: HomeLinkWeChatPr
     <Dialog
       isOpen={isOpen}
       onClose={onClose}
-      closeOnOverlayClick={false}
       illustration={<LiveChatIcon />}
       buttonLayout="column"
       primary={{ label: t('home_link_Livechat_open'), onPress: openChat }}

@@ -13,7 +13,7 @@ export function useQuickEntries() {
     let isVisiting = true;
     fetchQuickEntries(post).then(
       (list) => {
-        if (isVisiting && list?.length) setPages((known) => keepEqual(known, list));
+        if (isVisiting && list.length > 0) setPages((known) => keepEqual(known, list));
       },
       (failure) => console.error('[quickEntry] failed', failure),
     );
