@@ -4,12 +4,21 @@ import { TextAmount, type TextAmountProps } from './TextAmount';
 
 export type KnownAmountProps = Omit<TextAmountProps, 'value'> & { value: AmountValue };
 
+/** What was reckoned with an amount that didn't come is not a number. */
+export function isKnownAmount(value: AmountValue): value is number | string {
+  return value !== undefined && value !== null && !Number.isNaN(value);
+}
+
 /** An amount that the server may not have given: nothing known is never shown as nothing owed. */
 export function KnownAmount({ value, ...props }: KnownAmountProps) {
-  if (value !== undefined && value !== null) return <TextAmount {...props} value={value} />;
+  if (isKnownAmount(value)) return <TextAmount {...props} value={value} />;
+  const { leftText, variant, color, fontSize, fontWeight, lineHeight } = props;
   return (
-    <Text variant={props.variant} color={props.color}>
-      -
+    <Text {...{ variant, color, fontSize, fontWeight, lineHeight }}>
+      {leftText}
+      {UNKNOWN}
     </Text>
   );
 }
+
+const UNKNOWN = '-';

@@ -5,7 +5,7 @@ import { colors } from '@/design/colors';
 import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { ring, ringSlices } from './ringSlices';
 
 const GROW_MS = 500;
@@ -53,7 +53,7 @@ export function PieChartComponent({
       >
         {t('card_overview_cashback_earned')}
       </Text>
-      <TextAmount
+      <KnownAmount
         value={equityStatistics.preAmount}
         currency={equityStatistics.currency}
         variant="heading-sm"

@@ -1,20 +1,13 @@
 import { Text } from '@/kit';
-import { KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
+import { isKnownAmount, KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
 import { useCardRewards } from '../useCardRewards';
 
 /** A reward of the card's programme: miles are counted, everything else is money. */
-export function RewardValue({ value, deleteSpace, ...textProps }: KnownAmountProps) {
+export function RewardValue(props: KnownAmountProps) {
   const { programme, statistics } = useCardRewards();
-  if (programme === 'MILES' && value !== undefined) {
-    const { variant, color, fontSize, fontWeight = '700' } = textProps;
-    return <Text {...{ variant, color, fontSize, fontWeight }}>{String(Number(value) || 0)}</Text>;
+  const { value, variant, color, fontSize, fontWeight = '700' } = props;
+  if (programme === 'MILES' && isKnownAmount(value)) {
+    return <Text {...{ variant, color, fontSize, fontWeight }}>{String(value)}</Text>;
   }
-  return (
-    <KnownAmount
-      value={value}
-      currency={statistics?.currency}
-      deleteSpace={deleteSpace}
-      {...textProps}
-    />
-  );
+  return <KnownAmount currency={statistics?.currency} {...props} />;
 }

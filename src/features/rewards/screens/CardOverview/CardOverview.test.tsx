@@ -33,6 +33,15 @@ it('asks for the miles that a card still has while it earns something else', asy
   expect(appStore.getState().user.accountMILESInfo?.preAmount).toBe(6000);
 });
 
+it.each(['CASHBACK', 'MILES'])('says of no figure of %s that it is 0', async (programme) => {
+  enterRewards({ loyaltyProjectId: programme, preAmount: undefined });
+  await openScreen('CardOverview');
+  const category = { trxCategoryName: 'Dining', categoryValue: 5 };
+  await answer('/classify/search', { categoryList: [category] });
+  expect(screen.getByText('-')).toBeTruthy();
+  expect(screen.getByText('Amount Spent : -')).toBeTruthy();
+});
+
 it('keeps the programmes when an answer has none', async () => {
   enterRewards({ loyaltyProjectId: 'CASHBACK' });
   await openScreen('CardOverview');

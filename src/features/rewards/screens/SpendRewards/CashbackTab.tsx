@@ -3,8 +3,8 @@ import { colors } from '@/design/colors';
 import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
 import { type Load, useLocalization } from '@/hooks';
 import { HStack, Pressable, ScrollView, Skeleton, Text } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { TextAmount } from '@/kit/display/TextAmount';
 import type { CategorySpendSummary } from '../../api';
 import { RewardPieChart } from '../../components/RewardPieChart';
 
@@ -30,7 +30,7 @@ export function CashbackTab({ spending, statistics, onOpenHistory }: CashbackTab
       <HStack style={styles.summary}>
         <View style={styles.expected}>
           <Text color="text-sec">{t('spend_rewards_expected_cashback')}</Text>
-          <TextAmount
+          <KnownAmount
             value={statistics.preAmount}
             currency={statistics.currency}
             variant="heading-xl"
