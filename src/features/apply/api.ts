@@ -1,4 +1,12 @@
-import { answerOf, number, openRecord, record, required, text } from '@/engine/http/readers';
+import {
+  answerOf,
+  listOf,
+  number,
+  openRecord,
+  record,
+  required,
+  text,
+} from '@/engine/http/readers';
 import type { ApplicationRecord, AppliedProduct } from '@/engine/store/records/applicationRecords';
 import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
@@ -30,6 +38,14 @@ export async function saveStep(post: Post, path: string, body: RequestBody): Pro
 /** Hands an application in. Nothing is told but that it arrived. */
 export async function submitApplication(post: Post, body: RequestBody): Promise<void> {
   await post(`${APPLY}/login/sumbitApplication/v5`, body);
+}
+
+const handedIn = listOf(record({ channelApplyNo: required(text) }));
+
+/** Whether an application has arrived: the server lists none that is still being filled in. */
+export async function isHandedIn(post: Post, channelApplyNo: string): Promise<boolean> {
+  const applications = await post(`${APPLY}/login/queryUserApplications`).then(answerOf(handedIn));
+  return applications.some((application) => application.channelApplyNo === channelApplyNo);
 }
 
 /** The number of the latest application of this kind that was left unfinished, if there is one. */

@@ -95,3 +95,19 @@ it("names the vendor's check, and for what it lacks the ids that the deployment 
     jumioWorkflowExecutionId: identityFallbackWorkflowId,
   });
 });
+
+test.each([
+  ['has arrived', [{ channelApplyNo: 'A1' }], { saves: 1, route: 'DemotionCard' }],
+  ['has not', [{ channelApplyNo: 'A0' }], { saves: 2, route: 'ApplyCardManual' }],
+])('an application whose submission got no answer is looked up: it %s', async (_, found, then) => {
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  server.waitingCallTo(SUBMIT).loseConnection();
+  await pass(5000);
+
+  await press('Submit');
+  await answer('/queryUserApplications', found);
+  expect(server.callsTo(SAVE)).toHaveLength(then.saves);
+  expect(routeNames()).toEqual(['TabBar', then.route]);
+});

@@ -1,9 +1,12 @@
+import { useRef } from 'react';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
-import { useLocalization, useStaysOpen, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { isHandedIn } from '../api';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
 
@@ -18,7 +21,8 @@ type HandIn<Values> = {
 
 /**
  * Saves the last step, records the partner's consent and hands the application in, as one action: a
- * second tap can't submit twice. What fails can be tried again from the start.
+ * second tap can't submit twice. What fails can be tried again from the start; an application whose
+ * submission got no answer is looked up first, since it may have arrived.
  */
 export function useHandIn<Values extends object>({
   events,
@@ -29,7 +33,9 @@ export function useHandIn<Values extends object>({
 }: HandIn<Values>) {
   const { t } = useLocalization();
   const toast = useToast();
+  const { post } = useRequestToast();
   const isOpen = useStaysOpen();
+  const isInDoubt = useRef(false);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
@@ -40,8 +46,14 @@ export function useHandIn<Values extends object>({
     }
   };
 
+  const finish = () => {
+    events.submitted();
+    if (isOpen()) onSubmitted();
+  };
+
   const handIn = useSubmit(async (values: Values) => {
     const begun = appStore.getState().cardApply;
+    if (isInDoubt.current && (await isHandedIn(post, begun.channelApplyNo))) return finish();
     await attempt(() => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
     const application = isOpen() ? appStore.getState().cardApply : begun;
@@ -53,9 +65,13 @@ export function useHandIn<Values extends object>({
         return;
       }
     }
-    await attempt(() => submit(application), 'network');
-    events.submitted();
-    if (isOpen()) onSubmitted();
+    try {
+      await attempt(() => submit(application), 'network');
+    } catch (failure) {
+      isInDoubt.current = !isRefusal(failure);
+      throw failure;
+    }
+    finish();
   });
 
   const isChecked = (values: Values) => isDeclarationChecked(values, showMarlowFlag);
