@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useOtpSession, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
+import { useHeldSheet } from './useHeldSheet';
 
 type OTPInputCardProps = {
   /** The number as the card list gives it. */
@@ -50,15 +51,13 @@ export function OTPInputCard({
     return verifyCardCode(post, code, sessionId);
   };
 
-  return (
-    <OTPInputPanel
-      {...panelProps}
-      onSubmit={submit}
-      onClose={() => {
-        close();
-        onCancel?.();
-      }}
-      onOk2={onOk}
-    />
-  );
+  const sheet = useHeldSheet({
+    onSubmit: submit,
+    close: () => {
+      close();
+      onCancel?.();
+    },
+  });
+
+  return <OTPInputPanel {...panelProps} {...sheet} onOk2={onOk} />;
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
+import { useHeldSheet } from '@/forms/codeSheet/useHeldSheet';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -33,7 +34,6 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   const isOpen = useStaysOpen();
   const printed = useRef<ExpairyTimeHandle>(null);
   const order = useRef<Order>(undefined);
-  const isPaying = useRef(false);
 
   const presentOrder = (): Order => {
     if (!order.current) throw new Error('There is no order to pay');
@@ -86,7 +86,6 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
 
   const onPay = async (otp: string): Promise<string> => {
     const { uniteOrderNo, proof } = presentOrder();
-    isPaying.current = true;
     try {
       await payOnce(uniteOrderNo, () =>
         payOrder(post, {
@@ -102,7 +101,6 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       if (isRefusal(failure)) throw failure;
       throw { msg: t('remitto_outcome_unclear') };
     } finally {
-      isPaying.current = false;
       markCardsChanged();
     }
   };
@@ -117,17 +115,11 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
   };
 
+  const sheet = useHeldSheet({ onSubmit: onPay, close: code.close });
+
   return {
     printed,
     cvvCheck,
-    codePanel: {
-      ...code.panelProps,
-      onSubmit: onPay,
-      // Whoever got behind the sheet could pay a second time before the first is answered.
-      onClose: () => {
-        if (!isPaying.current) code.close();
-      },
-      onOk: showOrder,
-    },
+    codePanel: { ...code.panelProps, ...sheet, onOk: showOrder },
   };
 }

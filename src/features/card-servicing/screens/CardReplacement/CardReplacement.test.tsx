@@ -77,6 +77,10 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
   await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 'S' } });
   await pass(1000);
   await typeSmsCode('123456');
+  // Behind the sheet another card could be ordered meanwhile.
+  await press('Close');
+  await pass(500);
+  screen.getByLabelText('Close');
   expect(frontRoute()?.name).toBe('CardReplacement');
   expect(await settle()).toEqual({
     cardNo: 'seven',

@@ -1,9 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { replaceScreen, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useHeldSheet } from '@/forms/codeSheet/useHeldSheet';
 import {
   useLatest,
   useLoad,
@@ -76,7 +77,13 @@ export function useApplication({
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
   const confirm = useSubmit(() => code.start());
-  const isApplying = useRef(false);
+  const sheet = useHeldSheet({
+    onSubmit: (digits) => {
+      const apply = isBill(subject) ? applyForBill : applyForSingle;
+      return outcomeOf(() => apply(post, applicationBody(request, digits)));
+    },
+    close: code.close,
+  });
 
   return {
     option,
@@ -84,21 +91,7 @@ export function useApplication({
     trial: trial.data,
     plan: usePlan(request),
     confirm,
-    codePanel: {
-      ...code.panelProps,
-      onSubmit: (digits: string) => {
-        const apply = isBill(subject) ? applyForBill : applyForSingle;
-        isApplying.current = true;
-        return outcomeOf(() => apply(post, applicationBody(request, digits))).finally(() => {
-          isApplying.current = false;
-        });
-      },
-      // Whoever got behind the sheet could apply a second time before the first is answered.
-      onClose: () => {
-        if (!isApplying.current) code.close();
-      },
-      onOk: onOkFun,
-    },
+    codePanel: { ...code.panelProps, ...sheet, onOk: onOkFun },
   };
 }
 
