@@ -107,6 +107,7 @@ export function useCodeEnrollment() {
     else suffer(enrollment, enrollment.explainUnsent(sent, false));
   };
 
+  /** Ends the enrolment, or tells the customer: in the layer, or beside it as long as there is none. */
   const suffer = (enrollment: CodeEnrollment, setback: Setback) => {
     const present = progress.get();
     if (setback.kind === 'over') {
@@ -164,6 +165,7 @@ export function useCodeEnrollment() {
 
   const refuse = (enrollment: CodeEnrollment, failure: ThreeDSFailure) => {
     const { step: present, record: entered } = progress.get();
+    // Another code that couldn't be sent may have ended it meanwhile.
     if (present !== 'verifying' || !entered) return;
     const errCount = countWrong(failure) ?? entered.errCount + 1;
     const setback = enrollment.explainRefused(failure, errCount);
