@@ -50,6 +50,12 @@ export const virtualRouteList = [
     title: 'virtual_transactions',
   },
   {
+    routeName: 'TessaryToken',
+    getComponent: () => TessaryToken,
+    title: 'routeName_d_stavel',
+    statusBar: 'light',
+  },
+  {
     routeName: 'TessaryTransactionBill',
     getComponent: () => TessaryTransactionBill,
     title: 'virtual_transactions_detail',
@@ -63,12 +69,6 @@ export const virtualRouteList = [
     routeName: 'STAVEL',
     getComponent: () => Stavel,
     title: 'routeName_stavel',
-    statusBar: 'light',
-  },
-  {
-    routeName: 'TessaryToken',
-    getComponent: () => TessaryToken,
-    title: 'routeName_d_stavel',
     statusBar: 'light',
   },
 ] satisfies RouteEntry[];

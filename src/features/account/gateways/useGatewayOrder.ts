@@ -67,7 +67,8 @@ function useFomoPay(): OpenOrder {
       language,
       userId: userId ?? undefined,
       orderNo: order.orderNo,
-      transactionTime: writeDate(order.transactionTime, 'DD MMM YYYY HH:mm:ss', language),
+      // The gateway reads it, so it is the same in every language.
+      transactionTime: writeDate(order.transactionTime, 'DD MMM YYYY HH:mm:ss', 'en'),
       repaymentDisplayCardNo: order.repaymentDisplayCardNo,
       money: order.totalAmountExchange || undefined,
       totalAmountExchange: order.totalAmountExchange || undefined,

@@ -79,3 +79,11 @@ it.each([
   screen.getByText(text);
   expect(screen.queryAllByText('PayNow').length > 0).toBe(hasPayNow);
 });
+
+it('has the ways by bank also while nobody knows how PayNow stands', async () => {
+  await openScreen('ReceivePage');
+  await refuse(CHANNEL);
+  screen.getByText('Retry');
+  await press('Local Transfer');
+  screen.getByText('Log in to your local bank app.');
+});

@@ -36,10 +36,12 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   // Of two amounts tapped at once the first has its code made.
   const amount = code.purpose ?? wanted;
   const load = useLoad(() => fetchPayNowChannel(post), { on: 'mount' });
-  const payNow = load.data?.status === OFFERED && !hidesPayNow ? load.data : undefined;
+  const { data: payNow, hasFailed, isLoading } = load;
+  // Where that isn't known, its tab says so: the transfers need no server.
+  const offersPayNow = !hidesPayNow && (hasFailed || payNow?.status === OFFERED);
 
   const ways: { way: Way; label: TabLabel }[] = [
-    ...(payNow
+    ...(offersPayNow
       ? [{ way: 'paynow' as const, label: { logo: <PayNowLabel channel={payNow} /> } }]
       : []),
     ...(hidesLocal ? [] : [{ way: 'bankTransfer' as const, label: t('receive_local_transfer') }]),
@@ -65,25 +67,26 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
     navigation.setOptions({ title: t(title) });
   }, [navigation, currency, t]);
 
+  if (isLoading) return <SkeletonText lines={3} style={styles.placeholder} />;
   return (
-    <LoadedPage load={load} placeholder={<SkeletonText lines={3} style={styles.placeholder} />}>
-      {() => (
-        <View style={styles.page}>
-          <TabGroup
-            tabs={ways.map(({ label }) => label)}
-            activeIndex={ways.findIndex(({ way }) => way === shown)}
-            onTabPress={(index) => {
-              enterAmount();
-              setChosen(ways[index]?.way);
-            }}
-            style={styles.tabs}
-          />
-          {shown === 'bankTransfer' && <BankTransferGuide kind="local" />}
-          {shown === 'overTransfer' && <BankTransferGuide kind="overseas" />}
-          {shown === 'paynow' && (
-            <ChannelMaintenance channel={payNow}>
+    <View style={styles.page}>
+      <TabGroup
+        tabs={ways.map(({ label }) => label)}
+        activeIndex={ways.findIndex(({ way }) => way === shown)}
+        onTabPress={(index) => {
+          enterAmount();
+          setChosen(ways[index]?.way);
+        }}
+        style={styles.tabs}
+      />
+      {shown === 'bankTransfer' && <BankTransferGuide kind="local" />}
+      {shown === 'overTransfer' && <BankTransferGuide kind="overseas" />}
+      {shown === 'paynow' && (
+        <LoadedPage load={load}>
+          {(channel) => (
+            <ChannelMaintenance channel={channel}>
               {amount === undefined ? (
-                <ReceivePaynowInput setAmount={makeCode} maintenance={payNow} />
+                <ReceivePaynowInput setAmount={makeCode} maintenance={channel} />
               ) : (
                 <ReceivePaynowQR
                   code={{ ...code, refresh: () => void code.makeCode(amount) }}
@@ -93,13 +96,13 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
               )}
             </ChannelMaintenance>
           )}
-        </View>
+        </LoadedPage>
       )}
-    </LoadedPage>
+    </View>
   );
 }
 
-function PayNowLabel({ channel }: { channel: TradeChannel }) {
+function PayNowLabel({ channel }: { channel: TradeChannel | undefined }) {
   const { t } = useLocalization();
   return (
     <View style={styles.label}>

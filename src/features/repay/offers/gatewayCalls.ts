@@ -25,10 +25,10 @@ export async function submitTripleAOrder(post: Post, orderNo: string): Promise<s
   return hostedUrl;
 }
 
-type FormQuery = Readonly<Record<string, string | number | undefined>>;
+type FomoPayFormQuery = Readonly<Record<string, string | number | undefined>>;
 
 /** The page of the card gateway that takes an order's money. What isn't known stays empty there. */
-export function cardGatewayPage(query: FormQuery): string {
+export function cardGatewayPage(query: FomoPayFormQuery): string {
   const fields = Object.entries(query).map(
     ([name, value = '']) => `${name}=${encodeURIComponent(value)}`,
   );
