@@ -3,6 +3,7 @@ import type { Language } from '../../wire/Language';
 import { isRecord } from '../../wire/openEnvelope';
 import type { Customer } from '../../world/Customer';
 import type { SignedInCall } from '../Area';
+import { applicationsOf } from '../applications/records';
 import { cardsOf } from '../cards/records';
 import { describeProduct, findProduct, type Product } from '../catalogue/products';
 import {
@@ -24,6 +25,11 @@ const NOT_KEPT = ['stepNo', 'pageType', 'otp', 'otpPrefix', 'channelApplyNo', 'a
  */
 export function saveStep(call: SignedInCall, form: FormType) {
   const { customer, fields } = call;
+  // Who never heard that it was handed in saves the last step again, and hands it in again.
+  const channelApplyNo = fields.optionalText('channelApplyNo');
+  if (applicationsOf(customer).some(({ number }) => number === channelApplyNo)) {
+    return { channelApplyNo };
+  }
   if (fields.number('stepNo') === 1) {
     const verdict = judge(call);
     if (verdict) return verdict;
