@@ -1,10 +1,10 @@
-/** The widest balance card, and the widest block that holds it between the page's gutters. */
-export const BALANCE_CARD_MAX_WIDTH = 600;
-export const BALANCE_CARD_BLOCK_MAX_WIDTH = 632;
-
 export const BALANCE_CARD_HEIGHT = 225;
 /** The face leaves room at the sides for its shadow, and above it for the tab. */
 export const FACE = { left: 16, top: 25, height: 200 } as const;
+
+/** The widest face, and the widest block that holds it with that room. */
+export const BALANCE_CARD_MAX_WIDTH = 600;
+export const BALANCE_CARD_BLOCK_MAX_WIDTH = BALANCE_CARD_MAX_WIDTH + 2 * FACE.left;
 
 const TAB_HEIGHT = 22;
 const CORNER = 12;

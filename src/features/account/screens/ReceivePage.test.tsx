@@ -74,7 +74,7 @@ it.each([
   ['PayNow not offered', 'SGD', { status: 0 }, 'Log in to your local bank app.', false],
   ['US dollars', 'USD', {}, 'Log in to your overseas bank app.', false],
 ] as const)('offers what there is: %s', async (_case, currency, payNow, text, hasPayNow) => {
-  appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
+  appStore.dispatch(globalSlice.actions.setHomeCurrency(currency));
   await open(payNow);
   screen.getByText(text);
   expect(screen.queryAllByText('PayNow').length > 0).toBe(hasPayNow);

@@ -27,8 +27,6 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
-  const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
-  const hidesLocal = useAppSelector(({ global }) => global.usdHideLocalTransfer);
   const [chosen, setChosen] = useState<Way>();
   /** What the customer wants a code for; without it the amount is still to be entered. */
   const [wanted, setWanted] = useState<number>();
@@ -37,14 +35,16 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const amount = code.purpose ?? wanted;
   const load = useLoad(() => fetchPayNowChannel(post), { on: 'mount' });
   const { data: payNow, hasFailed, isLoading } = load;
-  // Where that isn't known, its tab says so: the transfers need no server.
-  const offersPayNow = !hidesPayNow && (hasFailed || payNow?.status === OFFERED);
+  // Neither PayNow nor the country's banks send US dollars.
+  const isLocal = currency === 'SGD';
+  // Where nobody knows how PayNow stands, its tab says so: the transfers need no server.
+  const offersPayNow = isLocal && (hasFailed || payNow?.status === OFFERED);
 
   const ways: { way: Way; label: TabLabel }[] = [
     ...(offersPayNow
       ? [{ way: 'paynow' as const, label: { logo: <PayNowLabel channel={payNow} /> } }]
       : []),
-    ...(hidesLocal ? [] : [{ way: 'bankTransfer' as const, label: t('receive_local_transfer') }]),
+    ...(isLocal ? [{ way: 'bankTransfer' as const, label: t('receive_local_transfer') }] : []),
     { way: 'overTransfer', label: t('receive_over_transfer') },
   ];
   const shown = ways.find(({ way }) => way === chosen)?.way ?? ways[0]?.way;

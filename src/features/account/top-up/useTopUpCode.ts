@@ -4,6 +4,7 @@ import {
   fetchTopUpPayment,
   requestAccountCode,
 } from '@/features/receive/offers/payNowAccountCalls';
+import type { PayNowQrOrder } from '@/features/receive/offers/payNowCode';
 import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
 import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -11,7 +12,7 @@ import { writeDate } from '@/i18n/writeDate';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 export type TopUpCode = {
-  order: { paynowQrId: string } | undefined;
+  order: PayNowQrOrder | undefined;
   isMaking: boolean;
   refresh: () => void;
 };

@@ -8,7 +8,7 @@ const SMALLEST_SIDE = 200;
 const BESIDE = 144;
 
 /** The side of a code that leaves the given height to everything above and below it. */
-export function codeSideOf(area: Size, others: number): number {
+function codeSideOf(area: Size, others: number): number {
   return Math.max(SMALLEST_SIDE, Math.floor(Math.min(area.width - BESIDE, area.height - others)));
 }
 
