@@ -44,14 +44,13 @@ export function usePaymentEnd() {
   };
 
   /** The payment may have been made: the payer hears of it before it is offered again. */
-  const showUnclear = (onClose: () => void = () => {}): void => {
+  const showUnclear = (onGone?: () => void): void => {
     refreshBalances();
     showDialog({
       content: t('pay_outcome_unclear'),
       confirmText: t('common_understood'),
       hideCancelText: true,
-      onOk: () => {},
-      onClose,
+      onGone,
     });
   };
 

@@ -10,13 +10,13 @@ type PayConfirmDialog = {
   amount: number;
   currency: string | undefined;
   onConfirm: () => void;
-  /** The dialog is gone, whatever was answered. */
-  onClose: () => void;
+  /** Called last, whatever was answered. */
+  onGone: () => void;
 };
 
 /** Asks once more before a small amount is paid. It closes at once, and the payment goes on. */
 export function showPayConfirmDialog(options: PayConfirmDialog): void {
-  const { dialog, t, name, amount, currency, onConfirm, onClose } = options;
+  const { dialog, t, name, amount, currency, onConfirm, onGone } = options;
   dialog.showDialog({
     title: (
       <Text variant="body-md" textAlign="center">
@@ -30,7 +30,6 @@ export function showPayConfirmDialog(options: PayConfirmDialog): void {
     ),
     cancelText: t('common_channel'),
     onOk: () => onConfirm(),
-    onCancel: onClose,
-    onClose,
+    onGone,
   });
 }

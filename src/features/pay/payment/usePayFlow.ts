@@ -164,7 +164,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
           () => advance('fail'),
         );
       },
-      onClose: () => advance('stop'),
+      onGone: () => advance('stop'),
     });
 
   /** Pays by one of the issuer's own codes. */

@@ -48,8 +48,8 @@ export function usePaymentOutcome(QRData: QRData) {
   };
 
   /** Nothing was paid, and the server says why. */
-  const showRefusal = (reason: string, onClose: () => void = () => {}) =>
-    showDialog({ content: reason, hideCancelText: true, onOk: () => {}, onClose });
+  const showRefusal = (reason: string, onGone?: () => void) =>
+    showDialog({ content: reason, hideCancelText: true, onGone });
 
   return { showPaid, showRefusal, showUnclear: end.showUnclear };
 }

@@ -65,8 +65,7 @@ function usePaymentCodeEntry({ pause, resume }: ScanEntriesProps): () => void {
           content: t('pay_payment_apply_card'),
           confirmText: t('tessary_btn'),
           onOk: applyForCard,
-          onClose: resume,
-          onCancel: resume,
+          onGone: resume,
         });
       case 'showCode':
         routeNavigate('PaymentCode');

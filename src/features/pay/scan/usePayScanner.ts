@@ -27,7 +27,7 @@ export function usePayScanner(readQRCode: ReadQRCode) {
 
   const refuse = (content: string) => {
     pause();
-    showDialog({ content, hideCancelText: true, onOk: resume, onClose: resume });
+    showDialog({ content, hideCancelText: true, onGone: resume });
   };
 
   const read = async (text: string) => {

@@ -131,6 +131,16 @@ it('stays with a payment that is on its way', async () => {
   expect(frontRoute()?.name).toBe('ResultPage');
 });
 
+it('can be asked for anew when another dialog has taken the place of its confirmation', async () => {
+  await openCode({ payType: 1, amount: 19.99 });
+  screen.getByText('You are paying Kopi');
+  await tapTop('Close');
+  screen.getByText(/Do you wish to cancel/);
+  await press('Payment');
+  await tapTop('Pay');
+  screen.getByText('You are paying Kopi');
+});
+
 it('takes the amount that was confirmed last while the position is read', async () => {
   let tellPosition = () => {};
   jest.mocked(location.readPosition).mockReturnValue(

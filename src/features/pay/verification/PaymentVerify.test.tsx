@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { Dialog } from '@/kit/overlays/Dialog';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { PaymentVerify } from './PaymentVerify';
@@ -60,6 +61,13 @@ it('counts wrong passwords, and leads to a reset after the third', async () => {
   expect(screen.getByText(/You have 1 more attempts/)).toBeTruthy();
   await type('333333');
   await settle('refuse');
+  // Whoever sends the dialog away gets no further try.
+  const dialog = screen.UNSAFE_getAllByType(Dialog).find(({ props }) => props.isOpen);
+  act(() => dialog?.props.onClose());
+  await pass(500);
+  await type('444444');
+  await pass(500);
+  expect(proofs).toHaveLength(3);
   fireEvent.press(screen.getByText('Forgot'));
   await pass(500);
   expect(close).toHaveBeenCalledTimes(1);

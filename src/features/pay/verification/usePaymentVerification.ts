@@ -59,6 +59,10 @@ export function usePaymentVerification({
   }
 
   async function payByPassword(password: string): Promise<void> {
+    if (showing.wrongTries >= MAX_WRONG_TRIES) {
+      onClearPad();
+      return onTriesUsedUp();
+    }
     const outcome = await prove(password);
     if (!outcome) return;
     onClearPad();
