@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { startLogin } from '@/features/sign-in/startLogin';
 import { reportedCalls } from '@/platform/analytics';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -112,6 +113,17 @@ describe('a sign-in', () => {
     await dispatch(updateLoginStatus(true));
     expect(openRoutes()).toEqual(['Login', 'Guide']);
   });
+});
+
+it('leaves nothing open of the customer above whose screens another signs in', async () => {
+  await start();
+  await dispatch(updateLoginStatus(true));
+  act(() => routePush('Login'));
+  void startLogin('password', { userId: 2, token: 'a' });
+  await settle();
+  expect(openRoutes()).toEqual(['Login']);
+  await dispatch(updateLoginStatus(true));
+  expect(openRoutes()).toEqual(['TabBar']);
 });
 
 describe('a login that the server ends', () => {

@@ -44,6 +44,9 @@ const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
  * what never was, and the others would skip the proof or the price that comes before them.
  */
 export const CLOSED_SCREENS: readonly string[] = [
+  // An intent opens its screen after the sign-in, which has done by then what these are for.
+  'Login',
+  'QuickLogin',
   'CashProgramConfirm',
   'ThreeDSSheet',
   'ThreeDSResult',

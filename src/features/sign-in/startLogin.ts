@@ -27,6 +27,7 @@ export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<vo
   offerOncePerLogin();
 
   UserInfoService.getInstance().saveUserInfo(answer);
+  await closeOpenScreens();
   await TokenService.getInstance().setToken(answer.token ?? '');
   reportLogin(way, answer);
 }
@@ -56,6 +57,17 @@ function switchBiometricsOff(): void {
 function offerOncePerLogin(): void {
   appStore.dispatch(repaymentSlice.actions.setRepayDialog(true));
   appStore.dispatch(cardApplyProcessSlice.actions.setIsApplyMasterCardFlag(1));
+}
+
+/**
+ * A web page may lead a customer who is signed in to the sign-in page. The screens below it belong to
+ * the login that ends here, and the tabs open only for somebody who wasn't signed in.
+ */
+async function closeOpenScreens(): Promise<void> {
+  if (!appStore.getState().user.isLogin) return;
+  appStore.dispatch(userSlice.actions.updateLoginStatus(false));
+  // They leave with the next drawing.
+  await new Promise((resolve) => setTimeout(resolve));
 }
 
 function reportLogin(way: LoginWay, { userId }: LoginAnswer): void {
