@@ -58,7 +58,7 @@ export function useFormSteps<Step extends FormStepEntry>({
   const summary = steps.at(-1)?.name;
 
   const show = (name: string) => {
-    if (name === step.name) return;
+    if (name === step.name || !steps.some((each) => each.name === name)) return;
     setCurrentKey(name);
     onMove?.();
   };

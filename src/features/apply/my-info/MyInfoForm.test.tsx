@@ -109,6 +109,7 @@ test.each([
 ])('a link to step %s shows "%s"', async (step, title) => {
   await openForm(step);
   expect(screen.getAllByText(title)).not.toHaveLength(0);
+  expect(server.callsTo(QUERY)).toHaveLength(1);
 });
 
 test('nothing is handed in before the present record was seen', async () => {
