@@ -2,7 +2,6 @@ import { STATIC_PATH } from '../../server/publicFiles';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { SignedInCall } from '../Area';
-import { accountsOf } from '../account/records';
 import {
   availableCredit,
   type Card,
@@ -36,7 +35,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     dispalyCardNo2: `**** ${card.number.slice(-4)}`,
     accountManagementId: `A${card.id}`,
     currency: card.currency,
-    currencyBalance: toMajor(spendable(card, customer)),
+    currencyBalance: toMajor(hasCreditLine(card) ? availableCredit(customer, card.currency) : 0),
     usedLimit: toMajor(usedOn(customer, card)),
     statementDueAmount: toMajor(due.statement),
     totalDueAmount: toMajor(due.minimum),
@@ -58,10 +57,8 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
   };
 }
 
-function spendable(card: Card, customer: Customer): number {
-  if (spendsFromAccount(card)) return accountsOf(customer)[card.currency]?.balance ?? 0;
-  return availableCredit(customer, card.currency);
-}
+/** The others spend from the account, whose balance is told with it. */
+const hasCreditLine = (card: Card) => !spendsFromAccount(card);
 
 export function describeTotals(customer: Customer, currency: Currency) {
   const available = toMajor(availableCredit(customer, currency));
@@ -78,7 +75,7 @@ export function describeCardTotals(card: Card, viewing: Viewing) {
   const { customer } = viewing;
   return {
     ...describeCard(card, viewing),
-    ...describeTotals(customer, card.currency),
+    creditLimit: toMajor(hasCreditLine(card) ? creditLimitsOf(customer)[card.currency] : 0),
     outStandingAmt: toMajor(usedOn(customer, card)),
     cycleDay: card.cycleDay,
   };
