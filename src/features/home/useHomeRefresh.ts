@@ -37,7 +37,7 @@ const { setScanCodeData, setScanCodeOrgData } = cardApplyProcessSlice.actions;
 
 const firstLoads = {
   refreshing: false,
-  // The first visit begins with a load: nobody shall read before it that there are no cards.
+  /** Nobody knows yet whether there are cards. The first visit begins with their load. */
   cardLoading: true,
   reqCardError: false,
   /** A card list has come or failed since the page was mounted. */
@@ -98,8 +98,8 @@ export function useHomeRefresh() {
   const getData = () => {
     const atStart = appStore.getState();
     const { homeCurrency } = atStart.global;
-    // Known cards stay on the page, which isn't drawn again unless there are others.
-    changeLoads({ cardLoading: atStart.creditCard.creditCardListHome.length === 0 });
+    // What is known stays on the page meanwhile, also that there are no cards.
+    if (loads.reqCardError) changeLoads({ cardLoading: true });
 
     // The request hook has told the user of whatever fails; the rest goes on.
     void Promise.allSettled([

@@ -19,7 +19,7 @@ import { StretchButton } from './StretchButton';
 const STRETCH_MS = 220;
 
 type IndexCDProps = {
-  /** A list of cards is on its way. */
+  /** The list that tells whether there are cards is on its way. */
   cardLoading: boolean;
   /** Whether the figures of the account are on their way. Asked at a tap: it draws nothing. */
   vaLoading: () => boolean;

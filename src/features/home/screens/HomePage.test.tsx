@@ -87,6 +87,12 @@ test('a failed card list offers no cards and takes none away', async () => {
   expect(screen.getByText('Welcome to Velk Rovuv App')).toBeTruthy();
   expect(screen.queryByText('Add cards')).toBeNull();
 
+  await visitAgain();
+  expect(screen.queryByText('Welcome to Velk Rovuv App')).toBeNull();
+  await answer(cardList, { ...dollarCards, cardList: [] });
+  await visitAgain();
+  expect(screen.getByText('Add cards')).toBeTruthy();
+
   await act(async () => appStore.dispatch(globalSlice.actions.setHomeCurrency('USD')));
   await visitAgain();
   await answer(cardList, dollarCards);
