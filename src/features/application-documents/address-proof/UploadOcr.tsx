@@ -15,7 +15,7 @@ import { useUploading } from '../upload/useUploading';
 import { useAddressProof } from './useAddressProof';
 
 export type UploadOcrProps = {
-  /** That of the form around, whose `finishUploads` waits for the proof. */
+  /** That of the form around. */
   control: object;
   /** Where the applicant lives: a proof counts for an address in this country. */
   countryName: string;
