@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useToast } from '@/kit';
+import type { ToastOptions } from '@/kit/overlays/createToastHost';
 
 /**
  * Gives the function that shows a loading toast while something is under way, at the longest until the
  * screen closes. A message that has taken the toast's place by then stays.
  */
-export function useLoadingToast() {
+export function useLoadingToast(look: ToastOptions = { isLoading: true }) {
   const toast = useToast();
   const [shown] = useState(() => new Set<string>());
   useEffect(
@@ -16,7 +17,7 @@ export function useLoadingToast() {
   );
 
   return async <Result>(work: () => Promise<Result>, duration?: number | null): Promise<Result> => {
-    const id = toast.show({ isLoading: true, duration });
+    const id = toast.show({ duration, ...look });
     shown.add(id);
     try {
       return await work();

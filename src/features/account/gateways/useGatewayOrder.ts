@@ -4,10 +4,9 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { cardGatewayPage, submitTripleAOrder } from '@/features/repay/offers/gatewayCalls';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { useToast } from '@/kit';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { useAccountRecord } from '../useAccountRecord';
 import { createFomoPayOrder, createTripleAOrder, type GatewayReceiver } from './api';
@@ -18,14 +17,13 @@ type Order = { channel: GatewayChannel; amount: number };
 /** Orders a top-up of the account, or a repayment of the card, and opens the page that takes the money. */
 export function useGatewayOrder(card: CreditCardRecord | undefined) {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'paymentLoading' });
   const navigation = useNavigation();
   const findAccount = useAccountRecord();
   const openers = { [GATEWAY.fomoPay]: useFomoPay(), [GATEWAY.tripleA]: openTripleA };
 
   return useSubmit(async ({ channel, amount }: Order) => {
-    const loading = toast.show({ payment: true, duration: null, id: 'paymentLoading' });
-    try {
+    await showPaying(async () => {
       const currency = card?.currency ?? appStore.getState().global.defaultCurrency;
       const accountNumber = card ? undefined : (await findAccount(currency))?.cardNumber;
       if (!card && !accountNumber) {
@@ -38,10 +36,9 @@ export function useGatewayOrder(card: CreditCardRecord | undefined) {
       if (card) markCardsChanged();
       // Who has left meanwhile doesn't want to pay any more.
       if (navigation.isFocused()) navigation.navigate('PaymentWebview', page);
-    } finally {
-      toast.close(loading);
+    }).finally(() => {
       appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
-    }
+    });
   });
 }
 

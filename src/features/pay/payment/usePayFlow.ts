@@ -41,8 +41,6 @@ export type PayFlowOptions = {
 
 export type PayFlow = ReturnType<typeof usePayFlow>;
 
-const TOAST_ID = 'scanpay';
-
 /** Refused like a wrong password, when a payment is ordered. */
 const REFUSED_ORDER = 16060260;
 const mayTryAgain = (failure: unknown) =>
@@ -57,6 +55,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const readProof = useReadProof();
   const { requestLocation } = usePayLocation();
   const showLoading = useLoadingToast();
+  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'scanpay' });
   const isOpen = useStaysOpen();
   const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
   const { isUpi, checkInput: checkAmount } = usePayValidation(QRData);
@@ -169,14 +168,11 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
 
   /** Pays by one of the issuer's own codes. */
   const onSubmitFun = async (payment: Payment, code?: string): Promise<PayResult> => {
-    toast.show({ id: TOAST_ID, payment: true, duration: null });
     try {
-      return await payReceipt(post, receiptPayment(payment), code);
+      return await showPaying(() => payReceipt(post, receiptPayment(payment), code));
     } catch (failure) {
       if (!isRefusal(failure)) showUnclear();
       throw failure;
-    } finally {
-      toast.close(TOAST_ID);
     }
   };
 

@@ -6,8 +6,8 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { ReminderTexts } from '@/features/account/offers/ReminderTexts';
 import { TradingTip } from '@/features/account/offers/TradingTip';
 import { TrapleAImportantReminder } from '@/features/account/offers/TrapleAImportantReminder';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, Container, Text, useToast, VStack } from '@/kit';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Button, Container, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -40,7 +40,7 @@ type ConfirmationProps = Pick<TrapleAProps, 'navigation'> & {
 function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'paymentLoading' });
   const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
   const [hasAgreed, setAgreed] = useState(false);
   const [isReminding, setReminding] = useState(false);
@@ -48,15 +48,10 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const currency = currencyOf(card);
 
   const { isBusy, submit: openGateway } = useSubmit(async () => {
-    const loading = toast.show({ payment: true, duration: null, id: 'paymentLoading' });
-    try {
-      const url = await submitTripleAOrder(post, order.orderNo);
-      // Whatever becomes of it there, the card is asked for again.
-      markCardsChanged();
-      navigation.replace('PaymentWebview', { provider: 'triplea', url });
-    } finally {
-      toast.close(loading);
-    }
+    const url = await showPaying(() => submitTripleAOrder(post, order.orderNo));
+    // Whatever becomes of it there, the card is asked for again.
+    markCardsChanged();
+    navigation.replace('PaymentWebview', { provider: 'triplea', url });
   });
 
   const proceed = () => {
