@@ -46,6 +46,7 @@ export async function checkPayableCards(
 
 const transferFee = record({ feeAmount: number, totalAmount: readAmount });
 
+/** What isn't there isn't known, and by no means free. */
 export type TransferFee = Read<typeof transferFee>;
 
 /** What a transfer to another cardholder costs with a card; undefined when it costs nothing. */
@@ -60,7 +61,7 @@ export async function fetchTransferFee(
     payerAccountNo: accountNo,
     customerCardInfoId,
   }).then(answerOf(transferFee));
-  return fee.feeAmount ? fee : undefined;
+  return fee.feeAmount === 0 ? undefined : fee;
 }
 
 /** A payment by one of the issuer's own codes. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { checkPayableCards, fetchTransferFee } from '../api';
+import { checkPayableCards, fetchTransferFee, type TransferFee } from '../api';
 import type { QRData } from '../qrData';
 import {
   buildPayMethods,
@@ -10,6 +10,8 @@ import {
   lacksCardForMerchant,
   type PayMethod,
 } from './payMethods';
+
+const UNKNOWN_FEE: TransferFee = {};
 
 /**
  * What a code can be paid with, and which of it the payer has chosen. Without an amount there is no
@@ -49,7 +51,7 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     methodList: built.list,
     tessaryInfo: built.tessaryInfo,
     methodSelect,
-    fee: payer && fee.data,
+    fee: payer && (fee.hasFailed ? UNKNOWN_FEE : fee.data),
     loadingFee: payer !== undefined && fee.isLoading,
     loadingPayMethoud: cardCheck.isRunning,
     /** Nobody knows which cards are taken: asking again may help. */

@@ -40,7 +40,7 @@ export function usePaymentOutcome(QRData: QRData) {
         QRData,
         methodSelect: method,
         amount,
-        totalAmount: fee?.totalAmount,
+        fee,
         time: writeDate(transactionTime ?? new Date(), 'DD/MM/YYYY HH:mm:ss', language),
         t,
       }),

@@ -116,6 +116,16 @@ it('pays the card network in major units, with the position and without a passwo
   expect(screen.queryByText('Kopi')).toBeNull();
 });
 
+it.each<[string, (call: ServerCall) => void]>([
+  ['refused', (call) => call.refuse()],
+  ['empty', (call) => call.answer(null)],
+])('takes no transfer for free whose fee is %s', async (_, end) => {
+  server.when('/caculateFee', end);
+  await openCode({ payType: 2, personalPayType: 1, amount: 50 });
+  screen.getByText('Processing Fee');
+  expect(screen.getAllByText('-')).toHaveLength(2);
+});
+
 it('stays with a payment that is on its way', async () => {
   const inactive = { ...card, customerCardInfoId: 8, cardNo: 'card-8', cardActivateFlag: 1 };
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card, inactive]));
