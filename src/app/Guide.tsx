@@ -27,7 +27,8 @@ export function Guide({ navigation }: RouteScreenProps<'Guide'>) {
 
   const complete = () => {
     dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
-    navigation.replace(nextRoute);
+    // A link may have opened it above the tabs, which stand only once.
+    navigation.reset({ index: 0, routes: [{ name: nextRoute }] });
   };
 
   return (

@@ -107,11 +107,14 @@ describe('a sign-in', () => {
     expect(paths().filter((path) => path === HEARTBEAT)).toHaveLength(1);
   });
 
-  it('on another screen leaves that screen on top', async () => {
+  it('on another screen leaves that screen on top, whose way on leads to the tabs alone', async () => {
     await start();
     act(() => routePush('Guide'));
     await dispatch(updateLoginStatus(true));
     expect(openRoutes()).toEqual(['Login', 'Guide']);
+    fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+    await settle();
+    expect(openRoutes()).toEqual(['TabBar']);
   });
 });
 
