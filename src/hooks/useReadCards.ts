@@ -1,6 +1,6 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { useRefreshOperations } from './useRefreshOperations';
 import { useStaysOpen } from './useStaysOpen';
 

@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { answerOf, anything, type Read, record, text } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { onLoginEnded } from '@/engine/session/loginEnd';
@@ -101,9 +102,13 @@ async function findAgreementUpdate(): Promise<AgreementUpdateInfo | null> {
   };
 }
 
+/** The home page and the agreement's own page may ask at the same time. */
 async function askDecision(agreementId: string): Promise<AgreementPopupDecision> {
-  const body = { agreementId };
-  const answer = await velkHttpClient.post<ResponseEnvelope>(AGREEMENT_POPUP_DECISION, body);
+  const askedIn = login;
+  const answer = await pastDuplicates(
+    () => velkHttpClient.post<ResponseEnvelope>(AGREEMENT_POPUP_DECISION, { agreementId }),
+    () => login === askedIn,
+  );
   return answerOf(popupDecision)(answer.data.data);
 }
 

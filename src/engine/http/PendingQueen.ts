@@ -1,7 +1,7 @@
 import axios, { type CancelTokenSource, isCancel } from 'axios';
 import type { MarkedRequest } from './requestMarks';
 
-type PendingRequest = { cancel: () => void; timestamp: number };
+type PendingRequest = { cancel: () => void; timestamp: number; login: number | undefined };
 
 const DUPLICATE_WINDOW = 3000;
 const CANCEL_MARK = '[pendingQueen]';
@@ -12,7 +12,8 @@ const waiting = new Map<string, (() => void)[]>();
 
 /**
  * Keeps the same request from being sent twice while the first is pending. A repeat within three
- * seconds is cancelled before it leaves; a later one takes the place of the pending request.
+ * seconds is cancelled before it leaves; a later one takes the place of the pending request, and so
+ * does that of a new login, since nobody there hears the other's answer.
  */
 export const PendingQueen = {
   /** Path, query and plain body: the same whether the request travels encrypted or not. */
@@ -27,7 +28,8 @@ export const PendingQueen = {
     const older = pendingRequests.get(key);
     request.cancelToken = source.token;
 
-    if (older && now - older.timestamp <= DUPLICATE_WINDOW) {
+    const isSameLogin = older?.login === request.__login;
+    if (older && isSameLogin && now - older.timestamp <= DUPLICATE_WINDOW) {
       cancel(source, request, 'duplicated within 3s');
       return;
     }
@@ -35,6 +37,7 @@ export const PendingQueen = {
     pendingRequests.set(key, {
       cancel: () => cancel(source, request, 'superseded by newer duplicate'),
       timestamp: now,
+      login: request.__login,
     });
   },
 

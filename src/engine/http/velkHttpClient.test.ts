@@ -201,6 +201,18 @@ describe('the duplicate guard', () => {
     await expect(client.post('/service/pay', { to: 'a' })).rejects.toThrow(duplicated);
     expect(exchanges).toHaveLength(2);
   });
+
+  it('never has a customer wait for what the one before has asked', async () => {
+    tokenService.setToken('T-1');
+    const first = client.post('/service/pay');
+    await sent(0);
+    await tokenService.removeToken();
+    tokenService.setToken('T-2');
+    const second = client.post('/service/pay');
+    await expect(first).rejects.toThrow(superseded);
+    await answer(1, { code: 0, data: 'T-2' });
+    expect((await second).data.data).toBe('T-2');
+  });
 });
 
 describe('an answer', () => {

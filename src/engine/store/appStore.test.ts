@@ -1,3 +1,4 @@
+import { creditCardSlice } from './slices/creditCardSlice';
 import { globalSlice } from './slices/globalSlice';
 import { userSlice } from './slices/userSlice';
 import { walletSlice } from './slices/walletSlice';
@@ -85,6 +86,40 @@ describe('the saved record', () => {
     expect(localization.lang).toBe('zh');
     expect(global).toMatchObject({ homeCurrency: 'USD', defaultCurrency: 'SGD', retired: 1 });
     expect(global).toHaveProperty('logMsgs');
+  });
+
+  test('what a server told an old release is read like an answer', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const card = { customerCardInfoId: 7, cardNo: 'x', currencyBalanceView: 5, limitNote: 'kept' };
+    const account = { virtualAccount: 'V1', availableBalance: '2.50' };
+    store({
+      _persist: { version: 6, rehydrated: true },
+      localization: { lang: 'fr' },
+      global: { homeCurrency: null, defaultCurrency: 'USD' },
+      creditCard: {
+        creditCardList: [{ ...card, cardProductName: null, vaBinding: '1', usedLimit: null }, null],
+        creditCardListHome: null,
+        allRovuvData: { cardList: null },
+        selCardDetail: 7,
+        lastPeriodList: null,
+      },
+      user: {
+        virtualAccountInfo: { SGD: { ...account, balance: null }, USD: null },
+        isLogin: true,
+      },
+      payee: { payeeList: {}, ordersInDoubt: { 9: 'R1' } },
+    });
+    const { localization, global, creditCard, user, payee } = (await start()).getState();
+    expect(localization).toEqual({ lang: 'en' });
+    expect(global).toMatchObject({ homeCurrency: 'SGD', defaultCurrency: 'USD' });
+    expect(creditCard).toEqual({
+      ...creditCardSlice.getInitialState(),
+      creditCardList: [
+        { ...card, cardProductName: '', cardProductNo: '', dispalyCardNo2: '', vaBinding: 1 },
+      ],
+    });
+    expect(user).toMatchObject({ isLogin: true, virtualAccountInfo: { SGD: account } });
+    expect(payee).toMatchObject({ payeeList: [], ordersInDoubt: { 9: 'R1' } });
   });
 
   test('what belongs to one run is gone in the next', async () => {

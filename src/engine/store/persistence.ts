@@ -10,6 +10,7 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { plainStore } from '@/platform/plainStore';
 import { migrations } from './migrations';
 import type { RootState } from './rootReducer';
+import { readSavedRecords } from './savedRecords';
 import type { GlobalState } from './slices/globalSlice';
 import type { UserState } from './slices/userSlice';
 
@@ -27,6 +28,8 @@ const userTransform = createTransform<Partial<UserState>, Partial<UserState>>(
   ({ timerId, ...restored }) => restored,
   { whitelist: ['user'] },
 );
+
+const recordsTransform = createTransform((state) => state, readSavedRecords);
 
 /** The pauses before each new attempt to read a record that the storage didn't give, in milliseconds. */
 const READ_PAUSES = [100, 500, 2000];
@@ -90,7 +93,7 @@ export const persistConfig: PersistConfig<RootState> = {
   storage,
   version: VERSION,
   whitelist: ['localization', 'global', 'user', 'creditCard', 'payee', 'mgm', 'wallet'],
-  transforms: [globalTransform, userTransform],
+  transforms: [globalTransform, userTransform, recordsTransform],
   getStoredState: readRecord,
   migrate: createMigrate(migrations),
   stateReconciler: autoMergeLevel2,

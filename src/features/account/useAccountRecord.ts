@@ -1,8 +1,8 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useRefreshOperations } from '@/hooks';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 
 /**
  * Gives what is known of the customer's account in a currency. Where a link led past the screens that

@@ -1,11 +1,11 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLatest, useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { beginReceiving, currencyOf, type Receiving } from './receiving';
 
 type Stage =

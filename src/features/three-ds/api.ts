@@ -1,6 +1,6 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { LOGOUT_CODES } from '@/engine/http/responseStep';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type {
   Confirmation,
   PendingQuery,

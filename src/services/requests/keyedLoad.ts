@@ -1,5 +1,5 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { isRequestFailure } from './isRequestFailure';
-import { pastDuplicates } from './pastDuplicates';
 
 export type LoadKey = string | number | undefined;
 

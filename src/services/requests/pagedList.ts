@@ -1,5 +1,5 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { listOf, number, type Reader, record } from '@/engine/http/readers';
-import { pastDuplicates } from './pastDuplicates';
 
 export type PagedListPage<Item> = {
   records?: Item[] | null;

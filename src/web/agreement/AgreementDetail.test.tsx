@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { checkAgreementUpdate } from '@/engine/agreements/agreementUpdate';
 import { reportedCalls } from '@/platform/analytics';
 import type { ServerCall } from '@/testing/FakeServer';
 import { openScreen } from '@/testing/openScreen';
@@ -11,7 +12,7 @@ const given = {
   policyUrl: 'https://a.example',
 };
 
-const { server } = prepareScreenTests();
+const { answer, server } = prepareScreenTests();
 
 const page = () => screen.UNSAFE_queryByType('WebView' as never);
 const button = (name: string) => screen.queryByRole('button', { name });
@@ -40,6 +41,17 @@ it.each([
     expect(button(label)?.props.accessibilityState?.disabled).toBe(signStatus === true);
   },
 );
+
+it('shows an agreement that the home page asks about at the same time', async () => {
+  server.when('/privacy/list', (call) => call.answer([given]));
+  const check = checkAgreementUpdate();
+  await pass();
+  await openScreen('AgreementDetail', { agreementId: '7' });
+  expect(await answer('/popupDecision', given)).toEqual({ agreementId: '7' });
+  await answer('/popupDecision', given);
+  expect(await check).toBeNull();
+  expect(button('I Agree')).toBeEnabled();
+});
 
 it('stays for another try when the agreement does not come', async () => {
   await openScreen('AgreementDetail', { agreementId: '7' });

@@ -13,7 +13,7 @@ import { amount } from '@/engine/http/wireAmounts';
 import { type Currency, currency } from './currency';
 
 /** Balances of the Tessary account in one currency. */
-const accountLimitInfo = record({
+export const accountLimitInfo = record({
   /** The account's number; absent or empty until the account is opened. */
   virtualAccount: text,
   availableBalance: amount,
@@ -31,7 +31,8 @@ export type AccountLimitInfo = Read<typeof accountLimitInfo>;
 export const accountLimits = record({ usd: accountLimitInfo, sgd: accountLimitInfo });
 
 /** Numbers and links of the Tessary account in one currency. */
-const accountBasicInfo = record({
+export const accountBasicInfo = record({
+  currency,
   /** The account number that the user sees and copies. */
   cardNumber: text,
   accountId: textOrNumber,

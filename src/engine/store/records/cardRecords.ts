@@ -103,7 +103,7 @@ export type CreditCardRecord = ServerCardRecord & {
 };
 
 /** What is due on all cards of one currency. */
-const cardRepaymentInfo = record({
+export const cardRepaymentInfo = record({
   outStandingAmtCount: amount,
   balanceDueCount: amount,
   miniumumPaymentDueCount: amount,

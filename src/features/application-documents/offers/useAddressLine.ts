@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useRequestToast } from '@/hooks';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { Post } from '@/services/requests/post';
 import type { AddressType } from '../address/addressValues';
 import { fetchPinyin } from '../api';

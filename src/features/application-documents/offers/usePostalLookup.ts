@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { AddressType, AddressValues } from '../address/addressValues';
 import { type FoundAddress, lookUpPostalCode } from '../api';
 import { isPostalCode } from './addressChecks';

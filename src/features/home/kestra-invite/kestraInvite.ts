@@ -1,5 +1,6 @@
 import { accountPhone } from '@/engine/agreements/accountPhone';
 import { applyChannel } from '@/engine/configuration/applicationChannel';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import {
   answerOf,
   flag,
@@ -11,7 +12,6 @@ import {
   withDefault,
 } from '@/engine/http/readers';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { RequestBody } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
@@ -7,7 +8,6 @@ import { Container, Text, useDialog, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { RowCard } from '@/kit/display/RowCard';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { checkSingleOffer, searchBillOffer } from '../api';
 
 type PartivoProps = RouteScreenProps<'Partivo'>;

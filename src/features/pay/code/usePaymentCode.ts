@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useLocalization, usePolling, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { PollingStep } from '@/services/requests/polling';
 import { usePaymentEnd } from '../usePaymentEnd';
 import { isProofRefused, NO_PROOF, useReadProof } from '../verification/paymentProof';

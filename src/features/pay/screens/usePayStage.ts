@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -7,7 +8,6 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
 

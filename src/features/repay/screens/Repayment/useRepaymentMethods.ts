@@ -1,9 +1,9 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
-import { pastDuplicates } from '@/services/requests/pastDuplicates';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { fetchGatewayFee } from '../../offers/gatewayCalls';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';

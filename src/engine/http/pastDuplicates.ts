@@ -1,4 +1,4 @@
-import { PendingQueen } from '@/engine/http/PendingQueen';
+import { PendingQueen } from './PendingQueen';
 
 /**
  * Runs a load that may meet the same request from another screen. The client then cancels one of the
