@@ -125,23 +125,23 @@ export type AppConfig = {
 
   // Account, top-up and notices
   bankInfo: {
-    domestic: {
-      payeeName: string;
+    domestic?: {
+      payeeName?: string;
       payeeNameen?: string;
       payeeNamezh?: string;
-      bankName: string;
+      bankName?: string;
     };
-    overseas: {
-      beneficiaryName: string;
-      beneficiaryAddress: string;
-      beneficiaryBank: string;
-      beneficiaryBankAddress: string;
-      swiftCode: string;
+    overseas?: {
+      beneficiaryName?: string;
+      beneficiaryAddress?: string;
+      beneficiaryBank?: string;
+      beneficiaryBankAddress?: string;
+      swiftCode?: string;
     };
   };
   ormintOpenoff: string[];
   stavelAddress: string;
-  prompt: { fomopay: { open: Switch; en: string[]; zh: string[] } };
+  prompt: { fomopay?: { open?: Switch; en?: string[]; zh?: string[] } };
   STAVELPrompt: LocalizedText & { open?: Switch };
   vaLimitExceededReminder: Partial<Record<string, string>>;
   fundraApplyStatusNotice: Partial<

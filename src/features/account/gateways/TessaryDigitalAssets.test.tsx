@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -38,6 +39,7 @@ it.each([
 });
 
 it('makes no order for an account that was never opened', async () => {
+  appConfigCache.update({ prompt: {} });
   act(() => void appStore.dispatch(forgetCustomer()));
   await orderPayment();
   await answer('/accountBasicInfos', {});

@@ -33,7 +33,8 @@ it('tells a bank abroad who receives which currency, and copies what it asks for
   expect(copyText).toHaveBeenCalledWith('885 02');
 });
 
-it('names the customer, and copies nothing while there is no account', async () => {
+it('names the customer, also where neither the bank nor the account is known', async () => {
+  appConfigCache.update({ bankInfo: {} });
   UserInfoService.getInstance().saveUserInfo({ userId: 1, username: 'GRACE TAN' });
   appStore.dispatch(userSlice.actions.setVACardInfo({ USD: undefined }));
   jest.mocked(copyText).mockClear();

@@ -12,10 +12,11 @@ type TradingTipProps = { channel: 'fomoPay' | 'trapleA' };
 export function TradingTip({ channel }: TradingTipProps) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
-  const { open, ...texts } = useAppConfig(({ prompt }) => prompt.fomopay);
-  if (Number(open) !== 1) return null;
+  const notice = useAppConfig(({ prompt }) => prompt.fomopay);
+  if (Number(notice?.open) !== 1) return null;
 
-  const lines = channel === 'fomoPay' ? texts[language] : [t('repayment_aaa_trading_tip')];
+  const lines = channel === 'fomoPay' ? notice?.[language] : [t('repayment_aaa_trading_tip')];
+  if (!lines?.length) return null;
   return (
     <View style={styles.strip}>
       {lines.map((line, index) => (

@@ -22,7 +22,7 @@ function usePayee() {
   const language = useMessageLanguage();
   const { domestic } = useAppConfig(({ bankInfo }) => bankInfo);
   const username = useUserInfo()?.username;
-  return { username, collector: domestic[`payeeName${language}`] || domestic.payeeName };
+  return { username, collector: domestic?.[`payeeName${language}`] || domestic?.payeeName };
 }
 
 /** How to send money from a bank account in the country. */
@@ -45,7 +45,7 @@ export function LocalTransferGuide() {
           label={t('virtual_account_info_singa_desc33')}
           value={username || collector}
         />
-        <TransferField label={t('virtual_account_info_singa_desc310')} value={domestic.bankName} />
+        <TransferField label={t('virtual_account_info_singa_desc310')} value={domestic?.bankName} />
         <TransferField
           label={t('virtual_account_info_singa_desc34')}
           value={useAccountNumber()}
@@ -72,11 +72,11 @@ export function OverseasTransferGuide() {
   const account = t('virtual_account_beneficiary_account');
   const fields: [label: string, value: string | undefined][] = [
     [t('virtual_account_beneficial_name'), username ? OVERSEAS_NAME_PREFIX + username : collector],
-    [t('virtual_account_beneficial_address'), overseas.beneficiaryAddress],
+    [t('virtual_account_beneficial_address'), overseas?.beneficiaryAddress],
     [namesCurrency ? `${account} (${currency})` : account, useAccountNumber()],
-    [t('virtual_account_swift_code'), overseas.swiftCode],
-    [t('repayment_beneficiary_bank'), overseas.beneficiaryBank],
-    [t('repayment_beneficiary_bank_address'), overseas.beneficiaryBankAddress],
+    [t('virtual_account_swift_code'), overseas?.swiftCode],
+    [t('repayment_beneficiary_bank'), overseas?.beneficiaryBank],
+    [t('repayment_beneficiary_bank_address'), overseas?.beneficiaryBankAddress],
   ];
   return (
     <>
