@@ -42,14 +42,9 @@ export const receiveOnAccount = (selPayeeObj: AccountBasicInfo, position = 0): R
 
 type CustomerState = Pick<RootState, 'creditCard' | 'user' | 'global'>;
 
-/** The account of a currency, when it is open and its terms are accepted. */
-export function usableAccount(
-  { user }: Pick<CustomerState, 'user'>,
-  currency: Currency,
-): AccountBasicInfo | undefined {
-  const isOpen = !user.unAgreementTessary && user.isUserOpenVA[currency];
-  return isOpen ? user.VACardInfo[currency] : undefined;
-}
+/** The account of a currency is open, and its terms are accepted. */
+export const isAccountUsable = ({ user }: Pick<CustomerState, 'user'>, currency: Currency) =>
+  !user.unAgreementTessary && user.isUserOpenVA[currency];
 
 /**
  * What a visit of the tab begins with: the account of the present currency, else the first card.
@@ -59,8 +54,11 @@ export function beginReceiving(state: CustomerState, before?: Receiving): Receiv
   const cardPosition = before?.receiver.creditTabsFlag
     ? positionForCards(before.position)
     : undefined;
-  const account = usableAccount(state, state.global.defaultCurrency);
-  if (account?.cardNumber) return receiveOnAccount(account, cardPosition);
+  const { defaultCurrency } = state.global;
+  const account = state.user.VACardInfo[defaultCurrency];
+  if (account?.cardNumber && isAccountUsable(state, defaultCurrency)) {
+    return receiveOnAccount(account, cardPosition);
+  }
   const [card] = state.creditCard.creditCardList;
   return card && receiveOnCard(card, cardPosition ?? FIRST_FOR_CARDS);
 }

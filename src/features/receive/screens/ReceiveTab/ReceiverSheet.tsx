@@ -9,11 +9,11 @@ import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, Radio, RadioGroup, useDialog } from '@/kit';
 import {
+  isAccountUsable,
   type Receiving,
   receiveOnAccount,
   receiveOnCard,
   receiverKey,
-  usableAccount,
 } from '../../receiving';
 import { ReceivingCard } from './ReceivingCard';
 
@@ -48,7 +48,10 @@ export function ReceiverSheet({
           <AccountRow
             key={currency}
             currency={currency}
-            onReceive={(next) => leave(() => onReceive(next))()}
+            onReceive={(next) => {
+              onClose();
+              onReceive(next);
+            }}
             onAskForTerms={leave(() => onAskForTerms(currency))}
             onEnable={leave(() => routeNavigate('TessaryAgree', { currency, backType: 'back' }))}
           />
@@ -86,10 +89,8 @@ type AccountRowProps = {
 function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRowProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
-  const isUsable = useAppSelector(
-    ({ user }) => !user.unAgreementTessary && user.isUserOpenVA[currency],
-  );
-  const account = useAppSelector(({ user }) => usableAccount({ user }, currency));
+  const isUsable = useAppSelector((state) => isAccountUsable(state, currency));
+  const account = useAppSelector(({ user }) => user.VACardInfo[currency]);
 
   const choose = () => {
     if (!isUsable) {
