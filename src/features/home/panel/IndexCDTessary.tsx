@@ -1,14 +1,17 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import type { RootState } from '@/engine/store/rootReducer';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useRefreshOperations, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Pressable, Text, useToast } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
@@ -24,13 +27,22 @@ type IndexCDTessaryProps = {
 export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const isOpen = useAppSelector(({ global, user }) => user.isUserOpenVA[global.homeCurrency]);
+  const navigation = useNavigation();
+  const { refreshVALimit } = useRefreshOperations();
+  const isOpen = useAppSelector(isHomeAccountOpen);
+
+  const { isBusy, submit: openAccount } = useSubmit(async () => {
+    // Their load may have failed: that isn't having no account.
+    await refreshVALimit();
+    if (!navigation.isFocused()) return;
+    routePush(isHomeAccountOpen(appStore.getState()) ? 'TessaryIndex' : 'TessaryAgree');
+  });
 
   const onClickCard = () => {
     if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routePush('KYC');
     else if (isOpen) routePush('TessaryIndex');
     else if (vaLoading()) toast.show({ title: t('common_wait') });
-    else routePush('TessaryAgree');
+    else void openAccount();
   };
 
   if (isOpen) return <OpenAccount onPress={onClickCard} />;
@@ -44,6 +56,7 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
         leftIcon={<ArrowAddIcon width={16} color="icon-accent" />}
         textStyle={styles.label}
         style={styles.button}
+        loading={isBusy}
         onPress={onClickCard}
       >
         {t(cardLength > 0 ? 'common_comfirm' : 'home_apply_now')}
@@ -51,6 +64,8 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
     </View>
   );
 }
+
+const isHomeAccountOpen = ({ global, user }: RootState) => user.isUserOpenVA[global.homeCurrency];
 
 function OpenAccount({ onPress }: { onPress: () => void }) {
   const currency = useAppSelector(({ global }) => global.homeCurrency);

@@ -158,8 +158,10 @@ test('an account is opened only once it is known that there is none', async () =
   await press('Apply Now');
   expect(screen.getByText('Wait a minute')).toBeTruthy();
   expect(openedRoutes()).toEqual([]);
-  await answer('/accountLimitInfos', {});
+  await refuse('/accountLimitInfos');
   await press('Apply Now');
+  expect(openedRoutes()).toEqual([]);
+  await answer('/accountLimitInfos', {});
   expect(openedRoutes()).toEqual([['TessaryAgree']]);
 });
 
