@@ -137,6 +137,21 @@ journey('An application that waits for an identity check goes on after it', asyn
   await phone.page.getByText('Additional Information Required').waitFor({ state: 'detached' });
 });
 
+journey('A dialog that fades away takes no second tap', async (phone) => {
+  await openProfile(phone);
+  await tap(phone, 'Log out');
+  const cancel = inFront(phone, 'Cancel');
+  await phone.findClear(cancel);
+  const { x = 0, y = 0 } = (await cancel.boundingBox()) ?? {};
+  const place = { x: x + 20, y: y + 20 };
+  await phone.page.mouse.click(place.x, place.y);
+  const touched = await phone.page.evaluate(
+    (point) => document.elementFromPoint(point.x, point.y)?.textContent,
+    place,
+  );
+  if (touched === 'Cancel') throw new Error('The button can be tapped again.');
+});
+
 journey('Signing out works even when the server refuses it', async (phone) => {
   await openProfile(phone);
   phone.orderFault({ path: '/velk-service-auth/login/out', code: 5, msg: 'Not now.' });

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { TouchArea } from '@/platform/touchArea';
 import type { OverlayWindowProps } from './OverlayWindow';
 import { WindowShown } from './ToastProvider';
 import { usePresence } from './usePresence';
@@ -11,9 +12,9 @@ export function InlineWindow({ isShown, exitMs, children }: InlineWindowProps) {
   if (!isPresent) return null;
 
   return (
-    <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.layer}>
+    <TouchArea isActive={isShown} style={styles.layer}>
       <WindowShown value={isShown}>{children}</WindowShown>
-    </View>
+    </TouchArea>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useColorScheme } from 'nativewind';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { UIProvider } from '@/design/UIProvider';
 import { NativeWindow } from '@/platform/nativeWindow';
+import { TouchArea } from '@/platform/touchArea';
 import { WindowShown } from './ToastProvider';
 import { usePresence } from './usePresence';
 
@@ -18,7 +19,8 @@ export type OverlayWindowProps = {
 
 /**
  * The native window of every overlay. It lies outside the tree of the application's views, so it
- * brings the roots along that theme and gestures need. Whatever is leaving takes no more touches.
+ * brings the roots along that theme and gestures need. On its way out it takes neither touches nor
+ * the back button: whatever closed it must not happen twice.
  */
 export function OverlayWindow({
   isShown,
@@ -32,12 +34,12 @@ export function OverlayWindow({
   if (!isPresent) return null;
 
   return (
-    <NativeWindow onBack={onBack} statusBarTranslucent={statusBarTranslucent}>
+    <NativeWindow onBack={isShown ? onBack : undefined} statusBarTranslucent={statusBarTranslucent}>
       <UIProvider mode={colorScheme}>
         <GestureHandlerRootView style={styles.fill}>
-          <View pointerEvents={isShown ? 'box-none' : 'none'} style={styles.fill}>
+          <TouchArea isActive={isShown} style={styles.fill}>
             <WindowShown value={isShown}>{children}</WindowShown>
-          </View>
+          </TouchArea>
         </GestureHandlerRootView>
       </UIProvider>
     </NativeWindow>

@@ -10,10 +10,7 @@ type SlideLayerProps = {
   children: ReactNode;
 };
 
-/**
- * Fills its area and comes up from below when it mounts. No longer shown it goes back, and takes no
- * more touches.
- */
+/** Fills its area and comes up from below when it mounts, and goes back when it is no longer shown. */
 export function SlideLayer({ isShown, enterMs, exitMs, children }: SlideLayerProps) {
   const { height } = useWindowDimensions();
   const top = useGlide(isShown ? 0 : height, {
@@ -23,10 +20,7 @@ export function SlideLayer({ isShown, enterMs, exitMs, children }: SlideLayerPro
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
 
   return (
-    <Animated.View
-      pointerEvents={isShown ? 'box-none' : 'none'}
-      style={[StyleSheet.absoluteFill, slide]}
-    >
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, slide]}>
       {children}
     </Animated.View>
   );

@@ -63,6 +63,14 @@ describe('a sheet', () => {
     expect(screen.queryByText('Accounts')).toBeNull();
   });
 
+  test('on its way out, is not closed again by the back button', () => {
+    const onClose = jest.fn();
+    const { setSheet } = openScreen({ isOpen: true, onClose });
+    act(() => setSheet({ isOpen: false }));
+    fireEvent(screen.getByText('Content'), 'requestClose');
+    expect(onClose).not.toHaveBeenCalled();
+  });
+
   test('opened again as it leaves, it stays', async () => {
     const { setSheet } = openScreen({ isOpen: true, title: 'Accounts' });
     act(() => setSheet({ isOpen: false }));
