@@ -69,11 +69,8 @@ export async function onResponse(
     answer.data.data = formattingCNDUrl(answer.data.data);
     return answer;
   }
-  if (LOGOUT_CODES.includes(code)) {
-    if (isOfPresentLogin(request)) endLogin();
-    // Its text would tell the present user of a login that is over.
-    else if (isRecord(answer.data)) answer.data.msg = undefined;
-  }
+  if (!isOfPresentLogin(request)) forgetText(answer.data);
+  else if (LOGOUT_CODES.includes(code)) endLogin();
   return Promise.reject(answer.data);
 }
 
@@ -123,6 +120,11 @@ function isWorthResending(request: MarkedRequest, code: number): boolean {
  */
 function isOfPresentLogin(request: MarkedRequest): boolean {
   return request.__login === TokenService.getInstance().getLogin();
+}
+
+/** It would tell whoever is here now of somebody else's affairs. */
+function forgetText(envelope: unknown): void {
+  if (isRecord(envelope)) envelope.msg = undefined;
 }
 
 /** Starts again from the caller's own body: the request step makes everything else anew. */

@@ -297,7 +297,7 @@ describe('a logout code', () => {
     },
   );
 
-  it('for a request of an earlier login leaves the present one alone, without a word', async () => {
+  it('for a request of an earlier login leaves the present one alone', async () => {
     tokenService.setToken('T-1');
     const late = client.post('/service/list');
     await sent(0);
@@ -307,4 +307,13 @@ describe('a logout code', () => {
     await expect(late).rejects.toEqual({ code: 11020010 });
     expect(tokenService.getTokenCache()).toBe('T-2');
   });
+});
+
+it('a refusal of an earlier login has no words for whoever is here now', async () => {
+  tokenService.setToken('T-1');
+  const late = client.post('/service/pay');
+  await sent(0);
+  await tokenService.removeToken();
+  await answer(0, { code: 12, msg: 'Your balance is S$ 3.00' });
+  await expect(late).rejects.toEqual({ code: 12 });
 });
