@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { getHomeEnrollMockNoCard } from '@/features/three-ds/offers/enrollMock';
 import { probeDeviceBio } from '@/features/three-ds/offers/homeEnrollment';
@@ -18,6 +19,7 @@ const AFTER_DIALOG_MS = 400;
  */
 export function useThreeDSEnrollment(closePopup: () => void) {
   const { start, layer } = useStandaloneEnroll(closePopup);
+  const navigation = useNavigation();
   const readCards = useReadCards();
   const offerSettings = useBiometricSettingsDialog();
   const toast = useToast();
@@ -47,6 +49,8 @@ export function useThreeDSEnrollment(closePopup: () => void) {
         return afterDialog(showBioUnavailableDialog);
     }
     const cards = getHomeEnrollMockNoCard() ? [] : await readCards().catch(() => undefined);
+    // The customer may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
     if (!cards) return afterDialog(() => toast.show({ title: t('common_failed_try_again') }));
     if (cards.length > 0) return start(source);
     closePopup();

@@ -93,6 +93,15 @@ it('takes a customer whose applications are not known on to a card for the produ
   expect(frontRoute()).toMatchObject({ name: 'EnterCardInfo', params });
 });
 
+it('opens nothing for a customer who has gone elsewhere while the cards were loading', async () => {
+  hold();
+  await openHub();
+  await press('Borrow');
+  act(() => navigationRef.goBack());
+  await answer('/queryList/v5', { cardList: [card] });
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar']);
+});
+
 it('activates the card whose code was entered, and goes on with the product', async () => {
   hold(inactive);
   await openHub();

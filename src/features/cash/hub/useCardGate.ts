@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
@@ -11,6 +12,7 @@ export function useCardGate(enterProduct: (product: CashHubProduct) => void) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const navigation = useNavigation();
   const [gap, setGap] = useState<HubGap>();
   const [cardToActivate, setCardToActivate] = useState<CreditCardRecord>();
 
@@ -18,6 +20,8 @@ export function useCardGate(enterProduct: (product: CashHubProduct) => void) {
 
   const { submit: passCardGate } = useSubmit(async (product: CashHubProduct) => {
     const cards = await readCards().catch(() => undefined);
+    // The customer may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
     if (!cards) return toast.show({ title: t('common_failed_try_again') });
     const verdict = judgeCards(cards);
     switch (verdict.kind) {
