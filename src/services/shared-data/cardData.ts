@@ -1,3 +1,4 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { answerOf } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
@@ -122,16 +123,19 @@ export async function completeSelectedCard(post: Post): Promise<void> {
 async function loadCardDetails(post: Post, card: ServerCardRecord): Promise<void> {
   const { customerCardInfoId, cardProductName } = card;
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfo';
+  const isSelected = () => selectedCard()?.customerCardInfoId === customerCardInfoId;
   noteFiguresAsked(card);
   const totals = await forSameCustomer(
-    post(path, { customerCardInfoId }).then(answerOf(cardChanges)),
+    pastDuplicates(() => post(path, { customerCardInfoId }), isSelected).then(
+      answerOf(cardChanges),
+    ),
   ).catch((failure) => {
     noteFiguresFailed(card);
     throw failure;
   });
   // The user may have opened another card meanwhile, and the card list may have changed this one.
   const selected = selectedCard();
-  if (selected?.customerCardInfoId !== customerCardInfoId) return;
+  if (!selected || !isSelected()) return;
   // Whoever reads it takes a missing cycle for totals that are still to come.
   const { cycleDay = selected.cycleDay ?? 0 } = totals;
   dispatch(setCreditCardDetail({ ...selected, ...totals, cycleDay, cardProductName }));

@@ -155,19 +155,27 @@ describe('a card that a push names', () => {
   });
 });
 
-it('comes back from another card while its own totals are still under way', async () => {
-  appStore.dispatch(setCreditCardList([withBalanceView(card), withBalanceView(otherCard)]));
-  await openScreen('CardDetail', { customerCardInfoId: '7' });
-  const late = server.waitingCallTo(TOTALS);
-  act(() => routePush('CardDetail', { customerCardInfoId: '8' }));
-  await pass();
-  expect(selected()?.customerCardInfoId).toBe(8);
-  await goBack();
-  late.answer({ cycleDay: 19 });
-  await pass();
-  expect(selected()?.customerCardInfoId).toBe(7);
-  screen.getByText('Travel Card');
-});
+it.each([
+  ['it was looked up', undefined],
+  ['it was chosen from a list', { ...card, cycleDay: undefined }],
+])(
+  'comes back from another card while its own totals are under way since %s',
+  async (_, chosen) => {
+    appStore.dispatch(setCreditCardList([withBalanceView(card), withBalanceView(otherCard)]));
+    select(chosen);
+    await openScreen('CardDetail', { customerCardInfoId: '7' });
+    const late = server.waitingCallTo(TOTALS);
+    act(() => routePush('CardDetail', { customerCardInfoId: '8' }));
+    await pass();
+    expect(selected()?.customerCardInfoId).toBe(8);
+    await goBack();
+    expect(screen.queryByText('Card not found')).toBeNull();
+    late.answer({ cycleDay: 19 });
+    await pass();
+    expect(selected()?.customerCardInfoId).toBe(7);
+    screen.getByText('Travel Card');
+  },
+);
 
 it('keeps to the card that was chosen last, whichever answer is the last', async () => {
   const posts: Record<number, (totals: unknown) => void> = {};
