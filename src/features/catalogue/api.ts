@@ -50,10 +50,10 @@ const productFields = {
   imtokenFlag: mark,
 };
 
-const productEntry = record({
+const productEntry = {
   ...productFields,
   productList: optional(listOf(record(productFields))),
-});
+};
 
 /** A list that may be absent, and then replaces no other. */
 function optional<Item>(readList: Reader<Item[]>): Reader<Item[] | undefined> {
@@ -65,12 +65,20 @@ function optional<Item>(readList: Reader<Item[]>): Reader<Item[] | undefined> {
  * that can't be named in an application is left out.
  */
 export function product(value: unknown): ApplyCardProduct | undefined {
-  const entry = productEntry(value);
+  const entry = record(productEntry)(value);
   const merged = { ...entry, ...entry?.productList?.[0] };
   const { productId, channelCreditCardId } = merged;
   if (productId === undefined || channelCreditCardId === undefined) return undefined;
   return { ...merged, productId, channelCreditCardId };
 }
+
+/** A product that another screen hands over, as it was chosen there. */
+export const chosenProduct: Reader<ApplyCardProduct | undefined> = record({
+  ...productEntry,
+  productId: required(textOrNumber),
+  channelCreditCardId: required(textOrNumber),
+  selCardFaceImage: text,
+});
 
 /** The product list takes whatever its caller wants to be asked for. */
 export async function fetchProducts(post: Post, query: object): Promise<ApplyCardProduct[]> {

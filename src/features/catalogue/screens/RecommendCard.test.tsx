@@ -17,7 +17,15 @@ const { answer, refuse } = prepareScreenTests();
 const { setApplicationType, setApplyExtraParms, setIsECM, setIsScan } =
   cardApplyProcessSlice.actions;
 
-const item = { productId: 12, channelCreditCardId: 21, channelCardName: 'Everyday' };
+/** With the face that was chosen for it. */
+const item = {
+  productId: 12,
+  channelCreditCardId: 21,
+  channelCardName: 'Everyday',
+  channelCardShowImage: 'front',
+  selCardFaceImage: 'back',
+  productList: [{ productId: 12, channelCardShowImage: 'usual' }],
+};
 const addOn = (channelCardName: string, productId: number, fields: object = {}) => ({
   channelCardName,
   channelCreditCardId: productId,
@@ -58,7 +66,7 @@ it('goes on with the chosen cards in the order of choosing, once the choice is a
     cardApplyCode: 'A9',
     applyExtraParms: { staff_id: '', location: '', family: 'Tan' },
   });
-  expect(journey().appliedRovuv.map(({ productId }) => productId)).toEqual([12, 49]);
+  expect(journey().appliedRovuv).toMatchObject([item, { productId: 49 }]);
 });
 
 it('opens no sign-on for an applicant who has gone back meanwhile', async () => {

@@ -6,7 +6,7 @@ import { BOTTOM_SHEET_EXIT_MS, BottomSheet, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { AddOnCards } from '../add-ons/AddOnCards';
 import { addOnFacePage } from '../add-ons/addOnRules';
-import { product } from '../api';
+import { chosenProduct } from '../api';
 
 export type RecommendCardParams = {
   /** The card that the customer applies for. */
@@ -24,7 +24,7 @@ export function RecommendCard({ route, navigation }: RouteScreenProps<'Recommend
   const isStillOpen = useStaysOpen();
   const [isOpen, setOpen] = useState(false);
   // A link can't give a card.
-  const [main] = useState(() => product(route.params?.item));
+  const [main] = useState(() => chosenProduct(route.params?.item));
   useSlidingExit(BOTTOM_SHEET_EXIT_MS, () => setOpen(false));
 
   useEffect(() => {
