@@ -30,8 +30,7 @@ const choice = (name, options) =>
 const field = (name, label) => element('label', {}, label, element('input', { name }));
 
 function decisionsOf({ faces, asksSegment, asksMembership }) {
-  const isEntitlementPage = location.pathname.includes('/equity');
-  if (faces && isEntitlementPage) {
+  if (faces) {
     return [
       choice(
         'selCardFaceCode',
