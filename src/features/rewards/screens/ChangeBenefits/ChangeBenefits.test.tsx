@@ -61,6 +61,16 @@ it('changes the programme with the account that it pays into', async () => {
   screen.getByText(/already submitted your request.*<Feb 1, 2027>/);
 });
 
+it('finds out whether a change was made that got no answer', async () => {
+  await open(openRules);
+  await press('Carbon Credits');
+  await press('Proceed');
+  await press('Confirm');
+  server.waitingCallTo('/loyalty/update').fail(new Error('Network Error'));
+  await answer('/activity/search', pendingRules);
+  screen.getByText('Effective from Feb 1, 2027');
+});
+
 it('begins anew with a form that was hidden, and wants the disclaimer accepted', async () => {
   await open(openRules);
   await press('Investment Credits');

@@ -6,6 +6,7 @@ import { useAppForm } from '@/forms/form';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useDialog, useToast } from '@/kit';
+import { isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { changeProgramme } from '../../api';
 import { refreshChangeRules, storeChangeRules } from '../../rewardData';
@@ -70,17 +71,23 @@ export function useChangeForm(card: CreditCardRecord) {
     clearing.current = setTimeout(() => form.clearErrors(), CLEAR_ERRORS_MS);
   }
 
+  const refreshRules = () => refreshChangeRules(postQuietly, card).catch(() => {});
+
   const { isBusy, submit: change } = useSubmit(async (benefit: Benefit, values: BenefitValues) => {
     const changed = await showLoading(() =>
       changeProgramme(post, card, benefit, accountOf(benefit, values)),
-    );
+    ).catch(async (failure) => {
+      // Without an answer, the change may have been made all the same.
+      if (!isRefusal(failure)) await refreshRules();
+      throw failure;
+    });
     toast.show({ title: t('benefits_form_change_toast') });
     if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
       // The new programmes fill it in again.
       form.reset();
       storeChangeRules(changed, card);
     } else {
-      await refreshChangeRules(postQuietly, card).catch(() => {});
+      await refreshRules();
     }
   });
 
