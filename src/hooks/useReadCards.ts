@@ -1,6 +1,7 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useLoadingToast } from './useLoadingToast';
 import { useRefreshOperations } from './useRefreshOperations';
 import { useStaysOpen } from './useStaysOpen';
 
@@ -11,11 +12,14 @@ import { useStaysOpen } from './useStaysOpen';
 export function useReadCards(): () => Promise<readonly CreditCardRecord[]> {
   const { refreshData } = useRefreshOperations();
   const isOpen = useStaysOpen();
+  const showLoading = useLoadingToast();
 
   return async () => {
     const { creditCardList } = appStore.getState().creditCard;
     if (creditCardList.length > 0) return creditCardList;
-    const { cardList } = await pastDuplicates(() => refreshData('creditCardList'), isOpen);
+    const load = () => pastDuplicates(() => refreshData('creditCardList'), isOpen);
+    // The server may take long.
+    const { cardList } = await showLoading(load, null);
     return cardList;
   };
 }

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { LoadingIcon } from '@/design/icons/genericIcons';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
@@ -97,6 +98,7 @@ it('opens nothing for a customer who has gone elsewhere while the cards were loa
   hold();
   await openHub();
   await press('Borrow');
+  screen.UNSAFE_getByType(LoadingIcon);
   act(() => navigationRef.goBack());
   await answer('/queryList/v5', { cardList: [card] });
   expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar']);
