@@ -95,7 +95,7 @@ describe('the saved record', () => {
     store({
       _persist: { version: 6, rehydrated: true },
       localization: { lang: 'fr' },
-      global: { homeCurrency: null, defaultCurrency: 'USD' },
+      global: { homeCurrency: null, defaultCurrency: 'USD', payPwdFlag: '0' },
       creditCard: {
         creditCardList: [{ ...card, cardProductName: null, vaBinding: '1', usedLimit: null }, null],
         creditCardListHome: null,
@@ -111,7 +111,11 @@ describe('the saved record', () => {
     });
     const { localization, global, creditCard, user, payee } = (await start()).getState();
     expect(localization).toEqual({ lang: 'en' });
-    expect(global).toMatchObject({ homeCurrency: 'SGD', defaultCurrency: 'USD' });
+    expect(global).toMatchObject({
+      homeCurrency: 'SGD',
+      defaultCurrency: 'USD',
+      payPwdFlag: false,
+    });
     expect(creditCard).toEqual({
       ...creditCardSlice.getInitialState(),
       creditCardList: [

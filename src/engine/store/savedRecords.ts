@@ -1,4 +1,4 @@
-import { listOf, oneOf, openRecord, type Reader, record } from '@/engine/http/readers';
+import { flag, listOf, oneOf, openRecord, type Reader, record } from '@/engine/http/readers';
 import {
   accountBasicInfo,
   accountLimitInfo,
@@ -24,7 +24,7 @@ const byCurrency = <Value>(read: Reader<Value>) => record({ SGD: read, USD: read
 /** What stands in each saved slice of what the server had told. What can't be read is left out. */
 const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   localization: openRecord({ lang: oneOf('en', 'zh') }),
-  global: openRecord({ homeCurrency: currency, defaultCurrency: currency }),
+  global: openRecord({ homeCurrency: currency, defaultCurrency: currency, payPwdFlag: flag }),
   // Rewards are loaded anew after every start.
   user: openRecord({
     virtualAccountInfo: byCurrency(accountLimitInfo),
