@@ -1,4 +1,4 @@
-import { useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
+import { useLoadingToast, useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import {
@@ -50,6 +50,7 @@ export function usePadTasks({
   const { keepToken, readToken } = useBiometricPay();
   const { showDialog } = useDialog();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const { t } = useLocalization();
 
   const encrypt = (password: string) =>
@@ -63,12 +64,14 @@ export function usePadTasks({
     nameFailure: (reason: unknown) => PadEvent,
     goOn: (answer: Answer) => PadEvent | undefined | Outcome,
   ): Outcome => {
-    const loading = toast.show({ isLoading: true, duration: LOADING_MS });
-    const settle = await work.then(
-      (answer) => () => goOn(answer),
-      (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
+    const settle = await showLoading(
+      () =>
+        work.then(
+          (answer) => () => goOn(answer),
+          (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
+        ),
+      LOADING_MS,
     );
-    toast.close(loading);
     return settle();
   };
 

@@ -6,8 +6,15 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { type Load, useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, HStack, ScrollView, Skeleton, Text, useToast, VStack } from '@/kit';
+import {
+  type Load,
+  useLoad,
+  useLoadingToast,
+  useLocalization,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
+import { Button, HStack, ScrollView, Skeleton, Text, VStack } from '@/kit';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinScalars } from '@/tracking/joinNames';
@@ -35,7 +42,7 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
   const { t } = useLocalization();
   // Inside the sheet, so that what they tell shows above it.
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const [chosen, setChosen] = useState<ApplyCardProduct[]>([]);
   const { isTooMany, isTooManyLite } = exceededLimits(chosen);
   const addOns = useLoad(
@@ -70,7 +77,7 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
     }
     await noteBegunApplication(post);
     clearBeforeSignOn();
-    await dispatchMethod({ post, toast, openFlow });
+    await dispatchMethod({ post, showLoading, openFlow });
   });
 
   return (

@@ -2,7 +2,7 @@ import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
 import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
-import type { Toast } from '@/kit/overlays/createToastHost';
+import type { useLoadingToast } from '@/hooks';
 import type { Post } from '@/services/requests/post';
 import { fetchSignOnAddress } from '../api';
 import { openWebview } from './openWebview';
@@ -26,7 +26,7 @@ export function flowOf(type: ApplicationType): FlowRoute | 'signOn' | undefined 
 /** What a screen gives the dispatch to act with. */
 export type Surroundings = {
   post: Post;
-  toast: Toast;
+  showLoading: ReturnType<typeof useLoadingToast>;
   /** Opens the flow above the screen or in its place, if the applicant is still there. */
   openFlow: (name: FlowRoute) => void;
 };
@@ -47,10 +47,12 @@ export async function dispatchMethod(surroundings: Surroundings): Promise<void> 
 
 const frontKey = () => navigationRef.getCurrentRoute()?.key;
 
-export async function startSignOn({ post, toast }: Omit<Surroundings, 'openFlow'>): Promise<void> {
+export async function startSignOn({
+  post,
+  showLoading,
+}: Omit<Surroundings, 'openFlow'>): Promise<void> {
   const origin = frontKey();
-  const loading = toast.show({ isLoading: true });
-  const address = await fetchSignOnAddress(post).finally(() => toast.close(loading));
+  const address = await showLoading(() => fetchSignOnAddress(post));
   // Whoever has gone elsewhere meanwhile no longer wants it.
   if (frontKey() !== origin) return;
   // Whatever becomes of it, the screen is free again.

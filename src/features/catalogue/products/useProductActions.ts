@@ -3,8 +3,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useRequestToast, useSubmit } from '@/hooks';
-import { useToast } from '@/kit';
+import { useLoadingToast, useRequestToast, useSubmit } from '@/hooks';
 import { openAddress } from '@/platform/links';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
@@ -18,11 +17,11 @@ import { applyStep, learnMoreStep, type ProductStep } from './productSteps';
 export function useProductActions(products: ApplyCardProduct[]) {
   const navigation = useNavigation();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
 
   const { submit: apply } = useSubmit((product: ApplyCardProduct) => {
     appStore.dispatch(cardApplyProcessSlice.actions.setAppliedRovuv([product]));
-    return dispatchMethod({ post, toast, openFlow: (name) => navigation.navigate(name) });
+    return dispatchMethod({ post, showLoading, openFlow: (name) => navigation.navigate(name) });
   });
 
   const take = (step: ProductStep, item: CatalogueItem) => {

@@ -7,8 +7,14 @@ import {
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { useHeaderBack, useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Box, Button, Container, HStack, Text, useToast, VStack } from '@/kit';
+import {
+  useHeaderBack,
+  useLoadingToast,
+  useLocalization,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
+import { Box, Button, Container, HStack, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
@@ -41,7 +47,7 @@ const METHODS = { available_apply_methods: 'singpass,jumio,manual' };
 export function ApplyAllKidsRovuv({ route, navigation }: RouteScreenProps<'ApplyAllKidsRovuv'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const isFocused = useIsFocused();
   const isFromScan = route.params?.fromPath === 'ScanCodePage';
 
@@ -80,7 +86,7 @@ export function ApplyAllKidsRovuv({ route, navigation }: RouteScreenProps<'Apply
     trackChoice(type);
     const { isECM, scanCodeData } = appStore.getState().cardApply;
     if (isECM) {
-      await startFlow(type, { post, toast, openFlow: (name) => navigation.navigate(name) });
+      await startFlow(type, { post, showLoading, openFlow: (name) => navigation.navigate(name) });
     } else if (
       isFromScan &&
       scanCodeData?.appRoute === 'ApplyCardDetail' &&

@@ -3,7 +3,13 @@ import { prepareKestraAgreements } from '@/engine/agreements/kestraAgreements';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
@@ -40,6 +46,7 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const isOpen = useStaysOpen();
   const url = readText(route.params?.url) ?? '';
   const [address, setAddress] = useState(url);
@@ -63,7 +70,7 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
     url.includes('/card-detail'),
   );
 
-  const showLoading = () => {
+  const showListLoading = () => {
     if (!isOpen() || toast.isActive(LOADING_LIST)) return;
     toast.show({ id: LOADING_LIST, isLoading: true, duration: null });
   };
@@ -72,7 +79,7 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
     const openFlow = (name: FlowRoute) => {
       if (isOpen()) navigation.replace(name);
     };
-    return dispatchMethod({ post, toast, openFlow });
+    return dispatchMethod({ post, showLoading, openFlow });
   };
 
   const chooseProduct = async (message: CardApplyPageMessage, list: ApplyCardProduct[]) => {
@@ -88,7 +95,7 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
   };
 
   const apply = async (message: CardApplyPageMessage) => {
-    const list = await products.wait(showLoading);
+    const list = await products.wait(showListLoading);
     if (!isOpen()) return;
     dispatch(setApplyExtraParms(extrasOf(message)));
     recordConsents(message, list);

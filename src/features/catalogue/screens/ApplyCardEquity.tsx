@@ -8,7 +8,6 @@ import {
   useStaysOpen,
   useSubmit,
 } from '@/hooks';
-import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { readText } from '@/web/readText';
 import { fetchProduct } from '../api';
@@ -29,7 +28,6 @@ const { setApplyExtraParms, setAppliedRovuv } = cardApplyProcessSlice.actions;
 export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCardEquity'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
   const showLoading = useLoadingToast();
   const isOpen = useStaysOpen();
   const url = readText(route.params?.url) ?? '';
@@ -43,7 +41,7 @@ export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCa
     const openFlow = (name: FlowRoute) => {
       if (isOpen()) navigation.replace(name);
     };
-    return dispatchMethod({ post, toast, openFlow });
+    return dispatchMethod({ post, showLoading, openFlow });
   };
 
   const { submit: receive } = useSubmit(async (value: unknown) => {

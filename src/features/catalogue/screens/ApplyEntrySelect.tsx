@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { withoutQuery } from '@/engine/utilities/withoutQuery';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Container, useToast } from '@/kit';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { Container } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { getInitialAddress } from '@/platform/links';
 import { startSignOn } from '../journey/methodDispatch';
@@ -13,7 +13,7 @@ import { MethodSelectRow } from '../offers/MethodSelectRow';
 export function ApplyEntrySelect({ navigation }: RouteScreenProps<'ApplyEntrySelect'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
 
   useEffect(() => {
     void getInitialAddress().then((address) => {
@@ -21,7 +21,7 @@ export function ApplyEntrySelect({ navigation }: RouteScreenProps<'ApplyEntrySel
     });
   }, []);
 
-  const { submit: signOn } = useSubmit(() => startSignOn({ post, toast }));
+  const { submit: signOn } = useSubmit(() => startSignOn({ post, showLoading }));
 
   const { submit: resume, isBusy } = useSubmit(async () => {
     await resumeSavedApplication(post);

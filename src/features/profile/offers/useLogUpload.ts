@@ -1,17 +1,19 @@
 import { uploadLogs } from '@/engine/logging/fileLogger';
-import { useLocalization, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 
 /** Sends what was logged today, and tells how that went. */
 export function useLogUpload(): () => void {
   const { t } = useLocalization();
   const toast = useToast();
+  const showLoading = useLoadingToast();
 
   const { submit } = useSubmit(async () => {
-    toast.show({ isLoading: true });
-    const description = await uploadLogs().then(
-      (fileName) => (fileName ? 'thank you' : t('version_no_logs')),
-      () => t('common_failed_try_again'),
+    const description = await showLoading(() =>
+      uploadLogs().then(
+        (fileName) => (fileName ? 'thank you' : t('version_no_logs')),
+        () => t('common_failed_try_again'),
+      ),
     );
     toast.show({ description });
   });
