@@ -6,19 +6,17 @@ export type KnownAmountProps = Omit<TextAmountProps, 'value'> & { value: AmountV
 
 /** What was reckoned with an amount that didn't come is not a number. */
 export function isKnownAmount(value: AmountValue): value is number | string {
-  return value !== undefined && value !== null && !Number.isNaN(value);
+  return value !== undefined && value !== null && value !== '' && !Number.isNaN(value);
 }
 
 /** An amount that the server may not have given: nothing known is never shown as nothing owed. */
 export function KnownAmount({ value, ...props }: KnownAmountProps) {
   if (isKnownAmount(value)) return <TextAmount {...props} value={value} />;
-  const { leftText, variant, color, fontSize, fontWeight, lineHeight } = props;
+  const { leftText, ...textProps } = props;
   return (
-    <Text {...{ variant, color, fontSize, fontWeight, lineHeight }}>
+    <Text {...textProps}>
       {leftText}
-      {UNKNOWN}
+      {leftText ? ' -' : '-'}
     </Text>
   );
 }
-
-const UNKNOWN = '-';

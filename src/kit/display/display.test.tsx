@@ -8,6 +8,7 @@ import { localizationSlice } from '@/engine/store/slices/localizationSlice';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
 import { ListFooter, type ListFooterProps } from './EmptyStatus';
 import { Image } from './Image';
+import { KnownAmount, type KnownAmountProps } from './KnownAmount';
 import { ListItem, type ListItemProps } from './ListItem';
 import { resolveAssetUri } from './resolveAssetUri';
 import { TextAmount, type TextAmountProps } from './TextAmount';
@@ -50,6 +51,16 @@ test.each<[TextAmountProps, string]>([
   [{ value: -7, simpleStyles: true, currencySymbolHide: true, negSignBefore: true }, '-S$ 7.00'],
 ])('draws the amount %j as "%s"', (props, text) => {
   render(<TextAmount {...props} />);
+  expect(shownText()).toBe(text);
+});
+
+test.each<[KnownAmountProps, string]>([
+  [{ value: 0 }, 'S$ 0.00'],
+  [{ value: null, leftText: 'Total' }, 'Total -'],
+  [{ value: '' }, '-'],
+  [{ value: Number.NaN }, '-'],
+])('draws the amount %j, which may be unknown, as "%s"', (props, text) => {
+  render(<KnownAmount {...props} />);
   expect(shownText()).toBe(text);
 });
 
