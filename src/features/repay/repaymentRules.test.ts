@@ -50,6 +50,11 @@ test.each([
   expect(amountTextOf(options, type)).toBe(text);
 });
 
+it('takes no due that nobody knows for paid', () => {
+  const options = amountOptionsOf({ totalDueAmount: 0, statementDueAmount: 'n/a' });
+  expect(options.map(({ amount }) => amount)).toEqual([0, undefined, undefined, undefined]);
+});
+
 test.each([
   // More than is owed is refused before what the account lacks.
   [{ amount: 80, balance: 100, outstanding: 50 }, true, false],

@@ -26,32 +26,35 @@ export type AmountType = 'miniPay' | 'duePay' | 'outsPay' | 'enterPay';
 export type AmountOption = {
   type: AmountType;
   label: MessageKey;
-  /** Nothing is owed of it, or it isn't known, when this is 0. */
-  amount: number;
+  /** What is due; absent when it isn't known. */
+  amount?: number;
 };
 
 type Dues = Pick<CreditCardRecord, 'totalDueAmount' | 'statementDueAmount' | 'outStandingAmt'>;
 
 /** What a customer may repay: one of what is due, or an amount of their own. */
 export function amountOptionsOf(card: Dues): AmountOption[] {
-  const known = (value: ServerAmount | undefined) => Math.max(readAmount(value) || 0, 0);
+  const known = (value: ServerAmount | undefined) => {
+    const amount = value === undefined ? Number.NaN : readAmount(value);
+    return Number.isNaN(amount) ? undefined : Math.max(amount, 0);
+  };
   return [
     { type: 'miniPay', label: 'repayment_pay_mini_due_amount', amount: known(card.totalDueAmount) },
     { type: 'duePay', label: 'repayment_pay_due_amount', amount: known(card.statementDueAmount) },
     { type: 'outsPay', label: 'statement__amount', amount: known(card.outStandingAmt) },
-    { type: 'enterPay', label: 'repayment_enter_sgd', amount: 0 },
+    { type: 'enterPay', label: 'repayment_enter_sgd' },
   ];
 }
 
 /** The first of what is due, else an amount of the customer's own. */
 export function defaultOptionOf(options: readonly AmountOption[]): AmountType {
-  return options.find(({ amount }) => amount > 0)?.type ?? 'enterPay';
+  return options.find(({ amount }) => amount)?.type ?? 'enterPay';
 }
 
 /** What stands in the amount field once an option is chosen. */
 export function amountTextOf(options: readonly AmountOption[], type: AmountType): string {
-  const amount = options.find((option) => option.type === type)?.amount ?? 0;
-  return amount > 0 ? fmoney(amount, 2) : '';
+  const amount = options.find((option) => option.type === type)?.amount;
+  return amount ? fmoney(amount, 2) : '';
 }
 
 /** What is wrong with a typed amount, if anything is. What is due is never asked. */

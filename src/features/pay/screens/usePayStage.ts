@@ -98,11 +98,12 @@ export function usePayStage() {
     if (text === '') return refuse(t('scan_QR_Code_none'));
 
     const ownVisit = visit.current;
+    const hasLeft = () => visit.current !== ownVisit;
     const code = await readPaymentCode(post, text).catch((failure: unknown) => {
       const { msg }: { msg?: string } = Object(failure);
-      return refuse(msg || t('scan_QR_Code_none'));
+      return hasLeft() ? undefined : refuse(msg || t('scan_QR_Code_none'));
     });
-    if (visit.current !== ownVisit) return;
+    if (!code || hasLeft()) return;
     const frontPage = frontPageOf({ ...code, qrcodeCode: text });
     if (frontPage) routeNavigate('PaymentWebview', frontPage);
     else setStage({ kind: 'amount', QRData: toQRData(code), qrcodeCode: text });

@@ -6,7 +6,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { ErrorText, HStack, IconButton, Input, Radio, RadioGroup, Text, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { type AmountOption, currencyOf } from '../../repaymentRules';
 import type { useRepaymentAmount } from './useRepaymentAmount';
 
@@ -36,14 +36,14 @@ function OptionRow({ card, option: { type, label, amount } }: OptionRowProps) {
   const currency = currencyOf(card);
   if (type === 'enterPay') return <Radio value={type}>{t(label, { currency })}</Radio>;
 
-  const isDisabled = amount <= 0;
+  const isDisabled = !amount;
   return (
     <HStack style={styles.option}>
       <Radio value={type} isDisabled={isDisabled} style={styles.label}>
         {t(label)}
       </Radio>
       <VStack style={styles.amount}>
-        <TextAmount
+        <KnownAmount
           value={amount}
           currency={currency}
           variant="subtitle-md"
