@@ -47,6 +47,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   // An intent opens its screen after the sign-in, which has done by then what these are for.
   'Login',
   'QuickLogin',
+  'SignUp',
   'CashProgramConfirm',
   'ThreeDSSheet',
   'ThreeDSResult',

@@ -1,11 +1,7 @@
 import { verifyCardCode } from '@/forms/codeSheet/cardCode';
-import { activateCard } from '@/services/requests/activateCard';
+import { ACTIVATE_TYPE, activateCard } from '@/services/requests/activateCard';
 import type { Post } from '@/services/requests/post';
-import {
-  type ActivationRequest,
-  type ActivationResult,
-  VIRTUAL_CARD,
-} from '../bridge/activateCardHandler';
+import type { ActivationRequest, ActivationResult } from '../bridge/activateCardHandler';
 import { ACTIVATE_ERR, BRIDGE_ERR } from '../bridge/bridgeProtocol';
 import { readFailure } from '../bridge/readFailure';
 
@@ -65,7 +61,8 @@ export function beginActivation(
       isVerifying = true;
       const { cardNo, cardName, customerCardInfoId } = card;
       try {
-        await activateCard(post, { cardNumber: cardNo, cardName, activateType: VIRTUAL_CARD });
+        const activateType = ACTIVATE_TYPE.virtual;
+        await activateCard(post, { cardNumber: cardNo, cardName, activateType });
       } catch (failure) {
         const { code = BRIDGE_ERR.NETWORK, msg = '' } = readFailure(failure);
         finish({ code, msg, data: null });

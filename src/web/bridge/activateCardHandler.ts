@@ -9,9 +9,6 @@ import { readFailure } from './readFailure';
 /** What the page is busy with. The activation is the same for all of them. */
 const ACTIVATE_CONTEXTS = ['fundra', 'remitto', 'generic'] as const;
 
-const PHYSICAL_CARD = ACTIVATE_TYPE.physical;
-export const VIRTUAL_CARD = ACTIVATE_TYPE.virtual;
-
 export type ActivationRequest = {
   card: CreditCardRecord;
   context: (typeof ACTIVATE_CONTEXTS)[number];
@@ -59,8 +56,8 @@ export function createActivateCardHandler({
       if (typeof cardNoNotDecrypt !== 'string' || cardNoNotDecrypt === '') {
         throw invalid('invalid cardNoNotDecrypt');
       }
-      if (activateType === PHYSICAL_CARD) throw invalid('activateType 1 not supported');
-      if (activateType !== VIRTUAL_CARD) throw invalid('invalid activateType');
+      if (activateType === ACTIVATE_TYPE.physical) throw invalid('activateType 1 not supported');
+      if (activateType !== ACTIVATE_TYPE.virtual) throw invalid('invalid activateType');
       if (isBusy) {
         throw new BridgeRefusal(ACTIVATE_ERR.BUSY, 'activation already in progress');
       }
