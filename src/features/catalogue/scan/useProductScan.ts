@@ -5,7 +5,14 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { useLocalization, useRequestToast, useScanQRCode, useStaysOpen } from '@/hooks';
+import {
+  useLocalization,
+  useReadCards,
+  useRequestToast,
+  useScanQRCode,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pickImage } from '@/platform/imagePicker';
@@ -13,7 +20,7 @@ import { readQrImage } from '@/platform/qrImage';
 import { readText } from '@/web/readText';
 import { readScannedCode } from '../api';
 import { clearDataFun } from '../journey/clearData';
-import { type ScanStep, scanStep, stepWithoutCode } from './scanSteps';
+import { scanStep } from './scanSteps';
 
 const LINK_DELAY_MS = 100;
 
@@ -36,6 +43,7 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const { post } = useRequestToast();
   const toast = useToast();
   const isOpen = useStaysOpen();
+  const readCards = useReadCards();
   const { openCamer, hasQRPermissions } = useScanQRCode();
   const scanUrl = readText(route.params?.scanUrl);
   const [phase, setPhase] = useState<Phase>('scanning');
@@ -51,27 +59,23 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const leadToSignIn = () => navigation.reset({ index: 0, routes: [{ name: 'Login' }] });
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : goHome());
 
-  const takeStep = (step: ScanStep) => {
-    switch (step.kind) {
-      case 'signIn':
-        leadToSignIn();
-        return;
-      case 'furtherCard':
-        dispatch(setIsECM(true));
-        dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
-        if (step.page) navigation.replace('ApplyCardDetail', { url: step.page });
-        else navigation.replace('ApplyCard');
-        return;
-      case 'firstCard':
-        dispatch(setIsScan(true));
-        navigation.replace('ApplyAllKidsRovuv', { fromPath: 'ScanCodePage' });
-        return;
-      case 'webPage':
-        navigation.replace('WebviewPage', { url: step.url });
-        return;
-      case 'nothing':
-        goBack();
+  /** Cardholders apply the short way. Signed out, nobody knows who holds a card. */
+  const apply = async (page?: string) => {
+    if (!appStore.getState().user.isLogin) return leadToSignIn();
+    const cards = await readCards().catch((failure) => {
+      toast.show({ title: t('common_failed_try_again') });
+      throw failure;
+    });
+    if (!isOpen()) return;
+    if (cards.length === 0) {
+      dispatch(setIsScan(true));
+      navigation.replace('ApplyAllKidsRovuv', { fromPath: 'ScanCodePage' });
+      return;
     }
+    dispatch(setIsECM(true));
+    dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
+    if (page) navigation.replace('ApplyCardDetail', { url: page });
+    else navigation.replace('ApplyCard');
   };
 
   const resolve = async (code: string) => {
@@ -83,11 +87,18 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
     try {
       const scanned = await readScannedCode(post, code);
       if (!isOpen()) return;
-      const step = scanStep(scanned, applicant());
-      if (step.kind !== 'webPage' && step.kind !== 'nothing') dispatch(setScanCodeData(scanned));
-      takeStep(step);
+      const step = scanStep(scanned);
+      switch (step.kind) {
+        case 'webPage':
+          return navigation.replace('WebviewPage', { url: step.url });
+        case 'nothing':
+          return goBack();
+        case 'application':
+          dispatch(setScanCodeData(scanned));
+          await apply(step.page);
+      }
     } catch {
-      // The request has told of its failure.
+      // The customer knows of the failure.
       if (isOpen()) goBack();
     }
   };
@@ -123,6 +134,12 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
     setPhase('scanning');
   };
 
+  const { submit: applyWithoutCode } = useSubmit(async () => {
+    dispatch(setScanCodeData(undefined));
+    dispatch(setApplyExtraParms(undefined));
+    await apply();
+  });
+
   return {
     view: scanUrl ? 'link' : hasQRPermissions && phase !== 'taken' ? 'camera' : 'nothing',
     isBusy: phase !== 'scanning',
@@ -137,16 +154,7 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
         setPhase('scanning');
       });
     },
-    applyWithoutCode: () => {
-      dispatch(setScanCodeData(undefined));
-      dispatch(setApplyExtraParms(undefined));
-      takeStep(stepWithoutCode(applicant()));
-    },
+    applyWithoutCode: () => void applyWithoutCode(),
     close: goHome,
   } as const;
-}
-
-function applicant() {
-  const { user, creditCard } = appStore.getState();
-  return { isLoggedIn: user.isLogin, hasCards: creditCard.creditCardList.length > 0 };
 }

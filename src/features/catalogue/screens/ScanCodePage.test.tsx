@@ -25,6 +25,7 @@ const { answer, refuse, server } = prepareScreenTests();
 const { dispatch } = appStore;
 const { setApplyExtraParms, setScanCodeData } = cardApplyProcessSlice.actions;
 
+const CARDS = '/queryList/v5';
 const journey = () => appStore.getState().cardApply;
 const show = async (code: string) => {
   act(() => MockScanner.mock.lastCall?.[0].onCode(code));
@@ -37,6 +38,7 @@ beforeEach(() => {
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
   dispatch(userSlice.actions.updateLoginStatus(true));
   dispatch(creditCardSlice.actions.setCreditCardList([]));
+  server.when(CARDS, (call) => call.answer({ cardList: [] }));
 });
 
 it('takes one code, and begins a journey that knows it', async () => {
@@ -56,6 +58,31 @@ it('takes one code, and begins a journey that knows it', async () => {
     scanCodeOrgData: 'CODE',
     scanCodeData: { scanType: 1, agentCode: 'A' },
   });
+});
+
+it('takes nobody for a newcomer before the cards are known', async () => {
+  server.when(CARDS, () => {});
+  await openScreen('ScanCodePage', { scanUrl: 'CODE' });
+  await pass(100);
+  await answer('/getScan', { scanType: 1, actionUrl: 'https://a.example' });
+  expect(frontRoute()?.name).toBe('ScanCodePage');
+  await answer(CARDS, { cardList: [{ customerCardInfoId: 7, cardNo: 'seven' }] });
+  expect(frontRoute()).toMatchObject({
+    name: 'ApplyCardDetail',
+    params: { url: 'https://a.example' },
+  });
+  expect(journey().isECM).toBe(true);
+});
+
+it('begins no application when nobody knows whether there are cards', async () => {
+  server.when(CARDS, (call) => call.refuse());
+  await openScreen('ScanCodePage');
+  await press('Apply for cards without a QR code');
+  screen.getByText('Failed, please try again');
+  expect(frontRoute()?.name).toBe('ScanCodePage');
+  await show('CODE');
+  await answer('/getScan', {});
+  expect(frontRoute()?.name).toBe('TabBar');
 });
 
 it('reads a picture, and goes on scanning where it shows no code', async () => {
