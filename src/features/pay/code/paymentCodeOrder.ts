@@ -7,21 +7,23 @@ import type { PaymentProof } from '../verification/paymentProof';
 
 const trimmedText = (value: unknown) => text(value)?.trim();
 
-const paymentCodeOrder = record({
-  txnId: required(text),
-  /** What terminals outside Mainland China scan. */
-  emvCpqrcPayload: text,
-  /** What those in Mainland China scan. */
-  barcodeCpqrcPayload: text,
-  processState: text,
-  merchantName: trimmedText,
-  trxAmt: amount,
-  trxCurrency: text,
-  paymentTime: text,
-});
+/** What is told of an order that was asked about needn't name it again. */
+const paymentCodeOrder = (askedAbout?: string) =>
+  record({
+    txnId: required((value) => text(value) ?? askedAbout),
+    /** What terminals outside Mainland China scan. */
+    emvCpqrcPayload: text,
+    /** What those in Mainland China scan. */
+    barcodeCpqrcPayload: text,
+    processState: text,
+    merchantName: trimmedText,
+    trxAmt: amount,
+    trxCurrency: text,
+    paymentTime: text,
+  });
 
 /** A code that merchants scan, and the order that comes to stand behind it. */
-export type PaymentCodeOrder = Read<typeof paymentCodeOrder>;
+export type PaymentCodeOrder = Read<ReturnType<typeof paymentCodeOrder>>;
 
 /** Where an order stands. All states that aren't named here, and none, mean that it is pending. */
 export const PROCESS_STATE = {
@@ -50,7 +52,7 @@ const payerOf = ({ cardNo, customerCardInfoId }: PayingCard) => ({
 /** Makes a new code or, with an order's number, tells how that order stands. */
 export function fetchPaymentCode(post: Post, card: PayingCard, txnId?: string) {
   const path = '/velk-service-transaction/unionpay/create/qrcode';
-  return post(path, { ...payerOf(card), txnId }).then(answerOf(paymentCodeOrder));
+  return post(path, { ...payerOf(card), txnId }).then(answerOf(paymentCodeOrder(txnId)));
 }
 
 /** Tells the network that the cardholder pays, or that they have called the payment off. */

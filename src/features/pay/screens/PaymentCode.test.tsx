@@ -105,7 +105,13 @@ it('pays once the cardholder has proven the payment, however long the network ta
 
 it('asks for the proof of a payment that is told oddly', async () => {
   await showCode();
-  const odd = { processState: 'CD', merchantName: 77, trxAmt: 'n/a', trxCurrency: null };
+  const odd = {
+    txnId: null,
+    processState: 'CD',
+    merchantName: 77,
+    trxAmt: 'n/a',
+    trxCurrency: null,
+  };
   await answer(CODE, { ...order('A'), ...odd, barcodeCpqrcPayload: 7 });
   await pass(500);
   screen.getByText('77');
