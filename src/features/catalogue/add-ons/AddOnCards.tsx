@@ -97,10 +97,10 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
             ))
           }
         </Offer>
-        {isTooMany && <Text color="text-error">{t('apply_max')}</Text>}
-        {isTooManyLite && <Text color="text-error">{t('apply_pirel_limit')}</Text>}
       </ScrollView>
       <View style={styles.footer}>
+        {isTooMany && <Text color="text-error">{t('apply_max')}</Text>}
+        {isTooManyLite && <Text color="text-error">{t('apply_pirel_limit')}</Text>}
         <Button
           variant="primary"
           size="lg"
@@ -181,5 +181,5 @@ const styles = StyleSheet.create({
   offer: { gap: 16 },
   placeholder: { alignItems: 'center', gap: 12 },
   placeholderFace: { width: 90, height: 57 },
-  footer: { paddingHorizontal: 8, paddingVertical: 16 },
+  footer: { gap: 8, paddingHorizontal: 8, paddingVertical: 16 },
 });
