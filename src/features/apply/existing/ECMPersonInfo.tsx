@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { appStore } from '@/engine/store/appStore';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
@@ -105,7 +105,9 @@ function Profile({ customer, onEdit }: { customer: ExistingCustomerRecord; onEdi
       onEdit={onEdit}
       rows={rows.filter((row) => row !== undefined)}
     >
-      <StaffidAndLocation />
+      <View style={styles.referral}>
+        <StaffidAndLocation />
+      </View>
     </ReviewCard>
   );
 }
@@ -113,4 +115,8 @@ function Profile({ customer, onEdit }: { customer: ExistingCustomerRecord; onEdi
 const lineOf = (address: KeptAddress | undefined) =>
   address && [address.addressAll, address.country].filter(Boolean).join('  ');
 
-const styles = StyleSheet.create({ step: { gap: 16 } });
+const styles = StyleSheet.create({
+  step: { gap: 16 },
+  // Has margins of its own.
+  referral: { marginHorizontal: -16 },
+});
