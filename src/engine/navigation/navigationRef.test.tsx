@@ -34,9 +34,27 @@ beforeEach(() => {
   );
 });
 
+test('opens one screen for a double tap', () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
+  const tap = (customerCardInfoId: string) => routePush('CardDetail', { customerCardInfoId });
+  act(() => {
+    tap('1');
+    tap('1');
+  });
+  now.mockReturnValue(1300);
+  act(() => tap('1'));
+  expect(openRoutes()).toEqual(['TabBar', 'CardDetail']);
+
+  act(() => tap('2'));
+  now.mockReturnValue(2000);
+  act(() => tap('2'));
+  expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'CardDetail', 'CardDetail']);
+  now.mockRestore();
+});
+
 test('moves the root container from outside any screen', () => {
   act(() => routePush('CardDetail', { customerCardInfoId: '1' }));
-  act(() => routePush('CardDetail', { customerCardInfoId: '1' }));
+  act(() => routePush('CardDetail', { customerCardInfoId: '2' }));
   expect(openRoutes()).toEqual(['TabBar', 'CardDetail', 'CardDetail']);
 
   act(() => routeReplace('TabBar'));

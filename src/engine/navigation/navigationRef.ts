@@ -4,6 +4,7 @@ import {
   type NavigationAction,
   StackActions,
 } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 import type { RootRoutes, RouteArguments, RouteName } from './routeParams';
 
 /**
@@ -14,12 +15,29 @@ export const navigationRef = createNavigationContainerRef<RootRoutes>();
 
 const TABS = 'TabBar' satisfies RouteName;
 
-/** Opens a new screen on top, even when one of that name is already shown. */
+/** For so long a screen moves in, and the one below it still takes taps. */
+const OPENING_MS = 500;
+
+let lastPush: { key?: string; at: number } | undefined;
+
+/**
+ * Opens a new screen on top, even when one of that name is already shown. Of a double tap only the
+ * first counts.
+ */
 export function routePush<Name extends RouteName>(
   name: Name,
   ...[params]: RouteArguments<Name>
 ): void {
+  const top = topRoute();
+  const isOpening = top?.key === lastPush?.key && Date.now() - (lastPush?.at ?? 0) < OPENING_MS;
+  if (isOpening && top?.name === name && shallowEqual(top.params, params)) return;
+
   navigationRef.dispatch(StackActions.push(name, params));
+  lastPush = { key: topRoute()?.key, at: Date.now() };
+}
+
+function topRoute() {
+  return navigationRef.getRootState()?.routes.at(-1);
 }
 
 /** Puts the named screen in the place of the focused one. */
