@@ -30,7 +30,7 @@ export function findBookErrors(world: World): string[] {
 
 /** Its statements and what is still to be billed come to what it owes. */
 function checkCard(world: World, customer: Customer, card: Card): string[] {
-  const name = `${customer.username}'s ${card.productName} (${card.number.slice(-4)})`;
+  const name = `${customer.username}'s ${card.productName.en} (${card.number.slice(-4)})`;
   const lines = transactionsOn(customer, card);
   const inInstalments = lines.filter(({ instalmentOrder }) => instalmentOrder);
   const wrong = lines.filter(

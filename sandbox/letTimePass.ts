@@ -46,8 +46,8 @@ function closePeriod(world: World, customer: Customer, card: Card, closedOn: str
   notify(world, customer, {
     title: { en: 'Statement ready', zh: '账单已出' },
     text: {
-      en: `Please pay ${money} for your ${card.productName} ending in ${lastDigits} by ${writeDay(date, 'en')}.`,
-      zh: `请于${writeDay(date, 'zh')}前为您尾号为${lastDigits}的${card.productName}还款${money}。`,
+      en: `Please pay ${money} for your ${card.productName.en} ending in ${lastDigits} by ${writeDay(date, 'en')}.`,
+      zh: `请于${writeDay(date, 'zh')}前为您尾号为${lastDigits}的${card.productName.zh}还款${money}。`,
     },
     screen: 'Credit',
   });

@@ -1,4 +1,4 @@
-import { findCardById } from '../areas/cards/records';
+import { findCardById, nameWithHolder } from '../areas/cards/records';
 import {
   type CodeOrder,
   codeOrdersOf,
@@ -37,9 +37,8 @@ export async function answerCashier(exchange: Exchange, world: World): Promise<v
 }
 
 function describeCode({ customer, order }: Shown) {
-  const { productName, number, currency } = findCardById(customer, order.cardId);
-  const name = `${customer.username}, ${productName} (${number.slice(-4)})`;
-  return { txnId: order.txnId, name, currency };
+  const card = findCardById(customer, order.cardId);
+  return { txnId: order.txnId, name: nameWithHolder(customer, card), currency: card.currency };
 }
 
 function charge(

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Approval, approvalsOf, askForApproval, endOf } from '../areas/approvals/records';
 import { paysOnline } from '../areas/card-servicing/records';
-import { availableCredit, type Card, cardsOf } from '../areas/cards/records';
+import { availableCredit, type Card, cardsOf, nameWithHolder } from '../areas/cards/records';
 import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
 import { type Exchange, readBody, sendFile, sendJson, sendStatus } from './respond';
@@ -58,8 +58,7 @@ function payingCards(world: World): PayingCard[] {
 }
 
 function describeCard({ customer, card }: PayingCard) {
-  const name = `${customer.username}, ${card.productName} (${card.number.slice(-4)})`;
-  return { id: card.id, currency: card.currency, name };
+  return { id: card.id, currency: card.currency, name: nameWithHolder(customer, card) };
 }
 
 async function pay(exchange: Exchange, world: World): Promise<void> {

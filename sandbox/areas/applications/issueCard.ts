@@ -32,7 +32,7 @@ export function issueCard(
     id: Math.max(FIRST_ID - 1, ...world.customers.flatMap(idsOf)) + 1,
     number: `${network.prefix}0000${randomInt(100_000, 1_000_000)}`,
     productCode,
-    productName: name.en,
+    productName: name,
     productType: isLite ? 4 : 1,
     scheme: network.scheme,
     image: face?.image ?? product.image,

@@ -15,9 +15,9 @@ import { dueOf } from './statements';
 import { spendsFromAccount } from './transactions';
 
 /** Of the call that asks for a card. */
-type Viewing = Pick<SignedInCall, 'customer' | 'now' | 'origin'>;
+type Viewing = Pick<SignedInCall, 'customer' | 'language' | 'now' | 'origin'>;
 
-export function describeCard(card: Card, { customer, now, origin }: Viewing) {
+export function describeCard(card: Card, { customer, language, now, origin }: Viewing) {
   const due = dueOf(customer, card, now);
   const reference = referenceOf(card);
   const waits = card.virtualActivateFlag === 1 || card.physicalActivateFlag === 1;
@@ -28,7 +28,7 @@ export function describeCard(card: Card, { customer, now, origin }: Viewing) {
     cardNoNotDecrypt: reference,
     cardName: customer.username,
     cardProductNo: card.productCode,
-    cardProductName: card.productName,
+    cardProductName: card.productName[language],
     cardImage: `${origin}${STATIC_PATH}${card.image}`,
     cardScheme: card.scheme,
     dispalyCardName: customer.username,

@@ -1,4 +1,5 @@
 import { Refusal } from '../../wire/answerCodes';
+import type { Language, Text } from '../../wire/Language';
 import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
 import { graceCards, meiCards } from './demoData';
@@ -16,7 +17,7 @@ export type Card = {
   id: number;
   number: string;
   productCode: string;
-  productName: string;
+  productName: Text;
   /** 4 is a card that spends from the account of its currency instead of a credit line. */
   productType: 1 | 4;
   /** "C" is UnionPay. */
@@ -56,6 +57,13 @@ export function grantCredit(customer: Customer, currency: Currency, preferred?: 
 
 export function findCardById(customer: Customer, id: number): Card {
   return cardsOf(customer).find((card) => card.id === id) ?? refuseUnknownCard();
+}
+
+/** As others than its holder know it, who have many. */
+export function nameWithHolder({ username }: Customer, { productName, number }: Card): Text {
+  const nameIn = (language: Language) =>
+    `${username}, ${productName[language]} (${number.slice(-4)})`;
+  return { en: nameIn('en'), zh: nameIn('zh') };
 }
 
 /** Finds a card by the opaque text that stands for its number on the wire. */

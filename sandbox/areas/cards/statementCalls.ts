@@ -117,7 +117,7 @@ function writeStatement(statement: Statement, card: Card): Buffer {
   const line = (left: string, cents: number) =>
     `${left.slice(0, 60).padEnd(62)}${toMajor(cents).toFixed(2).padStart(12)}`;
   return writePdf([
-    `${card.productName}, card ending ${card.number.slice(-4)}`,
+    `${card.productName.en}, card ending ${card.number.slice(-4)}`,
     `Statement of ${statement.closedOn}, to be paid by ${statement.dueOn}, in ${card.currency}`,
     '',
     line('Balance before', statement.opening),

@@ -24,8 +24,8 @@ export function tellOfTransaction(
     notify(world, customer, {
       title: { en: `We received ${received}`, zh: `已收到还款 ${received}` },
       text: {
-        en: `Thank you for repaying your ${productName} ending in ${number.slice(-4)}.`,
-        zh: `您尾号为${number.slice(-4)}的${productName}已还款，谢谢！`,
+        en: `Thank you for repaying your ${productName.en} ending in ${number.slice(-4)}.`,
+        zh: `您尾号为${number.slice(-4)}的${productName.zh}已还款，谢谢！`,
       },
       screen,
     });

@@ -96,7 +96,7 @@ function findLoan({ customer, fields }: SignedInCall, idName: string): Loan {
   throw new Refusal(10022230, { en: 'The loan does not exist.', zh: '该贷款不存在。' });
 }
 
-function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
+function describeLoan(loan: Loan, { customer, language, now }: SignedInCall) {
   const { amount, terms, fee, termInterest, account } = loan;
   const card = findCardById(customer, loan.cardId);
   const [first, later] = [1, 2].map((term) => {
@@ -107,7 +107,7 @@ function describeLoan(loan: Loan, { customer, now }: SignedInCall) {
     status: isApproved(loan, now) ? 2 : 1,
     cardInfo: {
       cardIcon: card.image,
-      cardName: card.productName,
+      cardName: card.productName[language],
       cardNo: `**** ${card.number.slice(-4)}`,
     },
     loanCash: toMajor(amount),

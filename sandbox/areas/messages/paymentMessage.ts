@@ -13,8 +13,8 @@ export function paymentMessage(
   return {
     title: { en: `Payment of ${paid}`, zh: `付款 ${paid}` },
     text: {
-      en: `${merchant}, with your ${productName} ending in ${lastDigits}.`,
-      zh: `${merchant}，使用您尾号为${lastDigits}的${productName}。`,
+      en: `${merchant}, with your ${productName.en} ending in ${lastDigits}.`,
+      zh: `${merchant}，使用您尾号为${lastDigits}的${productName.zh}。`,
     },
   };
 }

@@ -10,14 +10,14 @@ const MASTERCARD = { network: 3, tokenServiceProvider: 3 };
 /** Cards in the wallet of a phone. */
 export const phoneWallet: Area = {
   signedIn: {
-    '/velk-service-user/card/wallet/mdesList': ({ customer, origin }) =>
+    '/velk-service-user/card/wallet/mdesList': ({ customer, language, origin }) =>
       cardsOf(customer)
         .filter(({ scheme, blockFlag }) => scheme === 'M' && blockFlag === 1)
         .map((card) => {
           const token = walletTokensOf(customer).get(card.id);
           return {
             cardImage: `${origin}${STATIC_PATH}${card.image}`,
-            cardProductName: card.productName,
+            cardProductName: card.productName[language],
             dispalyCardNo2: `**** ${card.number.slice(-4)}`,
             cardNoEncryptV2: referenceOf(card),
             blockCode: '',
@@ -26,7 +26,7 @@ export const phoneWallet: Area = {
             mdesDataList: token ? [{ tokenUniqueRef: token }] : [],
           };
         }),
-    '/velk-service-user/card/wallet/digitizationData': ({ customer, fields }) => {
+    '/velk-service-user/card/wallet/digitizationData': ({ customer, fields, language }) => {
       const card = findCardByReference(customer, fields.text('cardNumber'));
       fields.text('clientCustomerId');
       fields.text('deviceId');
@@ -35,7 +35,7 @@ export const phoneWallet: Area = {
       return {
         ...MASTERCARD,
         issuerInitiatedDigitizationData: token,
-        displayName: card.productName,
+        displayName: card.productName[language],
         lastDigits: card.number.slice(-4),
         username: customer.username,
         phoneNumber: customer.phoneNumber,

@@ -36,7 +36,8 @@ const showCodes = (codes) => {
   if (shown === codes.map(({ txnId }) => txnId).join()) return;
   const buttons = codes.map(({ txnId, name, currency }) => {
     const button = document.createElement('button');
-    Object.assign(button, { type: 'button', value: txnId, textContent: `${name}, ${currency}` });
+    const textContent = `${name[language]}, ${currency}`;
+    Object.assign(button, { type: 'button', value: txnId, textContent });
     button.addEventListener('click', () => scan(txnId));
     return button;
   });

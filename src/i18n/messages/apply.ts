@@ -67,7 +67,7 @@ export const applyMessages = {
     zh: '请输入雇主名称',
   },
   apply_form_employment_pass_expiry: { en: 'Employment Pass Expiry Date', zh: '就业准证有效期' },
-  apply_form_fund_source: { en: 'Funding Methods {suffix}', zh: '资金来源 {suffix}' },
+  apply_form_fund_source: { en: 'Funding Methods {suffix}', zh: '资金来源{suffix}' },
   apply_form_fund_source_country: { en: 'Country of Funding Source', zh: '资金来源国家' },
   apply_form_geturl: { en: 'Get address', zh: '获取地址' },
   apply_form_gross_annual_income: { en: 'Gross Annual Income', zh: '年总收入' },
@@ -119,7 +119,7 @@ export const applyMessages = {
   },
   apply_form_wealth_source: {
     en: 'How Your Funds Were Accumulated {suffix}',
-    zh: '财富来源 {suffix}',
+    zh: '财富来源{suffix}',
   },
   apply_form_years: { en: 'Years', zh: '年' },
   apply_guide_apply_success: {
