@@ -130,6 +130,19 @@ it('leaves nothing open of the customer above whose screens another signs in', a
 });
 
 describe('a login that the server ends', () => {
+  it('takes the open dialog along', async () => {
+    await start();
+    await dispatch(updateLoginStatus(true));
+    fireEvent.press(screen.getByRole('tab', { name: 'Profile' }));
+    await settle();
+    fireEvent.press(screen.getByRole('button', { name: 'Log out' }));
+    await settle();
+    screen.getByText('Are you sure to sign out?');
+    await dispatch(updateLoginStatus(false));
+    await pass(1000);
+    expect(screen.queryByText('Are you sure to sign out?')).toBeNull();
+  });
+
   it.each([true, false])(
     'brings up "Login" from the tabs, biometric login %s',
     async (biometric) => {

@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useRequestToast } from '@/hooks';
+import { useDialog } from '@/kit/overlays/useDialog';
 import { isSignInRoute, signInRoute } from './firstRoute';
 
 const HEARTBEAT_MS = 60_000;
@@ -15,6 +16,7 @@ const { setTimeId } = userSlice.actions;
 export function useLoginSession(): void {
   const dispatch = useAppDispatch();
   const { post } = useRequestToast();
+  const { closeDialog } = useDialog();
   const isLogin = useIsLoggedIn();
   const hasOpenBiometricLogin = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
 
@@ -27,6 +29,9 @@ export function useLoginSession(): void {
     dispatch(setTimeId(heartbeat));
     return () => clearInterval(heartbeat);
   }, [isLogin, dispatch, post]);
+
+  // What a dialog tells or asks is for the customer whose login ends, and for nobody after them.
+  useEffect(() => (isLogin ? closeDialog : undefined), [isLogin, closeDialog]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs at every change of either flag
   useEffect(() => {
