@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -150,6 +150,21 @@ test.each([
     expect(openedRoutes()).toEqual(opened);
   },
 );
+
+test('two quick taps open one screen', async () => {
+  await openHome();
+  await answer('/accountLimitInfos', { sgd: { virtualAccount: 'V' } });
+  await press('Tessary');
+  const enter = screen.getByText('Enter');
+  act(() => {
+    fireEvent.press(enter);
+    fireEvent.press(enter);
+  });
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'TabBar',
+    'TessaryIndex',
+  ]);
+});
 
 test('an account is opened only once it is known that there is none', async () => {
   await openHome();
