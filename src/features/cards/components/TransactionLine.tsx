@@ -2,16 +2,18 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ColorToken } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { merchantNameProcessor } from '@/engine/utilities/merchantNameProcessor';
 import { useLocalization } from '@/hooks';
 import { HStack, Pressable, Text, View } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
-import { type Money, negated } from '../statementRules';
+import { listedMoney, negated } from '../statementRules';
 
 type TransactionLineProps = {
   line: StatementTransactionRecord;
-  money: Money;
   /** Money that came back: it shows below zero and in green. */
   isCredit: boolean;
   cardNo: string | undefined;
@@ -22,24 +24,22 @@ type TransactionLineProps = {
   maxLines: number;
   /** At the bottom right. */
   note: ReactNode;
-  onPress: () => void;
 };
 
-/** One payment in a list of many. */
+/** One payment in a list of many, which opens all that is known of it. */
 export function TransactionLine({
   line,
-  money,
   isCredit,
   cardNo = '',
   place = '',
   merchantColor = 'text-default',
   maxLines,
   note,
-  onPress,
 }: TransactionLineProps) {
   const { t } = useLocalization();
+  const money = listedMoney(line);
   return (
-    <Pressable onPress={onPress} style={styles.card}>
+    <Pressable onPress={() => openTransaction(line)} style={styles.card}>
       <HStack style={styles.row}>
         <Text variant="body-sm" color="text-ter" numberOfLines={1} style={styles.left}>
           {place}
@@ -74,6 +74,11 @@ export function TransactionLine({
       </HStack>
     </Pressable>
   );
+}
+
+function openTransaction(line: StatementTransactionRecord): void {
+  appStore.dispatch(creditCardSlice.actions.setBillDetail(line));
+  routeNavigate('BillDetail');
 }
 
 const styles = StyleSheet.create({

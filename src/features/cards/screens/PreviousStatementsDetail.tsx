@@ -7,13 +7,11 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchBilledTransactions, fetchStatementFile } from '../api';
 import { DownloadIcon } from '../components/DownloadIcon';
-import { openTransaction } from '../components/openTransaction';
 import { TimeQuantum } from '../components/TimeQuantum';
 import { TransactionLine } from '../components/TransactionLine';
 import { TransactionSections } from '../components/TransactionSections';
 import { CardListHeader } from '../offers/CardListHeader';
 import { useCardOfScreen } from '../offers/useCardOfScreen';
-import { listedMoney } from '../statementRules';
 import { useTransactionPages } from '../useTransactionPages';
 
 type PreviousStatementsDetailProps = RouteScreenProps<'PreviousStatementsDetail'>;
@@ -64,7 +62,6 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
       renderLine={(line) => (
         <TransactionLine
           line={line}
-          money={listedMoney(line)}
           isCredit={line.debitCreditIndcator !== 'D'}
           cardNo={line.displayCardNo2}
           maxLines={3}
@@ -76,7 +73,6 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
               color="text-sec"
             />
           }
-          onPress={() => openTransaction(line)}
         />
       )}
     />

@@ -12,12 +12,11 @@ import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchUnbilledTransactions } from '../../api';
-import { openTransaction } from '../../components/openTransaction';
 import { TimeQuantum } from '../../components/TimeQuantum';
 import { TransactionLine } from '../../components/TransactionLine';
 import { TransactionSections } from '../../components/TransactionSections';
 import { useStatementPeriods } from '../../statementPeriods';
-import { isPosted, listedMoney } from '../../statementRules';
+import { isPosted } from '../../statementRules';
 import { useTransactionPages } from '../../useTransactionPages';
 import { LastStatement } from './LastStatement';
 
@@ -67,7 +66,7 @@ export function EStatement({
       pages={pages}
       hidden={tab === BILLED}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-      renderLine={(line) => <UnbilledLine line={line} onPress={() => openTransaction(line)} />}
+      renderLine={(line) => <UnbilledLine line={line} />}
       header={
         <View>
           {cardInfoComponent}
@@ -101,13 +100,10 @@ export function EStatement({
   );
 }
 
-type UnbilledLineProps = { line: StatementTransactionRecord; onPress: () => void };
-
-function UnbilledLine({ line, onPress }: UnbilledLineProps) {
+function UnbilledLine({ line }: { line: StatementTransactionRecord }) {
   return (
     <TransactionLine
       line={line}
-      money={listedMoney(line)}
       isCredit={line.debitCreditIndcator === 'C'}
       merchantColor={line.debitCreditIndcator === 'D' ? 'text-default' : 'text-success'}
       cardNo={line.displayCardNo}
@@ -118,7 +114,6 @@ function UnbilledLine({ line, onPress }: UnbilledLineProps) {
           {isPosted(line) ? 'Posted' : 'Pending'}
         </Text>
       }
-      onPress={onPress}
     />
   );
 }

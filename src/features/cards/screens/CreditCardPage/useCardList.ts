@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations } from '@/hooks';
 import { cardsToShow } from '../../offers/cardsToShow';
@@ -28,14 +27,5 @@ export function useCardList() {
     }, [currency, queryTotalInfo]),
   );
 
-  return {
-    load,
-    shownCards,
-    currency,
-    changeCurrency: (next: Currency) => {
-      setChosen(next);
-      // A list that is still on its way then goes by this currency too.
-      void refreshData('filterCardList', next);
-    },
-  };
+  return { load, shownCards, currency, changeCurrency: setChosen };
 }
