@@ -26,7 +26,7 @@ const QUESTIONS_ABOUT_UNCLEAR = 4;
 type ShownCode<Card> = {
   card: Card;
   txnId: string;
-  /** A question about it got no answer. */
+  /** The last question about it got no answer. */
   isDoubtful?: boolean;
 };
 
@@ -71,9 +71,10 @@ export function usePaymentCode<Card extends PayingCard>(
       }
       return answer;
     },
-    onAnswer: (answer, { card }) => {
+    onAnswer: (answer, code) => {
+      code.isDoubtful = false;
       setOrder(answer);
-      return follow(answer, card);
+      return follow(answer, code.card);
     },
     onFailure: (failure, code) => {
       // The lost answer may have told of the payment, and nobody asks once there is a new code.

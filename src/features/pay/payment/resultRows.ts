@@ -24,7 +24,7 @@ export function buildResultPageDesc(payment: PaidPayment): ResultDescRow[] {
     const channel = payType === PAY_TYPE.cardOrder ? 'VELK QR' : 'UPI QR';
     return networkPaymentRows({ payee, payer: methodSelect.title, channel, time }, t);
   }
-  const paid = fee ? fee.totalAmount : amount;
+  const paid = fee?.totalAmount ?? amount;
   return [
     { label: t('pay_recipient'), value: payee },
     { label: t('pay_account'), value: paid, isAmount: true },

@@ -189,14 +189,17 @@ it.each([
   expect(screen.queryAllByText(/couldn't confirm whether this payment/)).toHaveLength(warnings);
 });
 
-it('asks again about a code whose last answer was lost, and then replaces it', async () => {
+it('replaces a code only when two answers about it were lost in a row', async () => {
   await showCode();
-  server.waitingCallTo(CODE).loseConnection();
-  await pass(1000);
+  const lose = async () => {
+    server.waitingCallTo(CODE).loseConnection();
+    await pass(1000);
+  };
+  await lose();
   expect(await answer(CODE, order('A'))).toEqual({ ...payer, txnId: 'A' });
   await pass(1000);
-  server.waitingCallTo(CODE).loseConnection();
-  await pass();
+  await lose();
+  await lose();
   expect(await answer(CODE, order('B'))).toEqual(payer);
 });
 
