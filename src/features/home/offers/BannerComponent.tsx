@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { BannerItem } from '@/engine/configuration/appConfig';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import { openNamedRoute, routeNavigate } from '@/engine/navigation/navigationRef';
+import { openNamedRoute, routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -63,12 +63,12 @@ export function BannerComponent({ type = HOME_BANNERS }: BannerComponentProps) {
         target_page: targetPage(item),
       });
     }
-    // The second of two quick taps finds the screen open.
+    // Of a double tap, the second finds the screen open.
     if (appPath) openNamedRoute(appPath, undefined, 'navigate');
     else if (item.previewUrl) {
       setPreviewUrl(item.previewUrl);
       setPreviewOpen(true);
-    } else if (outLinkUrl) routeNavigate('WebviewPage', { url: outLinkUrl });
+    } else if (outLinkUrl) routePush('WebviewPage', { url: outLinkUrl });
   };
 
   if (items.length === 0) return null;

@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
-import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
@@ -35,12 +35,12 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
     // Their load may have failed: that isn't having no account.
     await refreshVALimit();
     if (!navigation.isFocused()) return;
-    routeNavigate(isHomeAccountOpen(appStore.getState()) ? 'TessaryIndex' : 'TessaryAgree');
+    routePush(isHomeAccountOpen(appStore.getState()) ? 'TessaryIndex' : 'TessaryAgree');
   });
 
   const onClickCard = () => {
-    if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routeNavigate('KYC');
-    else if (isOpen) routeNavigate('TessaryIndex');
+    if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routePush('KYC');
+    else if (isOpen) routePush('TessaryIndex');
     else if (vaLoading()) toast.show({ title: t('common_wait') });
     else void openAccount();
   };

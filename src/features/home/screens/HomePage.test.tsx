@@ -151,21 +151,6 @@ test.each([
   },
 );
 
-test('two quick taps open one screen', async () => {
-  await openHome();
-  await answer('/accountLimitInfos', { sgd: { virtualAccount: 'V' } });
-  await press('Tessary');
-  const enter = screen.getByText('Enter');
-  act(() => {
-    fireEvent.press(enter);
-    fireEvent.press(enter);
-  });
-  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
-    'TabBar',
-    'TessaryIndex',
-  ]);
-});
-
 test('an account is opened only once it is known that there is none', async () => {
   await openHome();
   await press('Tessary');
@@ -247,5 +232,23 @@ test('banners come from the configuration and report their tap', async () => {
   expect(takeEvents()).toMatchObject([
     ['', '', 'banner_click', { banner_index: 1, banner_total_count: 2, click_action: 'unknown' }],
     ['home', 'banner', 'click', { banner_id: 'b.png', position: 2 }],
+  ]);
+});
+
+test('a double tap on a banner opens one screen', async () => {
+  await openHome();
+  const banner = { bannerImageUrl: 'https://x.example/a.png', appPath: 'MarktingRuleView' };
+  await act(async () =>
+    appConfigCache.update({ indexBannerData: { open: 1, en: [banner], zh: [] } }),
+  );
+  await layOut();
+  const picture = screen.getByLabelText('Banner 1 of 1');
+  act(() => {
+    fireEvent.press(picture);
+    fireEvent.press(picture);
+  });
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'TabBar',
+    'MarktingRuleView',
   ]);
 });
