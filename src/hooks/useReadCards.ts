@@ -1,6 +1,7 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { cardListUnderWay } from '@/services/shared-data/cardData';
 import { useLoadingToast } from './useLoadingToast';
 import { useRefreshOperations } from './useRefreshOperations';
 import { useStaysOpen } from './useStaysOpen';
@@ -17,9 +18,9 @@ export function useReadCards(): () => Promise<readonly CreditCardRecord[]> {
   return async () => {
     const { creditCardList } = appStore.getState().creditCard;
     if (creditCardList.length > 0) return creditCardList;
-    const load = () => pastDuplicates(() => refreshData('creditCardList'), isOpen);
+    const load = () => cardListUnderWay() ?? refreshData('creditCardList');
     // The server may take long.
-    const { cardList } = await showLoading(load, null);
+    const { cardList } = await showLoading(() => pastDuplicates(load, isOpen), null);
     return cardList;
   };
 }

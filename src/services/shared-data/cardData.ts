@@ -36,19 +36,32 @@ const {
   setVipFlag,
 } = creditCardSlice.actions;
 
+/** The lists under way, the oldest first. */
+const pendingLists = new Set<Promise<CardListResult>>();
+
+/**
+ * For those who only want to know the cards: another request would take the place of the one under
+ * way, and the server would begin anew.
+ */
+export function cardListUnderWay(): Promise<CardListResult> | undefined {
+  const [oldest] = pendingLists;
+  return oldest;
+}
+
 /** Of the currency only what `getCurrency` says when the answer is here counts. */
-export async function loadCardList(
-  post: Post,
-  getCurrency: () => Currency,
-): Promise<CardListResult> {
-  const answer = await forSameCustomer(
-    post(
-      '/velk-service-user/customer/card/collect/queryList/v5',
-      { isHome: 0, isNewVersion: 1 },
-      { timeout: CARD_LIST_TIMEOUT },
-    ).then(answerOf(cardListAnswer)),
-  );
-  return storeCardList(answer, getCurrency());
+export function loadCardList(post: Post, getCurrency: () => Currency): Promise<CardListResult> {
+  const load = requestCardList(post).then((answer) => storeCardList(answer, getCurrency()));
+  const forget = () => void pendingLists.delete(load);
+  pendingLists.add(load);
+  load.then(forget, forget);
+  return load;
+}
+
+function requestCardList(post: Post) {
+  const path = '/velk-service-user/customer/card/collect/queryList/v5';
+  const body = { isHome: 0, isNewVersion: 1 };
+  const request = post(path, body, { timeout: CARD_LIST_TIMEOUT });
+  return forSameCustomer(request.then(answerOf(cardListAnswer)));
 }
 
 /** What is due on all cards of one currency. */

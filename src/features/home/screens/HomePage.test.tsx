@@ -9,7 +9,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
 import { frontRoute, openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, layOut, press } from '@/testing/userActions';
 
 const cardList = '/velk-service-user/customer/card/collect/queryList/v5';
@@ -196,9 +196,11 @@ test('shortcuts report their tap and open what the customer may use', async () =
   takeEvents();
 
   expect(screen.queryByText('Closed')).toBeNull();
+  // The home still waits for them, and goes on to.
+  await pass(4000);
   await press('Cards');
   expect(screen.queryByText('Please apply credit card first')).toBeNull();
-  await answer(cardList, { cardList: [] });
+  expect(screen.queryByText('Add cards')).toBeNull();
   await answer(cardList, { cardList: [] });
   expect(screen.getByText('Please apply credit card first')).toBeTruthy();
   await press('Union Pay Offers');
