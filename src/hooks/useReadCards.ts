@@ -1,7 +1,6 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { cardListUnderWay } from '@/services/shared-data/cardData';
 import { useLoadingToast } from './useLoadingToast';
 import { useRefreshOperations } from './useRefreshOperations';
 import { useStaysOpen } from './useStaysOpen';
@@ -11,16 +10,15 @@ import { useStaysOpen } from './useStaysOpen';
  * failed, no cards are known: that isn't having none, so they are asked for, and a failure is one.
  */
 export function useReadCards(): () => Promise<readonly CreditCardRecord[]> {
-  const { refreshData } = useRefreshOperations();
+  const { joinCardList } = useRefreshOperations();
   const isOpen = useStaysOpen();
   const showLoading = useLoadingToast();
 
   return async () => {
     const { creditCardList } = appStore.getState().creditCard;
     if (creditCardList.length > 0) return creditCardList;
-    const load = () => cardListUnderWay() ?? refreshData('creditCardList');
     // The server may take long.
-    const { cardList } = await showLoading(() => pastDuplicates(load, isOpen), null);
+    const { cardList } = await showLoading(() => pastDuplicates(joinCardList, isOpen), null);
     return cardList;
   };
 }

@@ -84,7 +84,7 @@ export function useReceiving() {
  * are missing: having none must not be taken for that.
  */
 function useMissingRecords(): () => Promise<void> {
-  const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
+  const { joinCardList, refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
   const isOpen = useStaysOpen();
 
   return async () => {
@@ -93,7 +93,7 @@ function useMissingRecords(): () => Promise<void> {
     const hasAccounts = SGD || USD;
     const isOpened = user.isUserOpenVA[global.defaultCurrency];
     const missing: (false | (() => Promise<unknown>))[] = [
-      creditCard.creditCardList.length === 0 && (() => refreshData('creditCardList')),
+      creditCard.creditCardList.length === 0 && joinCardList,
       repayment.tradeChannelList.length === 0 && (() => refreshData('tradeChannel')),
       user.userAgreementList.length === 0 && (() => refreshData('userAgreement')),
       !hasAccounts && refreshVALimit,

@@ -4,6 +4,7 @@ import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
 import {
   type CardListResult,
+  cardListUnderWay,
   loadCardList,
   loadCardTotals,
   selectCard,
@@ -41,6 +42,8 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
 
   return {
     refreshData,
+    /** For screens that need any cards to begin with: those on their way do. */
+    joinCardList: () => cardListUnderWay() ?? refreshCards('creditCardList'),
     setCreditCardDetail: (card?: ServerCardRecord) => selectCard(post, card),
     queryTotalInfo: (currency: Currency = getDrawn().defaultCurrency) =>
       loadCardTotals(post, currency),

@@ -37,7 +37,7 @@ export function usePayStage() {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const findCardOrAccount = useCardOrAccount();
-  const { refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
+  const { joinCardList, refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
   const visit = useRef(0);
   const isInterrupted = useRef(false);
@@ -51,7 +51,7 @@ export function usePayStage() {
     const isWanted = () => visit.current === ownVisit;
     setStage({ kind: 'checking' });
     await Promise.all([
-      pastDuplicates(() => refreshData('creditCardList'), isWanted),
+      pastDuplicates(joinCardList, isWanted),
       pastDuplicates(refreshVALimit, isWanted),
       pastDuplicates(() => refreshData('userAgreement'), isWanted),
     ]).then(
