@@ -6,6 +6,7 @@ import type {
   StatementTransactionRecord,
 } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
@@ -62,6 +63,18 @@ it('offers instalments for a posted payment that may have them', async () => {
     name: 'PartivoPage',
     params: { installType: 'AR', ...candidate },
   });
+});
+
+it('offers none any more once the payment has been split', async () => {
+  await openLine();
+  await answer(CHECK, [{}]);
+  screen.getByText(APPLY);
+  act(() => routePush('PartivoPage'));
+  await pass();
+  markCardsChanged();
+  await goBack();
+  await refuse(CHECK);
+  expect(screen.queryByText(APPLY)).toBeNull();
 });
 
 it('still shows its own payment after a message has led to that of another card', async () => {

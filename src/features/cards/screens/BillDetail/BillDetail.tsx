@@ -20,6 +20,7 @@ import { CardListHeader } from '../../offers/CardListHeader';
 import type { InstalmentCandidate } from '../../offers/instalmentCandidate';
 import { useCardOfScreen } from '../../offers/useCardOfScreen';
 import { askedMoney, isPosted, type Money, negated, postedMoney } from '../../statementRules';
+import { useCardChanges } from '../../useCardChanges';
 import { FundraInstalmentSection } from './FundraInstalmentSection';
 
 type LineProps = { line: StatementTransactionRecord };
@@ -152,7 +153,7 @@ function loanOrderOf(line: StatementTransactionRecord | undefined): string | und
 
 type InstalmentOffer = { isOffered: boolean; candidate?: InstalmentCandidate };
 
-/** Asks once whether the payment may be turned into instalments. */
+/** Asks whether the payment may be turned into instalments, and again once that may have been done. */
 function useInstalmentOffer(
   line: StatementTransactionRecord | undefined,
   card: CreditCardRecord | undefined,
@@ -161,7 +162,7 @@ function useInstalmentOffer(
   const showLoading = useLoadingToast();
   const [offer, setOffer] = useState<InstalmentOffer>({ isOffered: false });
 
-  const check = useEffectEvent(async () => {
+  const check = async () => {
     if (!line || !card || !mayAskForInstalments(line, card)) return;
     try {
       const candidate = await showLoading(() =>
@@ -169,10 +170,13 @@ function useInstalmentOffer(
       );
       setOffer({ isOffered: true, candidate });
     } catch {
-      // Not every payment may: nothing is offered then.
+      // Not every payment may.
+      setOffer({ isOffered: false });
     }
-  });
-  useEffect(() => void check(), []);
+  };
+  const begin = useEffectEvent(() => void check());
+  useEffect(() => begin(), []);
+  useCardChanges(() => void check());
   return offer;
 }
 

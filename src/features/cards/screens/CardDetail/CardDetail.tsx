@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -14,9 +14,10 @@ import {
 } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { areFiguresOld, countCardChanges } from '@/services/shared-data/cardFigures';
+import { areFiguresOld } from '@/services/shared-data/cardFigures';
 import { disconnectWallet } from '@/services/wallet/wallet';
 import { fetchCard } from '../../api';
+import { useCardChanges } from '../../useCardChanges';
 import { CardInfo } from './CardInfo';
 import { CardLine } from './CardLine';
 import { CardOutside } from './CardOutside';
@@ -144,8 +145,6 @@ function useCardRefresh(card: CreditCardRecord) {
   const { setCreditCardDetail, refreshVALimit } = useRefreshOperations();
   const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
-  /** The payments that the page takes into account: all those before it opened or was refreshed. */
-  const knownChanges = useRef(countCardChanges());
 
   function loadFigures(): Promise<void> {
     // Without their cycle they show as loading.
@@ -154,19 +153,19 @@ function useCardRefresh(card: CreditCardRecord) {
   }
 
   async function refresh(): Promise<void> {
-    knownChanges.current = countCardChanges();
     setRefreshing(true);
     if (card.vaBinding) refreshVALimit().catch(() => {});
     await loadFigures();
     setRefreshing(false);
   }
 
-  const catchUp = useEffectEvent(() => {
-    if (knownChanges.current !== countCardChanges()) void refresh();
-    else if (areFiguresOld(card)) void loadFigures();
+  useCardChanges(() => void refresh());
+  // What has just been refreshed isn't old.
+  const renewFigures = useEffectEvent(() => {
+    if (areFiguresOld(card)) void loadFigures();
   });
   useEffect(() => {
-    if (isFocused) catchUp();
+    if (isFocused) renewFigures();
   }, [isFocused]);
 
   return { isRefreshing, refresh: () => void refresh() };
