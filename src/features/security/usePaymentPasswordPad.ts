@@ -78,7 +78,7 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
   });
   useEffect(() => reopen(params), [params]);
 
-  /** Gives the password that was set: the pad may have moved on by then. */
+  /** Gives the password that was set. */
   const submitCode = async (code: string): Promise<string> => {
     const newPassword = machine.get().entries.at(-1) ?? '';
     const cipher = await encryptPwd(newPassword).catch((failure) => {

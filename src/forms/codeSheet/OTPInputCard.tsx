@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useOtpSession, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
-import { useHeldSheet } from './useHeldSheet';
 
 type OTPInputCardProps = {
   /** The number as the card list gives it. */
@@ -51,13 +50,15 @@ export function OTPInputCard({
     return verifyCardCode(post, code, sessionId);
   };
 
-  const sheet = useHeldSheet({
-    onSubmit: submit,
-    close: () => {
-      close();
-      onCancel?.();
-    },
-  });
-
-  return <OTPInputPanel {...panelProps} {...sheet} onOk2={onOk} />;
+  return (
+    <OTPInputPanel
+      {...panelProps}
+      onSubmit={submit}
+      onClose={() => {
+        close();
+        onCancel?.();
+      }}
+      onOk2={onOk}
+    />
+  );
 }

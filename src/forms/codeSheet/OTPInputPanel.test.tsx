@@ -97,6 +97,20 @@ test('a code is verified once, whatever is typed meanwhile', async () => {
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
+test('the sheet stays open until a code is answered', async () => {
+  const onClose = jest.fn();
+  let answer = (_: unknown) => {};
+  const onSubmit = () => new Promise((_, reject) => (answer = reject));
+  await openPanel({ onSubmit, onClose });
+
+  await type('123456');
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(onClose).not.toHaveBeenCalled();
+  await act(async () => answer({ msg: 'Wrong code' }));
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 describe('asking for another code', () => {
   test.each([
     [{}, 60],

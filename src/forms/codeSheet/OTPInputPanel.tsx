@@ -29,19 +29,14 @@ export function OTPInputPanel<Result>({
   ...options
 }: OTPInputPanelProps<Result>) {
   const { t } = useLocalization();
-  const { cells, reportFocus, code, type, errorText, isLoading, secondsLeft, resend } =
+  const { cells, reportFocus, code, type, errorText, isLoading, secondsLeft, resend, dismiss } =
     useCodeEntry(options);
   const areaCode = phoneCode && !phoneNum.includes('+') ? `${phoneCode} ` : '';
   const sentTo = (areaCode + shownPhoneNumber(phoneNum)).replaceAll(' ', NO_BREAK_SPACE);
   const resendText = t('otp__resent');
 
   return (
-    <BottomSheet
-      isOpen={options.show}
-      onClose={() => options.onClose?.()}
-      aboveKeyboard
-      surface="white"
-    >
+    <BottomSheet isOpen={options.show} onClose={dismiss} aboveKeyboard surface="white">
       <ScrollView contentContainerStyle={[styles.content, errorText !== '' && styles.withError]}>
         <View style={styles.texts}>
           <Text variant="heading-sm">{t('apply_guide_otp_title')}</Text>

@@ -15,7 +15,10 @@ export type CodeEntryOptions<Result> = {
   countdownEndsAt?: number;
   /** Verifies the code. */
   onSubmit: (code: string) => Promise<Result>;
-  /** Called when the sheet is dismissed, and with the result when the code was right. */
+  /**
+   * Called when the sheet is dismissed, which it can't be while a code is verified, and with the
+   * result when the code was right.
+   */
   onClose?: (result?: Result) => void;
   /** Called with every result that is truthy. */
   onOk?: (result: Result) => void;
@@ -82,6 +85,11 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     if (typed.length === length) void submit(typed);
   };
 
+  /** Whoever got behind the sheet before the answer could order, pay or go elsewhere meanwhile. */
+  const dismiss = () => {
+    if (!isSubmitting) options.onClose?.();
+  };
+
   const resend = () => {
     setResending(true);
     setErrorText('');
@@ -107,6 +115,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     isLoading: isSubmitting || isResending,
     secondsLeft,
     resend,
+    dismiss,
   };
 }
 

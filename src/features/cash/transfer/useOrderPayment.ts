@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
-import { useHeldSheet } from '@/forms/codeSheet/useHeldSheet';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -115,11 +114,9 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
   };
 
-  const sheet = useHeldSheet({ onSubmit: onPay, close: code.close });
-
   return {
     printed,
     cvvCheck,
-    codePanel: { ...code.panelProps, ...sheet, onOk: showOrder },
+    codePanel: { ...code.panelProps, onSubmit: onPay, onOk: showOrder },
   };
 }

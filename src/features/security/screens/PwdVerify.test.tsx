@@ -166,7 +166,7 @@ test('an identity proof travels with the new password and the code', async () =>
   expect(topRoute()).toBe('PaySetting');
 });
 
-test('a code accepted after its sheet was closed still offers biometrics for that password', async () => {
+test('a first password, set with a code, may be put behind biometrics at once', async () => {
   await open({ type: 'set' });
   await type('246801');
   await type('246801');
@@ -174,9 +174,6 @@ test('a code accepted after its sheet was closed still offers biometrics for tha
   await pass(1000);
   await typeSmsCode('123456');
   await giveKey('a');
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  await pass(1000);
-  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await answer('setting/pay/password');
   await pass(2000);
   fireEvent.press(screen.getByText('Confirm'));

@@ -4,7 +4,6 @@ import { replaceScreen, routeReplace } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useHeldSheet } from '@/forms/codeSheet/useHeldSheet';
 import {
   useLatest,
   useLoad,
@@ -77,13 +76,10 @@ export function useApplication({
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
   const confirm = useSubmit(() => code.start());
-  const sheet = useHeldSheet({
-    onSubmit: (digits) => {
-      const apply = isBill(subject) ? applyForBill : applyForSingle;
-      return outcomeOf(() => apply(post, applicationBody(request, digits)));
-    },
-    close: code.close,
-  });
+  const submit = (digits: string) => {
+    const apply = isBill(subject) ? applyForBill : applyForSingle;
+    return outcomeOf(() => apply(post, applicationBody(request, digits)));
+  };
 
   return {
     option,
@@ -91,7 +87,7 @@ export function useApplication({
     trial: trial.data,
     plan: usePlan(request),
     confirm,
-    codePanel: { ...code.panelProps, ...sheet, onOk: onOkFun },
+    codePanel: { ...code.panelProps, onSubmit: submit, onOk: onOkFun },
   };
 }
 
