@@ -57,7 +57,7 @@ journey('The home speaks Chinese on a Chinese phone', async (phone) => {
   await phone.fillLabel('请输入您的密码', DEMO_PASSWORD);
   await phone.tapButton('登录');
   await phone.seeText('信用卡（1）');
-  await phone.seeText('Velk Everyday Card (2765)');
+  await phone.seeText('Velk日常卡 (2765)');
   await phone.seeText('卡片管理');
 });
 
