@@ -32,7 +32,6 @@ export const accountLimits = record({ usd: accountLimitInfo, sgd: accountLimitIn
 
 /** Numbers and links of the Tessary account in one currency. */
 export const accountBasicInfo = record({
-  currency,
   /** The account number that the user sees and copies. */
   cardNumber: text,
   accountId: textOrNumber,
@@ -45,6 +44,7 @@ export const accountBasicInfo = record({
   vaLimitExceededFlag: mark,
   /** Set: the held-back amount is shown beside the balance. */
   tenRovuvFlag: mark,
+  currency,
 });
 
 export type AccountBasicInfo = Read<typeof accountBasicInfo> & { currency: Currency };
