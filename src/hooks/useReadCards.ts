@@ -17,8 +17,7 @@ export function useReadCards(): () => Promise<readonly CreditCardRecord[]> {
   return async () => {
     const { creditCardList } = appStore.getState().creditCard;
     if (creditCardList.length > 0) return creditCardList;
-    // The server may take long.
-    const { cardList } = await showLoading(() => pastDuplicates(joinCardList, isOpen), null);
+    const { cardList } = await showLoading(() => pastDuplicates(joinCardList, isOpen));
     return cardList;
   };
 }
