@@ -41,10 +41,11 @@ export function usePasswordLogin() {
     }
   };
 
-  const { isBusy, submit: signIn } = useSubmit((values: PasswordValues) => {
+  const { isBusy, submit } = useSubmit(requestLogin);
+  const signIn = (values: PasswordValues) => {
     forgetIdentityCheck();
-    return requestLogin(values);
-  });
+    return submit(values);
+  };
 
   return {
     isBusy,
@@ -56,7 +57,7 @@ export function usePasswordLogin() {
       optPrefix: codeStep?.otpPrefix,
       showResent: false,
       onSubmit: async (registerCode: string) => {
-        if (codeStep) await requestLogin({ ...codeStep, registerCode });
+        if (codeStep) await submit({ ...codeStep, registerCode });
       },
       onClose: () => setCodeSheetOpen(false),
     },

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useAppForm, withPlusAreaCode } from '@/forms/form';
 import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
@@ -21,6 +22,7 @@ const MISSING_NUMBER = 'missingNumber';
 export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptions) {
   const { post } = useRequestToast();
   const { t } = useLocalization();
+  const navigation = useNavigation();
   const form = useAppForm<CaptchaValues>({ resolver: phoneFormResolver(t, captchaRule(t)) });
   const [captchaImg, setCaptchaImg] = useState('');
   const [captchaLoading, setCaptchaLoading] = useState(false);
@@ -90,7 +92,8 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
         return calls.checkCode(post, { ...values, sessionId, registerCode });
       },
       onOk: (checkCredentials: PasswordResetParams['checkCredentials'] | undefined) => {
-        if (!checkCredentials || !otp.session) return;
+        // The customer may have left while the code was checked.
+        if (!checkCredentials || !otp.session || !navigation.isFocused()) return;
         const { areaCode, phoneNumber } = otp.session.values;
         onProven({
           areaCode: withPlusAreaCode(areaCode) ?? '',

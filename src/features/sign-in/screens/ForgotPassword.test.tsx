@@ -3,6 +3,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
+import { goBack } from '@/testing/userActions';
 
 const { server } = prepareScreenTests();
 
@@ -72,4 +73,13 @@ it.each([
     captcha: '',
     checkCredentials: answer,
   });
+});
+
+it('leads nowhere once the customer has gone back', async () => {
+  const send = await askForCode();
+  await act(async () => send.answer({ sessionId: 'S' }));
+  await typeSmsCode('123456');
+  await goBack();
+  await act(async () => (await server.call(1)).answer('credentials'));
+  expect(frontRoute()?.name).toBe('TabBar');
 });
