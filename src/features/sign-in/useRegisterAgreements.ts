@@ -9,18 +9,20 @@ import {
 import { pickPrivacyAgreement } from '@/engine/agreements/agreementUpdate';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
-import { useLoad, useLocalization, useSubmit } from '@/hooks';
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
+import { useLoad, useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { isConnected, onReconnected } from '@/platform/network';
 import { agreementLinkUrl, trackLegalAgreement } from '@/tracking/trackLegalAgreement';
 
-const LOADING_TOAST = 'register-agreement';
-const LOADING_TOAST_DELAY_MS = 300;
+/** A shorter wait needs no word. */
+const UNNOTICED_MS = 300;
 
 /** The agreements that a new customer consents to: how events name them, and the way to read them. */
 export function useRegisterAgreements() {
   const toast = useToast();
   const { t } = useLocalization();
+  const showLoading = useLoadingToast({ isLoading: true, title: t('security_loading') });
   const { data: list = [], refresh } = useLoad(() => fetchAgreementList(REGISTER_AGREEMENT_TYPES), {
     on: 'mount',
   });
@@ -41,13 +43,9 @@ export function useRegisterAgreements() {
       toast.show({ title: t('common_no_network') });
       return;
     }
-    const timer = setTimeout(
-      () => toast.show({ id: LOADING_TOAST, isLoading: true, title: t('security_loading') }),
-      LOADING_TOAST_DELAY_MS,
-    );
-    const url = addressOf(kind, await refreshRegisterAgreementUrls(), urls);
-    clearTimeout(timer);
-    toast.close(LOADING_TOAST);
+    const lookup = refreshRegisterAgreementUrls();
+    const fresh = (await waitAtMost(lookup, UNNOTICED_MS)) ?? (await showLoading(() => lookup));
+    const url = addressOf(kind, fresh, urls);
     if (navigationRef.getCurrentRoute()?.name !== 'SignUp') return;
 
     if (kind === 'privacy') {

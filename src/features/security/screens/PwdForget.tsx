@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { Text } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -13,9 +13,9 @@ export function PwdForget({ navigation, route }: RouteScreenProps<'PwdForget'>) 
   const { readToken } = useBiometricPay();
   const source = route.params?.source;
 
-  const verifyByBiometrics = async () => {
+  const { submit: verifyByBiometrics } = useSubmit(async () => {
     if (await readToken()) navigation.navigate('PwdVerify', { type: 'bioModify', source });
-  };
+  });
   const biometrics = { label: t('pwd_change_list'), onPress: verifyByBiometrics };
   const identity = {
     label: t('pwd_change_list1'),
