@@ -15,6 +15,6 @@ export const networkPaymentRows = (payment: NetworkPayment, t: Translate): Resul
   { label: t('pay_recipient'), value: payment.payee },
   { label: t('pay_qr_account'), value: payment.payer },
   { label: t('virtual_transactions_transaction_channel'), value: payment.channel },
-  { label: t('virtual_transactions_transaction_type'), value: 'Payment' },
+  { label: t('virtual_transactions_transaction_type'), value: t('pay_kind') },
   { label: t('pay_transaction_time'), value: payment.time },
 ];

@@ -58,6 +58,7 @@ export const additionalMessages = {
     en: 'Confirm to repay, it will deduct your Tessary balance to make repayments',
     zh: '确认还款后，将从您的专用账户余额中扣款',
   },
+  pay_kind: { en: 'Payment', zh: '付款' },
   pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
   pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },
   Partivo_outcome_unclear: {

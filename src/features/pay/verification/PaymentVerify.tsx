@@ -141,7 +141,8 @@ function PaidTo(payment: PaymentVerifyProps['QRData']) {
 }
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1 },
+  // The keypad reaches both edges of the phone, so the sheet's own margins go.
+  column: { flexGrow: 1, marginHorizontal: -8 },
   modes: { justifyContent: 'flex-end', paddingHorizontal: kPagepad },
   payee: { alignItems: 'center', gap: 4, paddingHorizontal: kPagepad, paddingVertical: 12 },
   biometrics: { flexGrow: 1, justifyContent: 'space-between', padding: kPagepad },
