@@ -13,7 +13,7 @@ import { BankTransferGuide } from './BankTransferGuide';
 
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn(async () => {}) }));
 
-prepareScreenTests();
+const { answer } = prepareScreenTests();
 
 const collector = { payeeName: 'Collector', payeeNameen: 'Collector (en)', bankName: 'Bank' };
 
@@ -43,4 +43,6 @@ it('names the customer, also where neither the bank nor the account is known', a
   await press(/^Copy Account Number/);
   expect(copyText).not.toHaveBeenCalled();
   expect(screen.queryByText('Copied!')).toBeNull();
+  await answer('/accountBasicInfos', { usd: { cardNumber: '885 03' } });
+  screen.getByText('885 03');
 });

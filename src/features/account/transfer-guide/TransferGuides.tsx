@@ -1,8 +1,9 @@
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { useCopy, useLocalization } from '@/hooks';
+import { useCopy, useLoad, useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
+import { useAccountRecord } from '../useAccountRecord';
 import {
   TransferAlert,
   TransferField,
@@ -14,8 +15,13 @@ import {
 /** Before the name of whoever a bank abroad sends the money to. */
 const OVERSEAS_NAME_PREFIX = 'TAMRIX/';
 
-const useAccountNumber = () =>
-  useAppSelector(({ global, user }) => user.VACardInfo[global.defaultCurrency]?.cardNumber);
+/** A link may have led past the screens that load it. */
+function useAccountNumber(): string | undefined {
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const findAccount = useAccountRecord();
+  useLoad(() => findAccount(currency), { on: 'mount', key: currency });
+  return useAppSelector(({ user }) => user.VACardInfo[currency]?.cardNumber);
+}
 
 /** The customer's own name, and the collecting account's for those who have none. */
 function usePayee() {

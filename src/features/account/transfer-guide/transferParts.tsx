@@ -50,7 +50,7 @@ export function TransferField({ label, value, onCopy }: TransferFieldProps) {
       <VStack style={styles.texts}>
         <Text variant="body-md">{label}</Text>
         <Text variant="body-md" color="text-sec">
-          {value}
+          {value || '-'}
         </Text>
       </VStack>
     </>
