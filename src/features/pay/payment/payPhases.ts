@@ -17,8 +17,7 @@ const phases = {
   asking: { pay: 'paying', stop: 'choosing' },
   sendingCode: { codeSent: 'enteringCode', fail: 'choosing' },
   enteringCode: { pay: 'payingByCode', stop: 'choosing' },
-  /** The code's panel may be closed before the answer is there. */
-  payingByCode: { fail: 'enteringCode', giveUp: 'choosing', stop: 'paying', settle: 'settled' },
+  payingByCode: { fail: 'enteringCode', giveUp: 'choosing', settle: 'settled' },
   paying: { fail: 'choosing', giveUp: 'choosing', settle: 'settled' },
   /** The sheet for the password or biometrics is open, here and in the next one. */
   verifying: { prove: 'proving', stop: 'amount' },

@@ -153,9 +153,9 @@ test.each<[string, PayEvent[], PayPhase]>([
   ['closing the sheet while paying', ['locate', 'choose', 'ask', 'pay', 'stop'], 'paying'],
   ['a closed confirmation', ['locate', 'choose', 'ask', 'stop', 'fail'], 'choosing'],
   [
-    'a code panel closed while paying, and then a failure',
+    'a wrong code',
     ['locate', 'choose', 'sendCode', 'codeSent', 'pay', 'stop', 'fail'],
-    'choosing',
+    'enteringCode',
   ],
   ['a wrong password', ['locate', 'choose', 'verify', 'prove', 'fail'], 'verifying'],
   ['anything after the payment', ['locate', 'choose', 'pay', 'settle', 'fail', 'pay'], 'settled'],
