@@ -19,6 +19,9 @@ export interface TextTimeProps extends Omit<TextProps, 'children'> {
   rightText?: ReactNode;
 }
 
+/** A line never begins with the "PM" of a time. */
+const BEFORE_HALF_OF_DAY = / (?=[AP]M$)/;
+
 function relativeDay(time: Dayjs) {
   const now = dayjs();
   if (time.isSame(now, 'day')) return 'text_time_today';
@@ -50,10 +53,11 @@ export function TextTime({
 
   const time = readDate(value);
   const day = semanticDate && time ? relativeDay(time) : undefined;
+  const written = writeDate(value, format || (showTime ? 'LL LTS' : 'LL'), language);
   return (
     <Text {...textProps} color={color}>
       {leftText || null}
-      {day ? t(day) : writeDate(value, format || (showTime ? 'LL LTS' : 'LL'), language)}
+      {day ? t(day) : written.replace(BEFORE_HALF_OF_DAY, '\u00a0')}
       {rightText || null}
     </Text>
   );
