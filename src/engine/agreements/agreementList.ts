@@ -28,7 +28,9 @@ const AGREEMENT_PRIVACY_LIST = '/velk-apply-online/agreement/privacy/list';
 /** The types of the agreements that a new customer consents to. */
 export const REGISTER_AGREEMENT_TYPES = 'PRIVACY';
 
-let cachedList: { key: string; promise: Promise<AgreementInfo[]> } | undefined;
+type ListRequest = { key: string; promise: Promise<AgreementInfo[]>; isPending: boolean };
+
+let cachedList: ListRequest | undefined;
 
 /** Splits a comma-separated text, which may come from a web page, into upper-case types, each once. */
 export function parseAgreementTypes(text: string | undefined): string[] {
@@ -44,7 +46,8 @@ export function isOneOfTypes({ agreementType }: AgreementInfo, types: string[]):
 
 /**
  * The current agreements of the given types. Never rejects: without an answer the list is empty.
- * The last list is kept, so callers of the same types share one request.
+ * The last list is kept, so callers of the same types share one request. A refresh, too, takes what
+ * is on its way already.
  */
 export function fetchAgreementList(
   types: string | undefined,
@@ -53,11 +56,12 @@ export function fetchAgreementList(
   const agreementTypes = parseAgreementTypes(types);
   const key = agreementTypes.join(',');
   if (key === '') return Promise.resolve([]);
-  if (cachedList?.key === key && !refresh) return cachedList.promise;
+  if (cachedList?.key === key && (cachedList.isPending || !refresh)) return cachedList.promise;
 
-  const request = { key, promise: queryAgreementList(agreementTypes) };
+  const request = { key, promise: queryAgreementList(agreementTypes), isPending: true };
   cachedList = request;
   request.promise.then((list) => {
+    request.isPending = false;
     if (list.length === 0 && cachedList === request) clearAgreementList();
   });
   return request.promise;

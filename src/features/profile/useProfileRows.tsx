@@ -58,7 +58,7 @@ export function useProfileRows() {
     ),
     row('profile_my_payee_list', <MineIcons.Payee color="icon-default" />, () => {
       trackPersonalCenter('payeeListClick');
-      void openPayeeList();
+      openPayeeList();
     }),
     paymentGuideUrl &&
       row('profile_payment_guide', <MineIcons.PaymentTips color="icon-default" />, () => {

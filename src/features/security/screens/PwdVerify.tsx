@@ -7,7 +7,6 @@ import { useHeaderBack, useLocalization } from '@/hooks';
 import { Container, kPagepad, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { padStep } from '../padMachine';
-
 import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
 
 const SUBTITLE_LINES = 2;
