@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useAppForm, withPlusAreaCode } from '@/forms/form';
 import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
@@ -50,8 +51,13 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
     newestFetch.current += 1;
     const ownFetch = newestFetch.current;
     setCaptchaLoading(true);
-    const image = await calls.fetchCaptcha(post, { areaCode, phoneNumber }).catch(() => undefined);
-    if (ownFetch !== newestFetch.current) return;
+    const isNewest = () => ownFetch === newestFetch.current;
+    const fetching = pastDuplicates(
+      () => calls.fetchCaptcha(post, { areaCode, phoneNumber }),
+      isNewest,
+    );
+    const image = await fetching.catch(() => undefined);
+    if (!isNewest()) return;
     if (typeof image === 'string') setCaptchaImg(image);
     setCaptchaLoading(false);
   };

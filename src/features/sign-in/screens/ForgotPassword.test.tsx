@@ -37,6 +37,19 @@ it('asks for the number before it fetches a captcha', async () => {
   expect((await server.call(0)).body).toEqual({ areaCode: '+65', phoneNumber: '812' });
 });
 
+it('shows the captcha that the server knows last, however often it is asked for', async () => {
+  await typeNumber('81234567');
+  await press('Get captcha');
+  await act(async () => (await server.call(0)).answer('first'));
+  const image = screen.getByLabelText('Get captcha');
+  await after(() => void fireEvent.press(image));
+  await after(() => void fireEvent.press(image));
+  for (const [index, answer] of ['second', 'third'].entries()) {
+    await act(async () => (await server.call(index + 1)).answer(answer));
+  }
+  expect(JSON.stringify(screen.toJSON())).toContain('base64,third');
+});
+
 it('fetches another captcha when the code was refused', async () => {
   const send = await askForCode();
   expect(send.body).toEqual({ areaCode: '+65', phoneNumber: '81234567', captcha: '12' });
