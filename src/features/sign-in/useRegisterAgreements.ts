@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import {
   type AgreementUrls,
@@ -8,7 +9,6 @@ import {
 } from '@/engine/agreements/agreementList';
 import { pickPrivacyAgreement } from '@/engine/agreements/agreementUpdate';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { useLoad, useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
@@ -20,6 +20,7 @@ const UNNOTICED_MS = 300;
 
 /** The agreements that a new customer consents to: how events name them, and the way to read them. */
 export function useRegisterAgreements() {
+  const navigation = useNavigation();
   const toast = useToast();
   const { t } = useLocalization();
   const showLoading = useLoadingToast({ isLoading: true, title: t('security_loading') });
@@ -46,7 +47,8 @@ export function useRegisterAgreements() {
     const lookup = refreshRegisterAgreementUrls();
     const fresh = (await waitAtMost(lookup, UNNOTICED_MS)) ?? (await showLoading(() => lookup));
     const url = addressOf(kind, fresh, urls);
-    if (navigationRef.getCurrentRoute()?.name !== 'SignUp') return;
+    // The customer may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
 
     if (kind === 'privacy') {
       trackLegalAgreement('privacyPolicyClickLink', {
@@ -55,7 +57,7 @@ export function useRegisterAgreements() {
         ...consentParams,
       });
     }
-    routePush('WebviewPage', { url });
+    navigation.navigate('WebviewPage', { url });
   });
 
   return { consentParams, openAgreement };
