@@ -24,7 +24,7 @@ journey('The login goes on in another language, which holds for the next start',
   await phone.tapText('Language');
   await phone.tapText('中文 Chinese');
   await phone.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
-  await phone.seeText('Solvane Card (1848)');
+  await phone.seeText('Solvane卡 (1848)');
 
   // The link that started the application has been followed.
   await phone.page.getByRole('tab', { name: '我的' }).click();
