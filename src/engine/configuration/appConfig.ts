@@ -48,10 +48,10 @@ export type IdentityVerification = {
 };
 
 type CampaignLines = {
-  line1: string;
-  line2: string;
-  line3: string;
-  line4: string;
+  line1?: string;
+  line2?: string;
+  line3?: string;
+  line4?: string;
 };
 
 /**
@@ -94,7 +94,7 @@ export type AppConfig = {
   vipBanner: LocalizedText & { open: Switch };
   homeEcmMcActivityImg: LocalizedText & { open: Switch };
   homeEcmMcActivity: string[];
-  ecmActivityData: { en: CampaignLines; zh: CampaignLines; activityCode: string };
+  ecmActivityData: { en?: CampaignLines; zh?: CampaignLines; activityCode?: string };
   multiCurrencyCode: string[];
   indexBannerData: BannerConfig;
   tessaryBannerData: BannerConfig;
@@ -102,12 +102,12 @@ export type AppConfig = {
   mGMLevelImgs: { level: number; image: string }[];
 
   // Amounts and limits
-  recommendPrice: Record<'Lomary' | 'OrmintFomopay' | 'PayNow' | 'velkpay', QuickAmounts>;
+  recommendPrice: Partial<Record<'Lomary' | 'OrmintFomopay' | 'PayNow' | 'velkpay', QuickAmounts>>;
   priceLimit: {
-    velkpay: AmountLimit;
-    remittoCashLimit: AmountLimit & { singleMax: number };
-    paynow: AmountLimit;
-    fomopay: AmountLimit;
+    velkpay?: AmountLimit;
+    remittoCashLimit?: AmountLimit & { singleMax: number };
+    paynow?: AmountLimit;
+    fomopay?: AmountLimit;
   };
   /** Largest payment in SGD that needs no payment password; absent, every payment needs it. */
   unionPayCVMQuota: number | undefined;
@@ -152,7 +152,11 @@ export type AppConfig = {
   nestclubProduct: number[];
   pirelCode: string[];
   mdesCardControl: {
-    notDisplay: { activationCode: string[]; blockCode: string[]; accountBlockCode: string[] };
+    notDisplay?: {
+      activationCode?: string[];
+      blockCode?: string[];
+      accountBlockCode?: string[];
+    };
   };
   residentialAddressCountry: string[];
   mailingAddressCountry: string[];
@@ -170,9 +174,9 @@ export type AppConfig = {
   // Errors, versions, trust and resources
   newErrCode: {
     /** Duration of a toast in milliseconds to the codes that show for so long. */
-    time: Record<string, (number | string)[]>;
+    time?: Record<string, (number | string)[]>;
     /** Route name, or "slight" for none, to the codes that open a blocking dialog. */
-    strongCue: Record<string, (number | string)[]>;
+    strongCue?: Record<string, (number | string)[]>;
   };
   latestVersion: string;
   webviewTrustedHosts: string[];

@@ -2,6 +2,7 @@ import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AppConfig, BannerConfig, IdentityVerification } from './appConfig';
+import { builtInTransferLimit } from './transferLimit';
 
 const emptyBanners: BannerConfig = { open: 1, autoplayTimeout: 3, en: [], zh: [] };
 const vipBanner = { open: 1, en: '/vipbanner-en.png', zh: '/vipbanner-zh.png' };
@@ -77,7 +78,7 @@ export const initialAppConfig: AppConfig = {
   },
   priceLimit: {
     velkpay: { max: 200000, min: 30 },
-    remittoCashLimit: { min: 30, max: 5000, singleMax: 200000 },
+    remittoCashLimit: builtInTransferLimit,
     paynow: { min: 1, max: 200000 },
     fomopay: { min: 0, max: 200000 },
   },

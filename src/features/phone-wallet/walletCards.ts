@@ -40,5 +40,5 @@ export function listWalletCards(
 const isHidden = (card: WalletEligibleCard, hidden: Hidden): boolean =>
   (['blockCode', 'activationCode', 'accountBlockCode'] as const).some((name) => {
     const code = card[name];
-    return code !== undefined && hidden[name].includes(code);
+    return code !== undefined && hidden?.[name]?.includes(code);
   });

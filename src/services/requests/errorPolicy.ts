@@ -97,9 +97,10 @@ export function isRefusal(failure: unknown): boolean {
 }
 
 function lastKeyListing(
-  lists: Readonly<Record<string, readonly unknown[]>>,
+  lists: Readonly<Record<string, readonly unknown[]>> | undefined,
   code: number,
 ): string | undefined {
+  if (!lists) throw new TypeError('The display rules are incomplete');
   return Object.entries(lists)
     .filter(([, codes]) => codes.includes(code))
     .at(-1)?.[0];

@@ -15,6 +15,6 @@ export function leaveForm(routeKey: string): void {
 export function staysAfter(failure: unknown): boolean {
   if (failure instanceof Error) return true;
   const { code }: { code?: unknown } = Object(failure);
-  const listed: unknown[] = Object.values(appConfigCache.get().newErrCode.strongCue).flat();
+  const listed: unknown[] = Object.values(appConfigCache.get().newErrCode.strongCue ?? {}).flat();
   return listed.includes(code) || CODE_REFUSALS.includes(String(code));
 }

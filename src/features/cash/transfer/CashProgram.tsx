@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { toThousandFilter } from '@/engine/utilities/amounts';
@@ -33,7 +34,7 @@ export function CashProgram() {
   const { t } = useLocalization();
   const { selCardDetail: payerCard, selPayeeDetail: payee } = useRefreshData();
   const toast = useToast();
-  const limits = useAppConfig((config) => config.priceLimit.remittoCashLimit);
+  const limits = useAppConfig(transferLimit);
   const [amount, setAmount] = useState('');
   const [hasAmountError, setAmountError] = useState(false);
   const [transferPurpose, setPurpose] = useState<DictEntry>();

@@ -24,7 +24,8 @@ export function HomeRecommendCardGuide({ open, setOpen }: HomeRecommendCardGuide
   const { t } = useLocalization();
   const lang = useMessageLanguage();
   const dispatch = useAppDispatch();
-  const { line1, line2, line3, line4 } = useAppConfig((config) => config.ecmActivityData)[lang];
+  const lines = useAppConfig((config) => config.ecmActivityData[lang]);
+  const { line1 = '', line2 = '', line3 = '', line4 = t('home_apply_now') } = lines ?? {};
 
   const closeFun = ({ isApplying }: { isApplying: boolean }) => {
     setOpen(false);

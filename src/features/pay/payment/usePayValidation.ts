@@ -1,3 +1,4 @@
+import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useLocalization } from '@/hooks';
 import { findCurrency } from '@/kit/display/currencyObj';
@@ -10,7 +11,7 @@ export function usePayValidation(QRData: QRData) {
   const { t } = useLocalization();
   const { currency = '', personalPayType } = QRData;
   const isUpi = isUnionPayFamily(QRData);
-  const { min, max } = useAppConfig((config) => config.priceLimit.remittoCashLimit);
+  const { min, max } = useAppConfig(transferLimit);
   const highest = useAppConfig((config) => config.unionPayCurrencyAmountMax);
   const rules: AmountRules = {
     isUpi,
