@@ -14,6 +14,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import { useRefreshOperations, useRequestToast } from '@/hooks';
+import { cardListUnderWay } from '@/services/shared-data/cardData';
 import {
   type CustomerInfo,
   fetchCustomerInfo,
@@ -95,6 +96,12 @@ export function useHomeRefresh() {
     void queryTotalInfo(currency);
   };
 
+  /** The same request of another screen may go in place of this one: then its answer counts. */
+  const loadCards = (currency: Currency) =>
+    refreshData('creditCardList', currency).catch(
+      (failure) => cardListUnderWay() ?? Promise.reject(failure),
+    );
+
   const getData = () => {
     const atStart = appStore.getState();
     const { homeCurrency } = atStart.global;
@@ -105,7 +112,7 @@ export function useHomeRefresh() {
     void Promise.allSettled([
       loadUnreadCount(post),
       refreshCustomer(atStart),
-      cardLoads.follow(refreshData('creditCardList', homeCurrency)),
+      cardLoads.follow(loadCards(homeCurrency)),
       queryTotalInfo(homeCurrency),
       accountLoads.follow(refreshVALimit()),
       refreshVACard(),

@@ -8,6 +8,8 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { loadCardList } from '@/services/shared-data/cardData';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, layOut, press } from '@/testing/userActions';
@@ -98,6 +100,16 @@ test('a failed card list offers no cards and takes none away', async () => {
   await answer(cardList, dollarCards);
   await visitAgain();
   await refuse(cardList);
+  expect(screen.getByText('Travel Card')).toBeTruthy();
+});
+
+test('cards that another screen has asked for are waited for', async () => {
+  void loadCardList(postQuietly, () => 'SGD');
+  await pass();
+  await openHome();
+  expect(server.callsTo(cardList)).toHaveLength(1);
+  expect(screen.queryByText('Add cards')).toBeNull();
+  await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
   expect(screen.getByText('Travel Card')).toBeTruthy();
 });
 
