@@ -19,8 +19,10 @@ config.transformer.getTransformOptions = async () => ({
 // What the wallet connection brings along for features that aren't used: signing in by a wallet, and a
 // store of its own. Without them it is a third of the size, and none of it loads with the start.
 const leftOut = new Set(['viem', '@walletconnect/keyvaluestorage']);
-// Customers' builds hold none of the developers' tools: these are the ways to them.
-if (exp.extra.appMode === 'prod') leftOut.add('./DebugLayers').add('./developerScreens');
+// Customers' builds hold none of the developers' tools. These are the ways to them, each imported by a
+// module that asks for the mode before it uses them.
+const waysToTools = ['./DebugLayers', './developerScreens', './networkChoices'];
+if (exp.extra.appMode === 'prod') for (const name of waysToTools) leftOut.add(name);
 config.resolver.resolveRequest = (context, name, platform) =>
   leftOut.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 

@@ -3,17 +3,30 @@ import { join } from 'node:path';
 import { AndroidConfig } from 'expo/config-plugins';
 import { deploymentSettings } from '../deploymentSettings';
 import { requestedPermissions } from './androidDeclarations';
-import { exportApplication, projectRoot, runExpo } from './expo';
+import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
+import { readBundles } from './readBundles';
 import { runScript } from './runScript';
 import { withTemporaryDirectory } from './withTemporaryDirectory';
 
 type Manifest = AndroidConfig.Manifest.AndroidManifest;
 
-/** Bundles for Android, generates the native project and checks what that declares. */
+/** One text of the developers' tools behind each way to them. */
+const toolTexts = ['Debug Center', 'Design Tokens (src', '@velk_debug_net_prefs'];
+
+/** Builds what customers get, but for the installable file, and checks what it holds and declares. */
 async function android(): Promise<void> {
+  buildEnvironment.VELK_APP_MODE = 'prod';
   await runExpo(['prebuild', '--platform', 'android', '--no-install', '--clean']);
-  await withTemporaryDirectory((directory) => exportApplication('android', directory));
-  const faults = await findFaults();
+  const bundles = await withTemporaryDirectory(async (directory) => {
+    await exportApplication('android', directory);
+    return readBundles(directory);
+  });
+  const faults = [
+    ...toolTexts
+      .filter((text) => bundles.some((bundle) => bundle.includes(text)))
+      .map((text) => `holds developers' tools: "${text}"`),
+    ...(await findFaults()),
+  ];
   if (faults.length > 0) throw new Error(`The Android project:\n- ${faults.join('\n- ')}`);
   console.log('Android: the bundle is built, and the project declares what it should.');
 }

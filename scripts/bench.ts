@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { readSandboxSettings } from '../sandbox/settings';
@@ -8,6 +7,7 @@ import { compareStarts } from './benchStart';
 import { buildEnvironment, exportApplication, runExpo } from './expo';
 import { exportEmptyApplication } from './exportEmptyApplication';
 import { median } from './median';
+import { readBundles } from './readBundles';
 import { runScript } from './runScript';
 import { withTemporaryDirectory } from './withTemporaryDirectory';
 
@@ -50,12 +50,6 @@ function print(name: string, figure: string): void {
 function compare(time: number, emptyTime: number): string {
   const ratio = (time / emptyTime).toFixed(2);
   return `${Math.round(time)} ms, ${ratio} × an empty application (${Math.round(emptyTime)} ms)`;
-}
-
-function readBundles(directory: string): Buffer[] {
-  return readdirSync(directory, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.hbc'))
-    .map((name) => readFileSync(join(directory, name)));
 }
 
 function describeFiles(files: Buffer[]): string {

@@ -1,5 +1,4 @@
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
-import { DevThreeDSVerification } from './approvals/DevThreeDSVerification';
 import { DesignSystemBottomSheet } from './gallery/DesignSystemBottomSheet/DesignSystemBottomSheet';
 import { DesignSystemButtons } from './gallery/DesignSystemButtons';
 import { DesignSystemCarouselIndicator } from './gallery/DesignSystemCarouselIndicator';
@@ -22,6 +21,7 @@ import { DesignSystemTabs } from './gallery/DesignSystemTabs';
 import { DesignSystemText } from './gallery/DesignSystemText';
 import { DesignSystemToast } from './gallery/DesignSystemToast';
 import { DesignSystemTokens } from './gallery/DesignSystemTokens/DesignSystemTokens';
+import { DevThreeDSVerification } from './mocks/DevThreeDSVerification';
 import { DevDebug } from './screens/DevDebug/DevDebug';
 
 /** In the order of their registration. Each page names itself, and none has a header of its own. */

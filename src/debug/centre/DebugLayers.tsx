@@ -1,7 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { flushAfterDebugPanelClosed, setDebugPanelOpen } from '@/engine/inspector/debugPanelOpen';
-import { hydrateKestraInviteMock } from '@/features/home/offers/kestraInviteMock';
-import { installThreeDSDebugBoot } from '../approvals/installThreeDSDebugBoot';
+import { setAccountMemory } from '@/features/sign-in/offers/accountMemory';
+import { DebugInfo } from '../accounts/DebugInfo';
+import { rememberAccount } from '../accounts/debugAccounts';
+import { installThreeDSDebugBoot } from '../mocks/installThreeDSDebugBoot';
+import { hydrateKestraInviteMock } from '../mocks/kestraInviteMock';
 import { TrackHud } from '../overlay/TrackHud';
 import { getCaptureJumpToken, hydrateTrackHud, subscribeTrackHud } from '../overlay/trackHudStore';
 import { DebugPanel } from './DebugPanel';
@@ -40,6 +43,7 @@ function startTools(): void {
   void hydrateTrackHud();
   void hydrateKestraInviteMock();
   installThreeDSDebugBoot();
+  setAccountMemory({ rememberAccount, DebugInfo });
 }
 
 /**

@@ -1,4 +1,4 @@
-import { MockSection } from '../approvals/MockSection/MockSection';
+import { MockSection } from '../mocks/MockSection/MockSection';
 import { AppInfoSection } from '../tools/AppInfoSection';
 import { ApplyStepSection } from '../tools/ApplyStepSection';
 import { DesignSystemSection } from '../tools/DesignSystemSection';

@@ -2,7 +2,7 @@ import { ENV } from '@/engine/environment/env';
 import { type EncipherOverride, setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
 import { setGrayEnvMem } from '@/engine/inspector/grayEnv';
 import { buildSettings } from '@/platform/buildSettings';
-import { keepNetPrefs, type NetPrefs } from './netPrefs';
+import { keepNetPrefs, loadNetPrefs, type NetPrefs } from './netPrefs';
 import { connectTo, type EnvPreset, switchEnv } from './switchEnv';
 
 /** A choice holds from the next request on, and for the next start. Production refuses it. */
@@ -36,4 +36,24 @@ export function setGrayEnv(tag: string): void {
 
 export function setEncipherModeOverride(mode: EncipherOverride): void {
   choose(() => setEncipherOverrideMem(mode), { encipherMode: mode });
+}
+
+/**
+ * Puts back what a developer chose before the last start. Requests sent until then go to the build's
+ * own server.
+ */
+export async function restoreChoices(): Promise<void> {
+  try {
+    const prefs = await loadNetPrefs();
+    if (prefs) apply(prefs);
+  } catch (failure) {
+    console.warn('[DebugCenter] load netPrefs failed', failure);
+  }
+}
+
+function apply({ grayEnv, encipherMode, customBaseUrl, env }: NetPrefs): void {
+  if (grayEnv) setGrayEnvMem(grayEnv);
+  if (encipherMode === '21' || encipherMode === '-1') setEncipherOverrideMem(encipherMode);
+  if (customBaseUrl) connectTo(customBaseUrl);
+  else if (env) switchEnv(env);
 }

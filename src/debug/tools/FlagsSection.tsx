@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { ENV } from '@/engine/environment/env';
-import { setDebugInfoVisible, useDebugInfoVisible } from '@/engine/inspector/debugInfoVisible';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { setPasswordCopyAllowed, usePasswordCopyAllowed } from '@/kit/inputs/passwordCopyGate';
+import { setDebugInfoVisible, useDebugInfoVisible } from '../accounts/debugInfoVisible';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelHint } from '../panel/PanelHint';
 import { PanelRow } from '../panel/PanelRow';

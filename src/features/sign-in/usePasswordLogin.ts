@@ -4,7 +4,7 @@ import { withPlusAreaCode } from '@/forms/form';
 import { useRequestToast, useSubmit } from '@/hooks';
 import { isRequestFailure } from '@/services/requests/isRequestFailure';
 import { type CodeStep, loginByPassword, type PasswordValues } from './api';
-import { rememberAccount } from './debugAccounts';
+import { getAccountMemory } from './offers/accountMemory';
 import { startLogin } from './startLogin';
 import { failureParams, trackAuth } from './trackAuth';
 
@@ -28,7 +28,7 @@ export function usePasswordLogin() {
         return;
       }
       await startLogin('password', answer);
-      rememberAccount(values);
+      getAccountMemory()?.rememberAccount(values);
     } catch (failure) {
       const { code, msg, message } = Object(failure);
       console.info('[login] failed', { code, msg: msg ?? message });

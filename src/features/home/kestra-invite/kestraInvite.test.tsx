@@ -1,12 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
-import { ENV } from '@/engine/environment/env';
 import { appStore } from '@/engine/store/appStore';
 import { localizationSlice } from '@/engine/store/slices/localizationSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
-import { setKestraInviteMockOn } from '../offers/kestraInviteMock';
+import { setKestraInviteMock } from '../offers/kestraInviteMock';
 import { HomeKestraInviteDialog } from './HomeKestraInviteDialog';
 import { sameSite } from './KestraTermsSheet';
 import { useKestraInviteDecision } from './useKestraInviteDecision';
@@ -148,16 +147,24 @@ it('tells the campaign that it was closed, and leaves before its step ends', asy
 });
 
 it('plays the mock without a word to the server', async () => {
-  jest.replaceProperty(ENV, 'appMode', 'uat');
   await openAlone(Home);
   await answer(QUERY, { hit: false });
-  await act(async () => setKestraInviteMockOn(true));
+  await act(async () =>
+    setKestraInviteMock({
+      ...campaign,
+      cardType: 'DRIVER',
+      productCode: 'KES001',
+      popup: { title: 'Made up', benefit: '', ctaText: '立即申请' },
+      agreements: [],
+      isMock: true,
+    }),
+  );
   const before = server.calls.length;
   await press('立即申请');
   await pass(300);
   expect(onApplied).toHaveBeenCalledWith(undefined);
   expect(server.calls).toHaveLength(before);
-  await act(async () => setKestraInviteMockOn(false));
+  await act(async () => setKestraInviteMock(null));
 });
 
 it.each([

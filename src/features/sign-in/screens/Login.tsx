@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { ENV } from '@/engine/environment/env';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormSubmitButton, useAppForm, withPlusAreaCode } from '@/forms/form';
@@ -9,9 +8,9 @@ import { Box, Button, HStack, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { usePageView } from '@/tracking/usePageView';
 import type { PasswordValues } from '../api';
-import { DebugInfo } from '../components/DebugInfo';
 import { PhoneField, useIsAreaCodeTyped } from '../components/PhoneField';
 import { SignInPage } from '../components/SignInPage';
+import { useAccountMemory } from '../offers/accountMemory';
 import { phoneFormResolver } from '../phoneRules';
 import { trackAuth, trackFormSubmit } from '../trackAuth';
 import { usePasswordLogin } from '../usePasswordLogin';
@@ -24,6 +23,7 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
   const hasBiometricLogin = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
   const isAreaCodeTyped = useIsAreaCodeTyped();
   const { isBusy, signIn, codeSheetProps } = usePasswordLogin();
+  const { DebugInfo } = useAccountMemory() ?? {};
   const { control, handleSubmit, setValue } = useAppForm<PasswordValues>({
     resolver: phoneFormResolver(t, ({ string }) => ({
       password: string()
@@ -72,7 +72,7 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
               {t('auth__register_now')}
             </Button>
           </HStack>
-          {ENV.appMode === 'prod' ? null : <DebugInfo from="login" onChange={fillIn} />}
+          {DebugInfo && <DebugInfo onChange={fillIn} />}
         </>
       }
     >

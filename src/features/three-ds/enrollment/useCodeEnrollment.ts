@@ -6,7 +6,7 @@ import type { ThreeDSCallResult, ThreeDSFailure } from '../callResults';
 import type { OtpFailNotice } from '../components/codeEntry';
 import type { OtpLayerProps } from '../components/OtpLayer';
 import { getCurrentUserId } from '../credential/enrollRules';
-import { getHomeEnrollMockOn, mockEnroll, mockSendEnrollOtp } from '../offers/enrollMock';
+import { getEnrollMock } from '../offers/enrollMock';
 import type { OtpSendResult } from '../records';
 import { countWrong } from '../wrongCodes';
 import { useMarkEnrollFrozen } from './enrollFreeze';
@@ -145,9 +145,8 @@ export function useCodeEnrollment() {
     const { step: present, enrollment, userId, record: entered } = progress.get();
     if (present !== 'open' || !enrollment || !entered) return;
     change({ step: 'verifying' });
-    const answer = await (getHomeEnrollMockOn()
-      ? mockEnroll(otpCode)
-      : enrollment.verifyCode(entered.otpRef, otpCode));
+    const answer = await (getEnrollMock()?.mockEnroll(otpCode) ??
+      enrollment.verifyCode(entered.otpRef, otpCode));
 
     const isSameCustomer = userId === getCurrentUserId();
     if (answer.ok && isSameCustomer) return keep(enrollment, answer.data.token);
@@ -190,7 +189,7 @@ export function useCodeEnrollment() {
 }
 
 async function sendCode({ source, sendCode: send, sendLimits }: CodeEnrollment) {
-  const sent = await (getHomeEnrollMockOn() ? mockSendEnrollOtp() : send());
+  const sent = await (getEnrollMock()?.mockSendEnrollOtp() ?? send());
   const refusal = !sent.ok && sendLimits.includes(sent.code) ? 'rate_limited' : 'failure';
   trackThreeDSOob('enrollmentOtpOtpSendResult', {
     enroll_source: source,

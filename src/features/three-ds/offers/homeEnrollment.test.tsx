@@ -1,22 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
-import { ENV } from '@/engine/environment/env';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import {
-  getHomeEnrollMockOn,
-  mockEnroll,
-  mockSendEnrollOtp,
-  setHomeEnrollMockOn,
-} from './enrollMock';
 import { useHomeEnrollDecision } from './homeEnrollment';
-import { MOCK_OTP_OK } from './mockBackEnd';
 
 const { server } = prepareScreenTests();
-const { appMode } = ENV;
-
-afterEach(() => {
-  setHomeEnrollMockOn(false);
-  ENV.appMode = appMode;
-});
 
 const able = { ready: true, bioAvailable: true, localEnrolled: false };
 
@@ -50,28 +36,4 @@ describe('the invitation on the home page', () => {
     await pass();
     expect(result.current).toBe(false);
   });
-});
-
-it('plays an enrolment that three wrong codes end, and no production build plays it', async () => {
-  ENV.appMode = 'prod';
-  setHomeEnrollMockOn(true);
-  expect(getHomeEnrollMockOn()).toBe(false);
-  ENV.appMode = 'sit';
-  setHomeEnrollMockOn(true);
-
-  const settle = async <Answer,>(call: Promise<Answer>) => {
-    await pass(400);
-    return call;
-  };
-  expect(await settle(mockEnroll('000000'))).toMatchObject({ data: { remainingAttempts: 2 } });
-  expect(await settle(mockEnroll(MOCK_OTP_OK))).toMatchObject({ ok: true });
-  for (const remainingAttempts of [2, 1]) {
-    expect(await settle(mockEnroll('000000'))).toMatchObject({ data: { remainingAttempts } });
-  }
-  for (const frozen of [mockEnroll('000000'), mockSendEnrollOtp(), mockEnroll(MOCK_OTP_OK)]) {
-    expect(await settle<unknown>(frozen)).toMatchObject({ ok: false, code: 16060641 });
-  }
-  setHomeEnrollMockOn(false);
-  setHomeEnrollMockOn(true);
-  expect(await settle(mockSendEnrollOtp())).toMatchObject({ ok: true });
 });

@@ -1,4 +1,3 @@
-import { buildSettings } from '@/platform/buildSettings';
 import type { ThreeDSApi } from '../callResults';
 
 export type {
@@ -8,14 +7,16 @@ export type {
   ThreeDSCallResult,
   ThreeDSFailure,
 } from '../callResults';
-export { MAX_ATTEMPTS, THREEDS_CODE, THREEDS_VERIFY_CODE } from '../codes';
+export {
+  MAX_ATTEMPTS,
+  THREEDS_CODE,
+  THREEDS_ENROLL_CODE,
+  THREEDS_VERIFY_CODE,
+} from '../codes';
 export type { PendingPage } from '../records';
 
 /** Scenarios that play a device without a credential. */
 export const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
-
-/** The code that passes wherever a mock asks for one. */
-export const MOCK_OTP_OK = buildSettings.mockOtpCode;
 
 /** Stands for the token of a credential wherever a mock plays the device. */
 export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';

@@ -3,7 +3,7 @@ import { createObservable } from '@/engine/utilities/createObservable';
 
 const isVisible = createObservable(true);
 
-/** Whether test builds show what they keep for developers. */
+/** Whether the sign-in offers the accounts that are kept. */
 export function useDebugInfoVisible(): boolean {
   return useSyncExternalStore(isVisible.subscribe, isVisible.get);
 }

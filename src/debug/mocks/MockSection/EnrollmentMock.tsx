@@ -4,15 +4,14 @@ import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import {
   getHomeEnrollMockNoCard,
   getHomeEnrollMockOn,
-  setHomeEnrollMockNoCard,
-  setHomeEnrollMockOn,
   subscribeHomeEnrollMock,
 } from '@/features/three-ds/offers/enrollMock';
-import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
 import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
 import { PanelRow } from '../../panel/PanelRow';
 import { PanelSwitchRow } from '../../panel/PanelSwitchRow';
+import { setHomeEnrollMockNoCard, setHomeEnrollMockOn } from '../enrollmentMock';
+import { MOCK_OTP_OK } from '../mockOtp';
 
 /** Has the home invite to approval by biometrics, and plays the server's side of setting it up. */
 export function EnrollmentMock() {

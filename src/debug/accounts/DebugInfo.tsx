@@ -2,17 +2,15 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useEnvKey } from '@/engine/environment/environmentKey';
-import { useDebugInfoVisible } from '@/engine/inspector/debugInfoVisible';
+import type { DebugAccount } from '@/features/sign-in/offers/accountMemory';
 import { useLoad } from '@/hooks';
 import { CloseLineIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
-import { type DebugAccount, loadDebugAccounts, removeDebugAccount } from '../debugAccounts';
+import { loadDebugAccounts, removeDebugAccount } from './debugAccounts';
+import { useDebugInfoVisible } from './debugInfoVisible';
 
-type DebugInfoProps = {
-  onChange: (account: DebugAccount) => void;
-  from?: 'login';
-};
+type DebugInfoProps = { onChange: (account: DebugAccount) => void };
 
-/** Offers testers the accounts that signed in before. Never part of a production build's screen. */
+/** Offers testers the accounts that signed in before. */
 export function DebugInfo({ onChange }: DebugInfoProps) {
   const envKey = useEnvKey();
   const isVisible = useDebugInfoVisible();

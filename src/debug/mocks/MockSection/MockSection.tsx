@@ -1,9 +1,5 @@
 import { type ComponentType, useState, useSyncExternalStore } from 'react';
-import {
-  getKestraInviteMockOn,
-  setKestraInviteMockOn,
-  subscribeKestraInviteMock,
-} from '@/features/home/offers/kestraInviteMock';
+import { subscribeKestraInviteMock } from '@/features/home/offers/kestraInviteMock';
 import {
   getHomeEnrollMockNoCard,
   getHomeEnrollMockOn,
@@ -15,6 +11,7 @@ import { PanelGroup } from '../../panel/PanelGroup';
 import { PanelHint } from '../../panel/PanelHint';
 import { PanelRow } from '../../panel/PanelRow';
 import { PanelSwitchRow } from '../../panel/PanelSwitchRow';
+import { getKestraInviteMockOn, setKestraInviteMockOn } from '../kestraInviteMock';
 import { getThreeDSMock, subscribeThreeDSMock } from '../threeDSMock';
 import { CredentialSelfTest } from './CredentialSelfTest';
 import { EnrollmentMock } from './EnrollmentMock';

@@ -4,7 +4,6 @@ import {
   type Confirmation,
   MAX_ATTEMPTS,
   MOCK_BIOMETRIC_TOKEN,
-  MOCK_OTP_OK,
   type PendingPage,
   type PendingQuery,
   THREEDS_CODE,
@@ -13,6 +12,7 @@ import {
   type ThreeDSCallResult,
   type ThreeDSFailure,
 } from '@/features/three-ds/offers/mockBackEnd';
+import { MOCK_OTP_OK } from './mockOtp';
 import { baseDetail, historySamples, LIFETIME_MS, MOCK_PHONE } from './mockRecords';
 import { getMockRun, getWaitingIds, isMockChallengeId, type MockOutcome } from './mockRun';
 import type { ThreeDSMockScenario } from './scenarios';

@@ -1,4 +1,4 @@
-import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
+import { MOCK_OTP_OK } from './mockOtp';
 
 /** What the mock back end of online approval can play. */
 export const THREEDS_MOCK_SCENARIOS = [

@@ -1,5 +1,5 @@
 import { ENV } from '@/engine/environment/env';
-import { MOCK_OTP_OK } from '@/features/three-ds/offers/mockBackEnd';
+import { MOCK_OTP_OK } from './mockOtp';
 import { newMockChallengeId, resetThreeDSMockRun } from './mockRun';
 import { mockThreeDSApi as api } from './mockThreeDSApi';
 import { THREEDS_MOCK_SCENARIOS, type ThreeDSMockScenario } from './scenarios';

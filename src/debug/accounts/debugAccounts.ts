@@ -1,10 +1,7 @@
 import { ENV } from '@/engine/environment/env';
 import { getBuiltinEnvKey, getEnvKey } from '@/engine/environment/environmentKey';
+import type { DebugAccount } from '@/features/sign-in/offers/accountMemory';
 import { secureStore } from '@/platform/secureStore';
-import type { CodeStep, PasswordValues } from './api';
-
-/** The values of a sign-in that succeeded. */
-export type DebugAccount = PasswordValues & CodeStep;
 
 type AccountsByEnvironment = Record<string, DebugAccount[]>;
 
