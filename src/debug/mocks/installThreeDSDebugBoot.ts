@@ -10,9 +10,8 @@ import { mockThreeDSApi } from './mockThreeDSApi';
 import { readScenario } from './scenarios';
 import {
   armThreeDSMockFromPush,
+  getMockDevice,
   getThreeDSMock,
-  isMockRealBio,
-  mockHasFingerprint,
   noteMockPushedId,
   setThreeDSMock,
 } from './threeDSMock';
@@ -31,8 +30,7 @@ export function installThreeDSDebugBoot(): void {
   isInstalled = true;
   setThreeDSMockBackEnd({
     getThreeDSMock,
-    isMockRealBio,
-    mockHasFingerprint,
+    getMockDevice,
     mockThreeDSApi,
     armThreeDSMockFromPush,
     noteMockPushedId,

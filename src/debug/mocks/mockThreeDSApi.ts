@@ -3,7 +3,6 @@ import type { ChallengeDetail, ChallengeStatus } from '@/engine/store/records/ch
 import {
   type Confirmation,
   MAX_ATTEMPTS,
-  MOCK_BIOMETRIC_TOKEN,
   type PendingPage,
   type PendingQuery,
   THREEDS_CODE,
@@ -16,7 +15,7 @@ import { MOCK_OTP_OK } from './mockOtp';
 import { baseDetail, historySamples, LIFETIME_MS, MOCK_PHONE } from './mockRecords';
 import { getMockRun, getWaitingIds, isMockChallengeId, type MockOutcome } from './mockRun';
 import type { ThreeDSMockScenario } from './scenarios';
-import { getThreeDSMock } from './threeDSMock';
+import { getThreeDSMock, MOCK_BIOMETRIC_TOKEN } from './threeDSMock';
 
 const ANSWER_DELAY_MS = 400;
 const SHORT_LIFETIME_MS = 5000;

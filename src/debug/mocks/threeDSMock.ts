@@ -1,8 +1,13 @@
 import { ENV } from '@/engine/environment/env';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { SCENARIOS_WITHOUT_CREDENTIAL } from '@/features/three-ds/offers/mockBackEnd';
+import type { MockDevice } from '@/features/three-ds/offers/mockBackEnd';
 import { getMockRun, isMockChallengeId } from './mockRun';
 import { readScenario, type ThreeDSMockScenario } from './scenarios';
+
+/** Stands for the token of a credential. */
+export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';
+
+const READING_MS = 1200;
 
 /**
  * The scenario that answers in the server's place; without one every call goes to the server. Each
@@ -22,7 +27,17 @@ export const isMockRealBio = () => getThreeDSMock() === 'realBio';
 
 export function mockHasFingerprint(): boolean {
   const scenario = getThreeDSMock();
-  return scenario === null || !SCENARIOS_WITHOUT_CREDENTIAL.includes(scenario);
+  return scenario !== 'pendingNoBio' && scenario !== 'multiPending';
+}
+
+export function getMockDevice(): MockDevice | null {
+  if (getThreeDSMock() === null || isMockRealBio()) return null;
+  return { hasFingerprint: mockHasFingerprint(), readToken: readMockToken };
+}
+
+async function readMockToken(): Promise<string> {
+  await new Promise((resolve) => setTimeout(resolve, READING_MS));
+  return MOCK_BIOMETRIC_TOKEN;
 }
 
 /** A push may name its scenario. One that doesn't leaves what is armed, or plays the plainest. */

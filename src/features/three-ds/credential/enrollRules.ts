@@ -1,6 +1,6 @@
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { SCENARIOS_WITHOUT_CREDENTIAL } from '../offers/mockBackEnd';
+import type { MockDevice } from '../offers/mockBackEnd';
 
 /** The signed-in customer, as this device's credential names its owner. */
 export function getCurrentUserId(): string | null {
@@ -25,16 +25,11 @@ export function canPromptBioEnroll({ isBiometricAvailable, enrolled }: EnrollInp
   return isBiometricAvailable && !enrolled;
 }
 
-/** What a mock scenario makes of the device; one with real biometrics leaves it as it is. */
 export function bioEnrollInputsUnderMock(
-  scenario: string | null,
+  device: MockDevice | null,
   inputs: EnrollInputs,
 ): EnrollInputs {
-  if (!scenario || scenario === 'realBio') return inputs;
-  return {
-    isBiometricAvailable: true,
-    enrolled: !SCENARIOS_WITHOUT_CREDENTIAL.includes(scenario),
-  };
+  return device ? { isBiometricAvailable: true, enrolled: device.hasFingerprint } : inputs;
 }
 
 /** After a payment the invitation to enrol comes once in each login. */

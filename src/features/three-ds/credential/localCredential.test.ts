@@ -51,8 +51,8 @@ describe('a credential that is of no use any more', () => {
   });
 
   it('stays while a mock plays the device', () => {
-    const backEnd = { getThreeDSMock: () => 'pending', isMockRealBio: () => false };
-    setThreeDSMockBackEnd(backEnd as ThreeDSMockBackEnd);
+    const backEnd = { getMockDevice: () => ({ hasFingerprint: true }) };
+    setThreeDSMockBackEnd(backEnd as unknown as ThreeDSMockBackEnd);
     invalidateLocalBio('credential');
     expect(present()).toMatchObject({ holds: true, available: true });
     invalidateLocalBio('device');

@@ -3,7 +3,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { biometricStore } from '@/platform/biometricStore';
 import { getThreeDSApi } from '../api';
 import type { ThreeDSCallResult } from '../callResults';
-import { getThreeDSMock, isMockRealBio } from '../offers/mockBackEnd';
+import { getMockDevice } from '../offers/mockBackEnd';
 import { probeDeviceBio, probeLocalCredential, setDeviceBioLocked } from './deviceBio';
 import { getCurrentUserId, isThreeDSBioOwner } from './enrollRules';
 
@@ -107,7 +107,7 @@ export const invalidateLocalBio = createLocalBioInvalidator({
   ...presentDevice,
   owner: presentOwner,
   unsign: () => getThreeDSApi().unsignBiometric(),
-  skip: () => getThreeDSMock() !== null && !isMockRealBio(),
+  skip: () => getMockDevice() !== null,
   onDeviceGone: () => appStore.dispatch(setIsBiometricAvailable(false)),
 });
 

@@ -13,7 +13,7 @@ import {
   shouldPromptBioEnroll,
 } from '../credential/enrollRules';
 import { useLocalThreeDSBio } from '../credential/useLocalThreeDSBio';
-import { getThreeDSMock, isMockRealBio } from '../offers/mockBackEnd';
+import { getMockDevice } from '../offers/mockBackEnd';
 import { promptThreeDSPushIfOff, setThreeDSPushPrompt } from '../offers/pushPrompt';
 import { useKeepCredential } from './useKeepCredential';
 
@@ -33,7 +33,7 @@ export function useThreeDSBioEnroll() {
     const enrolled = isThreeDSBioEnrolled(threeDS.detail?.biometricEnrolled ?? null, isLocalOwner);
     const { isBiometricAvailable } = global;
     return canPromptBioEnroll(
-      bioEnrollInputsUnderMock(getThreeDSMock(), { isBiometricAvailable, enrolled }),
+      bioEnrollInputsUnderMock(getMockDevice(), { isBiometricAvailable, enrolled }),
     );
   };
 
@@ -61,7 +61,7 @@ function useEnrollment() {
   const { t } = useLocalization();
 
   return async (challengeId: string): Promise<void> => {
-    if (getThreeDSMock() && !isMockRealBio()) {
+    if (getMockDevice()) {
       await new Promise((resolve) => setTimeout(resolve, MOCK_ENROLL_MS));
       toast.show({ title: t('threeds_bio_enroll_succeed_txn') });
       setThreeDSPushPrompt();

@@ -15,11 +15,13 @@ export {
 } from '../codes';
 export type { PendingPage } from '../records';
 
-/** Scenarios that play a device without a credential. */
-export const SCENARIOS_WITHOUT_CREDENTIAL: readonly string[] = ['pendingNoBio', 'multiPending'];
-
-/** Stands for the token of a credential wherever a mock plays the device. */
-export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';
+/** Takes the place of this device's biometrics and of the credential behind them. */
+export type MockDevice = {
+  /** It holds a credential. */
+  hasFingerprint: boolean;
+  /** Plays the prompt, and gives the credential's token. */
+  readToken: () => Promise<string>;
+};
 
 /**
  * A back end inside the application that plays scenarios of online approval. The tools of the test
@@ -28,10 +30,8 @@ export const MOCK_BIOMETRIC_TOKEN = 'ncfo-2sx-kvcwv';
 export type ThreeDSMockBackEnd = {
   /** The key of the armed scenario; null when calls go to the server. */
   getThreeDSMock(): string | null;
-  /** The scenario works with the real prompt and the real credential. */
-  isMockRealBio(): boolean;
-  /** The scenario plays a device that holds a credential. */
-  mockHasFingerprint(): boolean;
+  /** Null also under a scenario that works with the real prompt and the real credential. */
+  getMockDevice(): MockDevice | null;
   mockThreeDSApi: ThreeDSApi;
   /** Arms the scenario that a push names, for ids of the mock alone. */
   armThreeDSMockFromPush(challengeId: string, scenario: string | undefined): void;
@@ -45,8 +45,7 @@ export function setThreeDSMockBackEnd(present: ThreeDSMockBackEnd | undefined): 
 }
 
 export const getThreeDSMock = () => backEnd?.getThreeDSMock() ?? null;
-export const isMockRealBio = () => backEnd?.isMockRealBio() ?? false;
-export const mockHasFingerprint = () => backEnd?.mockHasFingerprint() ?? false;
+export const getMockDevice = () => backEnd?.getMockDevice() ?? null;
 
 /** The mock's calls while a scenario is armed. */
 export const getMockThreeDSApi = () => (getThreeDSMock() ? backEnd?.mockThreeDSApi : undefined);

@@ -6,15 +6,13 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
 import { probeDeviceBio } from '../../credential/deviceBio';
 import { invalidateLocalBio, THREEDS_TOKEN } from '../../credential/localCredential';
-import { getThreeDSMock, isMockRealBio, MOCK_BIOMETRIC_TOKEN } from '../../offers/mockBackEnd';
+import { getMockDevice } from '../../offers/mockBackEnd';
 import { type BioFailure, probeFailures, readingFailure } from './approvalRules';
 import { readCredential, startNewPrompt } from './readCredential';
 import { trackChallenge } from './trackChallenge';
 import type { Answer } from './useAnswer';
 
 const { setView, suppressBio } = threeDSSlice.actions;
-
-const MOCK_READING_MS = 1200;
 
 type BiometricApprovalOptions = {
   answer: Answer;
@@ -55,7 +53,7 @@ export function useBiometricApproval({
   };
 
   const start = async () => {
-    if (isDeviceMocked()) return openPrompt();
+    if (getMockDevice()) return openPrompt();
     const { challengeId } = appStore.getState().threeDS;
     isProbing.current = true;
     const failure = probeFailures[await probeDeviceBio()];
@@ -120,13 +118,7 @@ function isReadingFor(challengeId: string): boolean {
   );
 }
 
-/** A mock scenario plays the prompt too, unless it asks for the real one. */
-const isDeviceMocked = () => getThreeDSMock() !== null && !isMockRealBio();
-
 async function readToken(decryptData: (alias: string) => Promise<string>): Promise<string> {
-  if (isDeviceMocked()) {
-    await new Promise((resolve) => setTimeout(resolve, MOCK_READING_MS));
-    return MOCK_BIOMETRIC_TOKEN;
-  }
-  return (await decryptData(THREEDS_TOKEN)) || Promise.reject('DATA_NOT_FOUND');
+  const token = await (getMockDevice()?.readToken() ?? decryptData(THREEDS_TOKEN));
+  return token || Promise.reject('DATA_NOT_FOUND');
 }

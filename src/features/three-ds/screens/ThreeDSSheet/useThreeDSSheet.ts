@@ -10,7 +10,7 @@ import { onSystemBack } from '@/platform/systemBack';
 import { isThreeDSBioEnrolled } from '../../credential/enrollRules';
 import { useLocalThreeDSBio } from '../../credential/useLocalThreeDSBio';
 import { getThreeDSController } from '../../offers/getThreeDSController';
-import { getThreeDSMock, isMockRealBio, mockHasFingerprint } from '../../offers/mockBackEnd';
+import { getMockDevice } from '../../offers/mockBackEnd';
 import { getThreeDSActive } from '../../offers/sheetState';
 import { resolveVerifyMethod } from './approvalRules';
 import { isBusy, stageOf } from './sheetStage';
@@ -134,6 +134,5 @@ function useSheetPresence(): void {
 /** Whether this device can approve the payment with the customer's credential. */
 function useHasFingerprint(serverEnrolled: boolean | null): boolean {
   const isOwner = useLocalThreeDSBio();
-  if (getThreeDSMock() !== null && !isMockRealBio()) return mockHasFingerprint();
-  return isThreeDSBioEnrolled(serverEnrolled, isOwner);
+  return getMockDevice()?.hasFingerprint ?? isThreeDSBioEnrolled(serverEnrolled, isOwner);
 }
