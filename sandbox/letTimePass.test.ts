@@ -1,3 +1,4 @@
+import { askForApproval, endOf } from './areas/approvals/records';
 import { payMerchant } from './areas/cards/payments';
 import { cardsOf, usedOn } from './areas/cards/records';
 import { dueOf, statementsOf } from './areas/cards/statements';
@@ -5,6 +6,7 @@ import { transactionsOn } from './areas/cards/transactions';
 import { instalmentProducts, planOf } from './areas/instalments/products';
 import { instalmentsOf } from './areas/instalments/records';
 import { messagesOf } from './areas/messages/records';
+import { canBePaid, makePayNowCode } from './areas/paynow/records';
 import { findBookErrors } from './books';
 import { letTimePass } from './letTimePass';
 import { readSandboxSettings } from './settings';
@@ -57,4 +59,23 @@ it('asks for one instalment after the other, and for the fee once', () => {
     expect(usedOn(grace, card)).toBe(101_50);
     expect(findBookErrors(world)).toEqual([]);
   }
+});
+
+it('gives later payments their usual time', () => {
+  const { world, grace, card } = buyOnce(60_50);
+  letTimePass(world, MONTH);
+  const purchase = { merchant: 'Kopi', country: 'SG', amount: 5_00, currency: 'SGD' } as const;
+  const approval = askForApproval(world, grace, card, purchase);
+  const code = makePayNowCode(world, {
+    amount: 5_00,
+    currency: 'SGD',
+    receiver: grace.username,
+    number: card.number,
+    onPaid: () => {},
+  });
+  expect(endOf(approval, world.now())).toBeUndefined();
+  expect(canBePaid(code, world.now())).toBe(true);
+  letTimePass(world, 1);
+  expect(endOf(approval, world.now())).toBe('TIMEOUT');
+  expect(canBePaid(code, world.now())).toBe(false);
 });

@@ -16,7 +16,10 @@ export const isBankPath = (path: string) =>
 export async function answerBank(exchange: Exchange, world: World): Promise<void> {
   const codes = payNowCodesOf(world);
   const [name, end] = exchange.url.pathname.slice(CODES_PATH.length + 1).split('/');
-  if (!name) return sendJson(exchange, codes.filter(canBePaid).map(describeCode));
+  if (!name) {
+    const payable = codes.filter((code) => canBePaid(code, world.now()));
+    return sendJson(exchange, payable.map(describeCode));
+  }
   const code = codes.find(({ id }) => id === name || `${id}.png` === name);
   if (!code) return sendStatus(exchange, 404);
   if (end === 'paid' || end === 'failed') {

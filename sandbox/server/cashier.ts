@@ -24,13 +24,14 @@ export async function answerCashier(exchange: Exchange, world: World): Promise<v
     codeOrdersOf(customer).map((order): Shown => ({ customer, order })),
   );
   if (subject === 'codes') {
-    return sendJson(exchange, orders.filter(({ order }) => isWaiting(order)).map(describeCode));
+    const waiting = orders.filter(({ order }) => isWaiting(order, world.now()));
+    return sendJson(exchange, waiting.map(describeCode));
   }
   const shown = orders.find(({ order }) => order.txnId === txnId);
   if (!shown) return sendStatus(exchange, 404);
   if (request.method === 'POST') {
     const content = JSON.parse((await readBody(request)).toString('utf8'));
-    if (step === 'cancel') cancel(shown);
+    if (step === 'cancel') cancel(shown, world.now());
     else if (!charge(world, shown, content)) return sendStatus(exchange, 400);
   }
   sendJson(exchange, { txnId, end: shown.order.end ?? null });
@@ -47,7 +48,7 @@ function charge(
   { amount, asksForProof }: Record<string, unknown>,
 ): boolean {
   const cents = Math.round(Number(amount) * 100);
-  if (!(cents > 0) || !isWaiting(order)) return false;
+  if (!(cents > 0) || !isWaiting(order, world.now())) return false;
   const { currency } = findCardById(customer, order.cardId);
   order.charge = { merchant: 'Harbour Kopi', amount: cents, currency };
   order.needsProof = asksForProof === true;
@@ -55,6 +56,6 @@ function charge(
   return true;
 }
 
-function cancel({ order }: Shown): void {
-  if (!order.end) endOrder(order, 'cancelled');
+function cancel({ order }: Shown, now: Date): void {
+  if (!order.end) endOrder(order, 'cancelled', now);
 }

@@ -40,8 +40,8 @@ export async function answerShop(exchange: Exchange, world: World): Promise<void
   }
   const approval = findPayment(world, id);
   if (!approval) return sendStatus(exchange, 404);
-  if (step === 'cancel' && !endOf(approval)) approval.end = 'MERCHANT_CANCELLED';
-  sendJson(exchange, describePayment(approval));
+  if (step === 'cancel' && !endOf(approval, world.now())) approval.end = 'MERCHANT_CANCELLED';
+  sendJson(exchange, describePayment(approval, world.now()));
 }
 
 type PayingCard = { customer: Customer; card: Card };
@@ -79,7 +79,7 @@ async function pay(exchange: Exchange, world: World): Promise<void> {
   };
   const language = order.language === 'zh' ? 'zh' : 'en';
   const approval = askForApproval(world, customer, card, purchase, { language });
-  sendJson(exchange, describePayment(approval));
+  sendJson(exchange, describePayment(approval, world.now()));
 }
 
 function findPayment(world: World, id: string | undefined): Approval | undefined {
@@ -87,7 +87,11 @@ function findPayment(world: World, id: string | undefined): Approval | undefined
   return all.find((approval) => approval.id === id);
 }
 
-function describePayment(approval: Approval) {
+function describePayment(approval: Approval, now: Date) {
   const { id, expiresAt } = approval;
-  return { id, end: endOf(approval) ?? null, secondsLeft: (expiresAt - Date.now()) / 1000 };
+  return {
+    id,
+    end: endOf(approval, now) ?? null,
+    secondsLeft: (expiresAt - now.getTime()) / 1000,
+  };
 }

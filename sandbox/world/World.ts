@@ -44,7 +44,10 @@ export class World {
     private readonly report: (line: string) => void,
   ) {}
 
-  /** What the time is for the calls, and with it for periods that they wait for. */
+  /**
+   * What the time is for the issuer and everybody who trades with it. Only text messages, their
+   * codes and pushes have the real one.
+   */
   now(): Date {
     return new Date(Date.now() + this.hoursPassed * 3_600_000);
   }

@@ -6,6 +6,10 @@ export function daysFrom(day: Date, days: number): string {
   return [moved.getFullYear(), pad(moved.getMonth() + 1), pad(moved.getDate())].join('-');
 }
 
+export function millisecondsAfter(moment: Date, milliseconds: number): Date {
+  return new Date(moment.getTime() + milliseconds);
+}
+
 /** "YYYY-MM-DD HH:mm:ss" */
 export function timeOf(moment: Date): string {
   const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()].map(pad).join(':');

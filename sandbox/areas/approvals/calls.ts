@@ -28,7 +28,7 @@ export const approvals: Area = {
       const { customer, fields, now } = call;
       const onlyPending = fields.optionalText('status') === 'PENDING';
       const all = approvalsOf(customer).all.filter(
-        (approval) => !onlyPending || !endOf(approval, now.getTime()),
+        (approval) => !onlyPending || !endOf(approval, now),
       );
       const current = fields.optionalNumber('current') ?? 1;
       const { items } = pageOf(all, current, fields.optionalNumber('size') ?? 10);
@@ -52,7 +52,7 @@ export const approvals: Area = {
     [`${challenge}/otp/send`]: (call) => {
       const approval = findOpenApproval(call);
       declineIfLocked(approval, call);
-      refuseTooSoon(approval.code?.sentAt);
+      refuseTooSoon(approval.code, call);
       approval.code = sendCode(call, 'approve a payment');
       return describeCode(approval.code, call);
     },
@@ -78,7 +78,7 @@ function findApproval({ customer, fields }: SignedInCall): Approval {
 
 function findOpenApproval(call: SignedInCall): Approval {
   const approval = findApproval(call);
-  if (endOf(approval)) throw refusals.alreadyHandled();
+  if (endOf(approval, call.now)) throw refusals.alreadyHandled();
   return approval;
 }
 

@@ -16,7 +16,7 @@ const declined = {
 export function describeApproval(approval: Approval, call: SignedInCall) {
   const { customer, device, language, now } = call;
   const { id, cardLast4, amount, currency, merchant, country, createdAt, expiresAt } = approval;
-  const end = endOf(approval, now.getTime());
+  const end = endOf(approval, now);
   return {
     challengeId: id,
     cardLast4,

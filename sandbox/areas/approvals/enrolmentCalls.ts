@@ -1,5 +1,4 @@
-import type { Customer } from '../../world/Customer';
-import type { Area } from '../Area';
+import type { Area, SignedInCall } from '../Area';
 import { cardsOf } from '../cards/records';
 import { approvalsOf, giveCredential } from './records';
 import { ATTEMPTS, refusals } from './refusals';
@@ -24,10 +23,10 @@ export const enrolmentCalls: Area['signedIn'] = {
     const { customer } = call;
     const { enrolment } = approvalsOf(customer);
     if (cardsOf(customer).length === 0) throw refusals.noCard();
-    refuseFrozen(customer);
-    refuseTooSoon(enrolment.sentAt);
+    refuseFrozen(call);
+    refuseTooSoon(enrolment, call);
     if (enrolment.sent >= MOST_CODES) {
-      freeze(customer);
+      freeze(call);
       throw refusals.codesUsedUp();
     }
     const code = sendCode(call, 'approve payments by biometrics');
@@ -37,24 +36,24 @@ export const enrolmentCalls: Area['signedIn'] = {
   [`${biometric}/enroll`]: (call) => {
     const { customer, device } = call;
     const { enrolment } = approvalsOf(customer);
-    refuseFrozen(customer);
+    refuseFrozen(call);
     if (isRightCode(call, enrolment.otpRef)) {
       Object.assign(enrolment, { otpRef: undefined, sent: 0, wrong: 0 });
       return giveCredential(customer, device.id);
     }
     enrolment.wrong += 1;
     if (enrolment.wrong < ATTEMPTS) throw refusals.wrongCode(enrolment.wrong);
-    freeze(customer);
+    freeze(call);
     throw refusals.tooManyWrongCodes();
   },
 };
 
-function refuseFrozen(customer: Customer): void {
+function refuseFrozen({ customer, now }: SignedInCall): void {
   const { frozenUntil } = approvalsOf(customer).enrolment;
-  if (frozenUntil > Date.now()) throw refusals.tooManyWrongCodes();
+  if (frozenUntil > now.getTime()) throw refusals.tooManyWrongCodes();
 }
 
-function freeze(customer: Customer): void {
+function freeze({ customer, now }: SignedInCall): void {
   const { enrolment } = approvalsOf(customer);
-  Object.assign(enrolment, { sent: 0, wrong: 0, frozenUntil: Date.now() + FREEZE });
+  Object.assign(enrolment, { sent: 0, wrong: 0, frozenUntil: now.getTime() + FREEZE });
 }

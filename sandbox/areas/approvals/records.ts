@@ -74,13 +74,12 @@ export function giveCredential(customer: Customer, deviceId: string) {
 }
 
 /** How a payment ended; undefined while it can still be approved. */
-export function endOf(approval: Approval, now = Date.now()): ApprovalEnd | undefined {
-  if (!approval.end && approval.expiresAt <= now) approval.end = 'TIMEOUT';
+export function endOf(approval: Approval, now: Date): ApprovalEnd | undefined {
+  if (!approval.end && approval.expiresAt <= now.getTime()) approval.end = 'TIMEOUT';
   return approval.end;
 }
 
-export const isApproved = (approval: Approval): boolean =>
-  endOf(approval)?.startsWith('APPROVED') ?? false;
+export const isApproved = ({ end }: Approval): boolean => end?.startsWith('APPROVED') ?? false;
 
 export type Purchase = Pick<Approval, 'merchant' | 'country' | 'amount' | 'currency'>;
 
@@ -104,7 +103,7 @@ export function askForApproval(
   { language = 'en', lifetime = FIVE_MINUTES }: AskOptions = {},
 ): Approval {
   const id = randomUUID();
-  const createdAt = Date.now();
+  const createdAt = world.now().getTime();
   const approval: Approval = {
     ...purchase,
     id,

@@ -6,12 +6,13 @@ import { refusals } from './refusals';
 const COOLDOWN_SECONDS = 60;
 
 /** Refuses another code when the last one has only just gone out. */
-export function refuseTooSoon(lastSentAt = 0): void {
-  if (Date.now() - lastSentAt < COOLDOWN_SECONDS * 1000) throw refusals.codeTooSoon();
+export function refuseTooSoon(last: Partial<SentCode> | undefined, { now }: SignedInCall): void {
+  const { sentAt = 0 } = last ?? {};
+  if (now.getTime() - sentAt < COOLDOWN_SECONDS * 1000) throw refusals.codeTooSoon();
 }
 
-export function sendCode({ world, customer }: SignedInCall, purpose: string): SentCode {
-  return { otpRef: world.codes.send(customer, purpose).sessionId, sentAt: Date.now() };
+export function sendCode({ world, customer, now }: SignedInCall, purpose: string): SentCode {
+  return { otpRef: world.codes.send(customer, purpose).sessionId, sentAt: now.getTime() };
 }
 
 export function describeCode({ otpRef }: SentCode, { customer }: SignedInCall) {

@@ -1,8 +1,8 @@
-import { randomInt } from 'node:crypto';
 import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
 import type { Currency, Customer } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
+import { orderNumber } from '../../world/orderNumber';
 import { payOutside } from '../../world/outside';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
@@ -50,12 +50,13 @@ export function openGatewayOrder(
 ): GatewayOrder {
   const card = cardsOf(customer).find((one) => referenceOf(one) === receiver);
   const { share, least } = gatewayFee;
+  const madeAt = world.now();
   const order: GatewayOrder = {
-    orderNo: `GW${Date.now()}${randomInt(100, 1000)}`,
+    orderNo: orderNumber('GW', madeAt),
     gateway,
     amount,
     fee: gateway === 'fomopay' ? Math.max(Math.round(amount * share), least) : 0,
-    madeAt: timeOf(new Date()),
+    madeAt: timeOf(madeAt),
     ...(card
       ? toCard(world, customer, card, gateway, amount)
       : toAccount(world, customer, receiver, gateway, amount)),
@@ -108,7 +109,7 @@ export function endGatewayOrder(world: World, orderNo: string, end: 'paid' | 'fa
   if (!order || order.end) return;
   order.end = end;
   if (end === 'failed') return;
-  order.paidAt = timeOf(new Date());
+  order.paidAt = timeOf(world.now());
   payOutside(world, names[order.gateway], -order.amount, order.currency);
   order.onPaid();
 }

@@ -1,5 +1,6 @@
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
+import { millisecondsAfter } from '../../world/dates';
 import type { Area, SignedInCall } from '../Area';
 import { findCardByReference } from '../cards/records';
 import { networkOrdersOf } from '../pay/records';
@@ -21,20 +22,20 @@ const unionPay = '/velk-service-transaction/unionpay';
 export const paymentCodes: Area = {
   signedIn: {
     [`${unionPay}/create/qrcode`]: (call) => {
-      const { customer, fields } = call;
+      const { customer, fields, now } = call;
       const card = findCardByReference(customer, fields.text('payerAccountNo'));
       const isNew = fields.optionalText('txnId') === undefined;
-      return describeOrder(isNew ? makeCode(customer, card) : findOrder(call));
+      return describeOrder(isNew ? makeCode(customer, card, now) : findOrder(call), now);
     },
     [`${unionPay}/password/confirm`]: (call) => {
       const order = findOrder(call);
       if (!order.needsProof || order.end) return { transactionFlag: false };
       if (call.fields.text('cvmResult') === 'P') {
         provePayment(call);
-        order.dealtWithAt = Date.now() + DEALING_MS;
+        order.dealtWithAt = millisecondsAfter(call.now, DEALING_MS);
         settleOrder(call.world, call.customer, order);
       } else {
-        endOrder(order, 'cancelled');
+        endOrder(order, 'cancelled', call.now);
       }
       return { transactionFlag: order.end !== 'failed' };
     },
@@ -87,13 +88,13 @@ function findOrder({ customer, fields }: SignedInCall): CodeOrder {
   throw new Refusal(16060700, { en: 'The payment does not exist.', zh: '该付款不存在。' });
 }
 
-function describeOrder(order: CodeOrder) {
+function describeOrder(order: CodeOrder, now: Date) {
   const { txnId, digits, charge, endedAt } = order;
   return {
     txnId,
     emvCpqrcPayload: Buffer.from(`CPV01 ${digits} ${txnId}`).toString('base64'),
     barcodeCpqrcPayload: digits,
-    processState: processState(order),
+    processState: processState(order, now),
     merchantName: charge && `${charge.merchant}  `,
     trxAmt: charge && toMajor(charge.amount),
     trxCurrency: charge?.currency,
@@ -108,9 +109,9 @@ const endStates: Record<OrderEnd, string> = {
   replaced: 'QF',
 };
 
-function processState(order: CodeOrder): string {
-  const { end, charge, needsProof, expiresAt, dealtWithAt = 0 } = order;
-  if (end && Date.now() >= dealtWithAt) return endStates[end];
+function processState(order: CodeOrder, now: Date): string {
+  const { end, charge, needsProof, expiresAt, dealtWithAt } = order;
+  if (end && !(dealtWithAt && now < dealtWithAt)) return endStates[end];
   if (charge) return needsProof ? 'CD' : 'P';
-  return Date.now() < expiresAt ? 'I' : 'T';
+  return now < expiresAt ? 'I' : 'T';
 }

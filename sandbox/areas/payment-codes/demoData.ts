@@ -8,7 +8,7 @@ export function gracePastOrder(today: Date): CodeOrder[] {
       txnId: 'UP2026110700042',
       cardId: 5002,
       digits: '6200000000000000042',
-      expiresAt: 0,
+      expiresAt: today,
       charge: { merchant: 'Lotus Tea House', amount: 168_00, currency: 'CNY' },
       end: 'paid',
       endedAt: `${daysFrom(today, -9)} 15:20:41`,

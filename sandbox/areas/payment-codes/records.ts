@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Customer } from '../../world/Customer';
-import { timeOf } from '../../world/dates';
+import { millisecondsAfter, timeOf } from '../../world/dates';
+import { orderNumber } from '../../world/orderNumber';
 import { customerRecords } from '../../world/records';
 import type { World } from '../../world/World';
 import { type Card, findCardById } from '../cards/records';
@@ -18,13 +19,13 @@ export type CodeOrder = {
   cardId: number;
   /** The digits of the bar code. */
   digits: string;
-  expiresAt: number;
+  expiresAt: Date;
   /** In cents. */
   charge?: { merchant: string; amount: number; currency: string };
   /** The network wants to know that it is the cardholder who pays. */
   needsProof?: boolean;
   /** The network takes a moment to deal with a proof. Until then it says what it said before. */
-  dealtWithAt?: number;
+  dealtWithAt?: Date;
   end?: OrderEnd;
   /** "YYYY-MM-DD HH:mm:ss" */
   endedAt?: string;
@@ -36,26 +37,26 @@ export type CodeOrder = {
 export const codeOrdersOf = customerRecords((): CodeOrder[] => [], { grace: gracePastOrder });
 
 /** Nobody can scan a code any more once the customer looks at another. */
-export function makeCode(customer: Customer, card: Card): CodeOrder {
+export function makeCode(customer: Customer, card: Card, now: Date): CodeOrder {
   for (const order of codeOrdersOf(customer)) {
     if (!order.charge) order.end ??= 'replaced';
   }
   const order: CodeOrder = {
-    txnId: `UP${Date.now()}${randomInt(100, 1000)}`,
+    txnId: orderNumber('UP', now),
     cardId: card.id,
     digits: `62${String(randomInt(10 ** 8)).padStart(8, '0')}${String(randomInt(10 ** 9)).padStart(9, '0')}`,
-    expiresAt: Date.now() + LIFETIME_MS,
+    expiresAt: millisecondsAfter(now, LIFETIME_MS),
   };
   codeOrdersOf(customer).unshift(order);
   return order;
 }
 
-export const isWaiting = ({ charge, end, expiresAt }: CodeOrder) =>
-  !charge && !end && Date.now() < expiresAt;
+export const isWaiting = ({ charge, end, expiresAt }: CodeOrder, now: Date) =>
+  !charge && !end && now < expiresAt;
 
-export function endOrder(order: CodeOrder, end: OrderEnd): void {
+export function endOrder(order: CodeOrder, end: OrderEnd, now: Date): void {
   order.end = end;
-  order.endedAt = timeOf(new Date());
+  order.endedAt = timeOf(now);
 }
 
 /** Charges the card, if it can pay that much. */
@@ -64,9 +65,10 @@ export function settleOrder(world: World, customer: Customer, order: CodeOrder):
   if (!charge || end) return;
   const { merchant: payee, amount, currency } = charge;
   const card = findCardById(customer, order.cardId);
+  const now = world.now();
   const { transactionFlag } = settle(
-    { world, customer, language: 'en', now: new Date() },
+    { world, customer, language: 'en', now },
     { code: { text: txnId, payType: 3, payee, currency }, payer: { kind: 'card', card }, amount },
   );
-  endOrder(order, transactionFlag && card.blockFlag === 1 ? 'paid' : 'failed');
+  endOrder(order, transactionFlag && card.blockFlag === 1 ? 'paid' : 'failed', now);
 }

@@ -1,5 +1,6 @@
-import { randomInt } from 'node:crypto';
 import type { Currency } from '../../world/Customer';
+import { millisecondsAfter } from '../../world/dates';
+import { orderNumber } from '../../world/orderNumber';
 import { payOutside } from '../../world/outside';
 import { recordsOf } from '../../world/records';
 import type { World } from '../../world/World';
@@ -30,22 +31,22 @@ export function makePayNowCode(
   world: World,
   code: Omit<PayNowCode, 'id' | 'requestedAt' | 'expiresAt' | 'end'>,
 ): PayNowCode {
-  const requestedAt = new Date();
+  const requestedAt = world.now();
   const made = {
     ...code,
-    id: `PN${requestedAt.getTime()}${randomInt(100, 1000)}`,
+    id: orderNumber('PN', requestedAt),
     requestedAt,
-    expiresAt: new Date(requestedAt.getTime() + LIFETIME_MS),
+    expiresAt: millisecondsAfter(requestedAt, LIFETIME_MS),
   };
   payNowCodesOf(world).unshift(made);
   return made;
 }
 
-export const canBePaid = ({ end, expiresAt }: PayNowCode) => !end && Date.now() < +expiresAt;
+export const canBePaid = ({ end, expiresAt }: PayNowCode, now: Date) => !end && now < expiresAt;
 
 /** What a bank's customer did with a code. It is paid only once. */
 export function endPayNowCode(world: World, code: PayNowCode, end: 'paid' | 'failed'): void {
-  if (!canBePaid(code)) return;
+  if (!canBePaid(code, world.now())) return;
   code.end = end;
   if (end === 'failed') return;
   payOutside(world, 'Another bank', -code.amount, code.currency);
