@@ -87,7 +87,7 @@ function showNotice(notice: FailureNotice, { toast, showDialog, t }: Voice): voi
     case 'none':
       return;
     case 'transport':
-      toast.show({ title: notice.text, id: 'net-failure' });
+      toast.show({ title: notice.text, id: 'net-failure', givesWay: true });
       return;
     case 'logout':
       toast.show({ title: notice.text, id: 'loout-toast' });

@@ -14,7 +14,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 import { currencyOf } from './repaymentRules';
@@ -89,7 +89,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     if (doubts.get()[account] === 'unchecked') return checkBalance();
     setDoubt('unchecked');
     const answer = await repayFromAccount(post, card, amount).catch((failure) => {
-      if (!isRefusal(failure)) return undefined;
+      if (isOutcomeUnclear(failure)) return undefined;
       setDoubt(undefined);
       throw failure;
     });

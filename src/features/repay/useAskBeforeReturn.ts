@@ -1,20 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
-import { useHeaderBack, useLocalization } from '@/hooks';
+import { useEffect, useRef } from 'react';
+import { useHeaderBack, useLatest, useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 
 /** The header's back button reminds the customer that nothing has been paid yet. */
 export function useAskBeforeReturn(): void {
   const navigation = useNavigation();
   const { t } = useLocalization();
-  const { showDialog } = useDialog();
+  const { showDialog, closeDialog } = useDialog();
+  const isAsking = useRef(false);
+  const stopAsking = useLatest(() => {
+    if (isAsking.current) closeDialog();
+  });
 
-  useHeaderBack(() =>
+  useHeaderBack(() => {
     showDialog({
       content: t('repayment_back_tip'),
       buttonLayout: 'column',
       confirmText: t('repayment_stay'),
       cancelText: t('common_return'),
       onCancel: navigation.goBack,
-    }),
-  );
+      onGone: () => {
+        isAsking.current = false;
+      },
+    });
+    isAsking.current = true;
+  });
+
+  // The payment may end meanwhile, and its result take the place of the page.
+  useEffect(() => () => stopAsking()(), [stopAsking]);
 }

@@ -5,7 +5,7 @@ import type { ServerAmount } from '@/engine/store/records/currency';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -93,7 +93,7 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
       // The card is charged a fee for some.
       await send().finally(markCardsChanged);
     } catch (failure) {
-      if (isRefusal(failure)) throw failure;
+      if (!isOutcomeUnclear(failure)) throw failure;
       setDoubt(card, 'unanswered');
       const outcome = await findOutcome(balanceBefore);
       // While nothing is gone from the balance, the server may still be at it.

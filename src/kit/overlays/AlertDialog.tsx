@@ -44,7 +44,7 @@ export function AlertDialog({
 
   return (
     <Window isShown={isShown} exitMs={EXIT_MS} onBack={onClose}>
-      <ToastProvider>
+      <ToastProvider besideCard>
         <FadeLayer isShown={isShown} enterMs={ENTER_MS} exitMs={EXIT_MS}>
           <Scrim onPress={closeOnOverlayClick ? onClose : undefined} />
           <View pointerEvents="box-none" style={styles.centre}>

@@ -59,7 +59,7 @@ function WindowLayer({
 
   return (
     <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>
-      <ToastProvider>
+      <ToastProvider besideCard>
         <FadeLayer isShown={isShown} enterMs={FADE_MS} exitMs={FADE_MS}>
           {children}
         </FadeLayer>

@@ -21,13 +21,25 @@ export const WindowShown = createContext(true);
  * Shows toasts over its children, which ask for them through `useToast`. One that stands in the
  * window of a sheet or a modal takes over the toasts of the application while that is shown.
  */
-export function ToastProvider({ children }: { children?: ReactNode }) {
+export function ToastProvider({ besideCard, children }: ToastProviderProps) {
   const outer = useContext(ToastContext);
-  if (outer) return <ToastsInWindow host={outer}>{children}</ToastsInWindow>;
+  if (outer) {
+    return (
+      <ToastsInWindow host={outer} besideCard={besideCard}>
+        {children}
+      </ToastsInWindow>
+    );
+  }
   return <ToastRoot>{children}</ToastRoot>;
 }
 
-type ToastsProps = { host: ToastHost; children?: ReactNode };
+type ToastProviderProps = {
+  /** A card has the middle of the window: the toasts come up below it, and leave its text legible. */
+  besideCard?: boolean;
+  children?: ReactNode;
+};
+
+type ToastsProps = ToastProviderProps & { host: ToastHost };
 
 function ToastRoot({ children }: Pick<ToastsProps, 'children'>) {
   const [host] = useState(createToastHost);
@@ -40,24 +52,26 @@ function ToastRoot({ children }: Pick<ToastsProps, 'children'>) {
   );
 }
 
-function ToastsInWindow({ host, children }: ToastsProps) {
+function ToastsInWindow({ host, besideCard, children }: ToastsProps) {
   const window = useId();
   const isShown = useContext(WindowShown);
   useEffect(() => (isShown ? host.showIn(window) : undefined), [host, window, isShown]);
   return (
     <>
       {children}
-      <Toasts host={host} window={window} />
+      <Toasts host={host} window={window} besideCard={besideCard} />
     </>
   );
 }
 
-function Toasts({ host, window }: { host: ToastHost; window?: string }) {
+type ShownToastsProps = Pick<ToastsProps, 'host' | 'besideCard'> & { window?: string };
+
+function Toasts({ host, window, besideCard = false }: ShownToastsProps) {
   const state = useSyncExternalStore(host.subscribe, host.getState);
   const topWindow = useSyncExternalStore(host.topWindow.subscribe, host.topWindow.get);
   if (state.kind === 'none' || window !== topWindow) return null;
   return (
-    <ToastLayer key={state.entrance} isShown={state.kind === 'shown'}>
+    <ToastLayer key={state.entrance} isShown={state.kind === 'shown'} besideCard={besideCard}>
       <ToastBox toast={state.toast} />
     </ToastLayer>
   );
@@ -66,7 +80,9 @@ function Toasts({ host, window }: { host: ToastHost; window?: string }) {
 const ENTER_MS = 300;
 const RISE = 20;
 
-function ToastLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+type ToastLayerProps = { isShown: boolean; besideCard: boolean; children: ReactNode };
+
+function ToastLayer({ isShown, besideCard, children }: ToastLayerProps) {
   const progress = useGlide(isShown ? 1 : 0, {
     from: 0,
     duration: isShown ? ENTER_MS : TOAST_EXIT_MS,
@@ -77,7 +93,7 @@ function ToastLayer({ isShown, children }: { isShown: boolean; children: ReactNo
   }));
 
   return (
-    <Animated.View pointerEvents="none" style={[styles.layer, entrance]}>
+    <Animated.View pointerEvents="none" style={[styles.layer, besideCard && styles.low, entrance]}>
       {children}
     </Animated.View>
   );
@@ -91,4 +107,5 @@ const styles = StyleSheet.create({
     zIndex: 9999,
     elevation: 9999,
   },
+  low: { justifyContent: 'flex-end', paddingBottom: 64 },
 });

@@ -37,6 +37,17 @@ test('a toast without an end stays until its own identity closes it', () => {
   expect(kind()).toBe('leaving');
 });
 
+test('what gives way takes the place of a loading toast, but of no message', () => {
+  const { toast, getState } = createHost();
+  const lost = { title: 'Network Error', givesWay: true };
+  toast.show({ isLoading: true });
+  toast.show(lost);
+  expect(getState()).toMatchObject({ toast: lost });
+  toast.show('Your card was ordered');
+  toast.show(lost);
+  expect(getState()).toMatchObject({ toast: { description: 'Your card was ordered' } });
+});
+
 test('success takes the place of loading, also while that fades out; all else comes in anew', () => {
   const { toast, getState } = createHost();
   const entrance = () => {

@@ -13,6 +13,8 @@ export type ToastOptions = {
   isLoading?: boolean;
   isSuccess?: boolean;
   payment?: boolean;
+  /** It says too little to take the place of a message that is being read. */
+  givesWay?: boolean;
 };
 
 export type ToastState =
@@ -50,6 +52,7 @@ export function createToastHost() {
     const options = typeof request === 'string' ? { description: request } : request;
     const toast = { ...options, id: options.id || makeToastId() };
     const last = state.get();
+    if (toast.givesWay && isMessageShown()) return toast.id;
     const continuesLast = toast.isSuccess && last.kind !== 'none' && last.toast.isLoading;
     if (!continuesLast) entrances += 1;
 
@@ -58,6 +61,11 @@ export function createToastHost() {
     const duration = durationOf(toast);
     if (duration !== null) timer = setTimeout(closeAll, duration);
     return toast.id;
+  }
+
+  function isMessageShown(): boolean {
+    const last = state.get();
+    return last.kind === 'shown' && !last.toast.isLoading && !last.toast.payment;
   }
 
   function closeAll(): void {

@@ -39,11 +39,16 @@ export function useToast(): Toast {
 
 const neverChanges = () => () => {};
 
-/** Whether a toast can be read now, for what would draw the customer's eyes away from it. */
-export function useIsToastShown(): boolean {
+/** Whether a toast or a window can be read now, for what would draw the customer's eyes away from it. */
+export function useIsReading(): boolean {
   const host = useContext(ToastContext);
-  return useSyncExternalStore(
+  const isToastShown = useSyncExternalStore(
     host?.subscribe ?? neverChanges,
     () => host?.getState().kind === 'shown',
   );
+  const isWindowShown = useSyncExternalStore(
+    host?.topWindow.subscribe ?? neverChanges,
+    () => host?.topWindow.get() !== undefined,
+  );
+  return isToastShown || isWindowShown;
 }

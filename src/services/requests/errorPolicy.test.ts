@@ -1,5 +1,5 @@
 import { AxiosError } from 'axios';
-import { chooseNotice, isRefusal } from './errorPolicy';
+import { chooseNotice, isOutcomeUnclear, isRefusal } from './errorPolicy';
 
 const display = {
   time: { 5000: [7, 8], 6000: [8] },
@@ -64,14 +64,17 @@ it.each([
   expect(choose(failure)).toEqual(notice);
 });
 
-it.each<[string, unknown, boolean]>([
-  ['a refused password', { code: 16060410, msg: 'Wrong' }, true],
-  ['a time-out of the client', new AxiosError('timeout of 10000ms exceeded'), false],
-  ['a time-out behind the server', { code: 10040110, msg: 'x' }, false],
-  ['a login that has ended', { code: 11020090, msg: 'x' }, false],
-  ['an outdated key', { code: 16060460, msg: 'x' }, false],
-  ['a request that came twice', { code: 11010130, msg: 'x' }, false],
-  ['a page of a gateway', '<html>', false],
-])('takes %s for a judgement of the server: %s', (_, failure, isJudgement) => {
-  expect(isRefusal(failure)).toBe(isJudgement);
-});
+it.each<[string, unknown, isJudgement: boolean, isUnclear: boolean]>([
+  ['a refused password', { code: 16060410, msg: 'Wrong' }, true, false],
+  ['a time-out of the client', new AxiosError('timeout of 10000ms exceeded'), false, true],
+  ['a time-out behind the server', { code: 10040110, msg: 'x' }, false, true],
+  ['a login that has ended', { code: 11020090, msg: 'x' }, false, false],
+  ['an outdated key', { code: 16060460, msg: 'x' }, false, false],
+  ['a request that came twice', { code: 11010130, msg: 'x' }, false, true],
+  ['a page of a gateway', '<html>', false, true],
+])(
+  'takes %s for a judgement: %3$s; leaves its outcome unclear: %4$s',
+  (_, failure, ...expected) => {
+    expect([isRefusal(failure), isOutcomeUnclear(failure)]).toEqual(expected);
+  },
+);

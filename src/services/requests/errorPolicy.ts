@@ -23,12 +23,17 @@ const SILENT_ERROR_CODES: readonly number[] = [15010040, PAY_PWD_ERR_KEY_INVALID
 /** The server's own texts for these say nothing to a user. */
 const GENERIC_TIMEOUT_CODES: readonly number[] = [10040110, 10021220];
 
-const UNJUDGED_CODES: readonly number[] = [
-  ...REPEATED_REQUEST_CODES,
+/** The server sent the call away before it looked at what was wanted. */
+const TURNED_AWAY_CODES: readonly number[] = [
   ...LOGOUT_CODES,
   ...TIME_WINDOW_CODES,
-  ...GENERIC_TIMEOUT_CODES,
   PAY_PWD_ERR_KEY_INVALID,
+];
+
+const UNJUDGED_CODES: readonly number[] = [
+  ...REPEATED_REQUEST_CODES,
+  ...GENERIC_TIMEOUT_CODES,
+  ...TURNED_AWAY_CODES,
 ];
 
 const CODE_WITH_BACK_BUTTON = 12060290;
@@ -94,6 +99,15 @@ export function isRefusal(failure: unknown): boolean {
   if (failure instanceof Error) return false;
   const { code }: RequestFailure = Object(failure);
   return typeof code === 'number' && code !== 0 && !UNJUDGED_CODES.includes(code);
+}
+
+/**
+ * Tells whether a call that failed may have been carried out all the same. Whoever pays or orders has
+ * to hear of it before they do so again.
+ */
+export function isOutcomeUnclear(failure: unknown): boolean {
+  const { code }: RequestFailure = Object(failure);
+  return !isRefusal(failure) && !TURNED_AWAY_CODES.includes(Number(code));
 }
 
 function lastKeyListing(

@@ -5,7 +5,7 @@ import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
 import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { isHandedIn } from '../api';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
@@ -68,7 +68,7 @@ export function useHandIn<Values extends object>({
     try {
       await attempt(() => submit(application), 'network');
     } catch (failure) {
-      isInDoubt.current = !isRefusal(failure);
+      isInDoubt.current = isOutcomeUnclear(failure);
       throw failure;
     }
     finish();

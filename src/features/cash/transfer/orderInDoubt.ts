@@ -1,7 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../api';
 
@@ -56,7 +56,7 @@ export async function payOnce(uniteOrderNo: string, pay: () => Promise<unknown>)
   try {
     await pay();
   } catch (failure) {
-    if (isRefusal(failure)) {
+    if (!isOutcomeUnclear(failure)) {
       // What was refused now says nothing of an earlier attempt.
       if (!isRepeated) settleOrder(uniteOrderNo);
       throw failure;

@@ -3,7 +3,7 @@ import { replaceScreen } from '@/engine/navigation/navigationRef';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
@@ -97,8 +97,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       );
       return uniteOrderNo;
     } catch (failure) {
-      if (isRefusal(failure)) throw failure;
-      throw { msg: t('remitto_outcome_unclear') };
+      throw isOutcomeUnclear(failure) ? { msg: t('remitto_outcome_unclear') } : failure;
     } finally {
       markCardsChanged();
     }

@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import * as agreementUpdate from '@/engine/agreements/agreementUpdate';
 import { setDebugPanelOpen } from '@/engine/inspector/debugPanelOpen';
 import * as pushRegistration from '@/engine/push/pushRegistration';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { setThreeDSActive } from '@/features/three-ds/offers/sheetState';
+import { AlertDialog } from '@/kit/overlays/AlertDialog';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { useToast } from '@/kit/overlays/useToast';
 import type { HomeGuideInputs } from './homeGuideSteps';
@@ -48,9 +49,17 @@ beforeEach(() => {
 });
 
 let toast: ReturnType<typeof useToast>;
+let showDialog: (isOpen: boolean) => void;
 function Toaster({ children }: { children: ReactNode }) {
   toast = useToast();
-  return children;
+  const [isOpen, setOpen] = useState(false);
+  showDialog = setOpen;
+  return (
+    <>
+      {children}
+      <AlertDialog isOpen={isOpen} />
+    </>
+  );
 }
 const WithToasts = ({ children }: { children: ReactNode }) => (
   <ToastProvider>
@@ -118,6 +127,7 @@ test.each<[string, (isCovered: boolean) => void]>([
   ['an approval', setThreeDSActive],
   ["the developers' panel", setDebugPanelOpen],
   ['a toast', (isShown) => (isShown ? toast.show('Agreed') : toast.closeAll())],
+  ['a dialog', (isOpen) => showDialog(isOpen)],
 ])('nothing is asked under %s', async (_, cover) => {
   const queue = await openQueue({ isFocused: false });
   await act(async () => cover(true));

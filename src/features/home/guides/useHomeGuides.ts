@@ -6,7 +6,7 @@ import {
   subscribeThreeDSPushPrompt,
 } from '@/features/three-ds/offers/pushPrompt';
 import { getThreeDSActive, subscribeThreeDSActive } from '@/features/three-ds/offers/sheetState';
-import { useIsToastShown } from '@/kit/overlays/useToast';
+import { useIsReading } from '@/kit/overlays/useToast';
 import {
   type HomeGuideId,
   type HomeGuideInputs,
@@ -22,7 +22,7 @@ export type HomeGuides = {
 
 /**
  * Has the home page ask one thing at a time: chooses the first step that is ready once the page can
- * take it and no toast is being read, and keeps it until it is advanced, even while the page is covered.
+ * take it and nothing else is being read, and keeps it until it is advanced, even while the page is covered.
  */
 export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
   const [inputs, setInputs] = useState(given);
@@ -33,7 +33,7 @@ export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
   const isApproving = useSyncExternalStore(subscribeThreeDSActive, getThreeDSActive);
   const isPushWanted = useSyncExternalStore(subscribeThreeDSPushPrompt, peekThreeDSPushPrompt);
 
-  const isToastShown = useIsToastShown();
+  const isReading = useIsReading();
 
   /** What a step shows has become another: it is decided anew, even if it is active. */
   const offerAgain = (id: HomeGuideId) => {
@@ -52,7 +52,7 @@ export function useHomeGuides(given: HomeGuideInputs): HomeGuides {
     inputs.isVipFlagChecked &&
     !isPanelOpen &&
     !isApproving &&
-    !isToastShown &&
+    !isReading &&
     !activeId;
 
   useEffect(() => {

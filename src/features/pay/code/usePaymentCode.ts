@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useLocalization, usePolling, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import type { PollingStep } from '@/services/requests/polling';
 import { usePaymentEnd } from '../usePaymentEnd';
 import { isProofRefused, NO_PROOF, useReadProof } from '../verification/paymentProof';
@@ -167,7 +167,7 @@ export function usePaymentCode<Card extends PayingCard>(
         return transactionFlag !== false;
       },
       (failure: unknown) => {
-        if (isProofRefused(failure) || isRefusal(failure)) unclearCode.current = undefined;
+        if (!isOutcomeUnclear(failure)) unclearCode.current = undefined;
         if (isProofRefused(failure)) throw failure;
         return false;
       },

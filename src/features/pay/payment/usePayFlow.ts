@@ -9,7 +9,7 @@ import {
 } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { type PayResult, payReceipt, payUnionPay, sendPaymentOtp } from '../api';
 import { usePayLocation } from '../offers/usePayLocation';
 import type { QRData } from '../qrData';
@@ -171,7 +171,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     try {
       return await showPaying(() => payReceipt(post, receiptPayment(payment), code));
     } catch (failure) {
-      if (!isRefusal(failure)) showUnclear();
+      if (isOutcomeUnclear(failure)) showUnclear();
       throw failure;
     }
   };
@@ -191,8 +191,8 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     } catch (failure) {
       if (mayTryAgain(failure)) throw failure;
       if (!advance('settle')) return;
-      if (isRefusal(failure)) replacePayScan();
-      else showUnclear(replacePayScan);
+      if (isOutcomeUnclear(failure)) showUnclear(replacePayScan);
+      else replacePayScan();
     }
   };
 
@@ -262,7 +262,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
         try {
           return { payment, result: await onSubmitFun(payment, code) };
         } catch (failure) {
-          if (isRefusal(failure)) advance('fail');
+          if (!isOutcomeUnclear(failure)) advance('fail');
           else if (advance('giveUp')) otp.close();
           throw failure;
         }

@@ -41,10 +41,12 @@ describe('from the account', () => {
   const openAccountPage = () =>
     openScreen('VAPay', { repaymentAmount: 80.5 }, [{ name: 'TabBar' }, { name: 'Repayment' }]);
 
-  it('repays once, and tells of it', async () => {
+  it('repays once, and tells of it in place of the question whether to leave', async () => {
     await openAccountPage();
     await press('Pay');
     await press('Pay');
+    await press('Back');
+    screen.getByText(/^The payment is not done yet/);
     expect(server.callsTo(REPAY)).toHaveLength(1);
     const sent = await answer(REPAY, {
       processingState: 2,
@@ -62,6 +64,8 @@ describe('from the account', () => {
       outStandingAmt: 1200,
       currency: 'SGD',
     });
+    await pass(500);
+    expect(screen.queryByText(/^The payment is not done yet/)).toBeNull();
     expect(frontRoute()).toMatchObject({
       name: 'ResultPage',
       params: {

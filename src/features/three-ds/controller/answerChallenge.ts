@@ -45,6 +45,13 @@ export function createAnswering(
     return detail ? { locked: true } : { retry: true };
   }
 
+  /** An answer that broke off may have been taken all the same: then the challenge tells its end. */
+  async function hasArrived(challengeId: string): Promise<boolean> {
+    await challenge.refreshRemaining();
+    const { challengeId: heldId, status } = getState();
+    return heldId !== challengeId || status !== 'pending';
+  }
+
   async function submit(
     ...[method, proof]: Parameters<ThreeDSController['submit']>
   ): Promise<SubmitOutcome> {
@@ -92,6 +99,7 @@ export function createAnswering(
         return { ok: false, retry: true, bioWrong: true, bioLimit: true };
       default:
         dispatch(slice.verifyFailed({ error: errorOf(failure) }));
+        if (failure.kind === 'network' && (await hasArrived(challengeId))) return FAILED;
         return { ok: false, retry: true };
     }
   }

@@ -153,6 +153,17 @@ describe('a decision', () => {
     expect(store.getState()).toMatchObject({ status, otp: { errCount } });
   });
 
+  it('tells of an approval whose answer got lost', async () => {
+    const { controller, api, store, show, world } = prepare();
+    await show();
+    api.submitChallenge.mockImplementationOnce(async () => {
+      for (const id of Object.keys(world.challenges)) world.challenges[id] = 'APPROVED';
+      return offline;
+    });
+    expect(await controller.submit('OTP', codeProof)).toEqual({ ok: false, retry: false });
+    expect(store.getState().status).toBe('approved');
+  });
+
   it.each([
     [BIO_TOKEN_INVALID, 1],
     [BIO_LIMIT_EXCEEDED, 0],

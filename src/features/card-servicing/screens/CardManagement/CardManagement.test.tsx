@@ -33,6 +33,7 @@ it('blocks the card once the server has done it, and keeps that if the cards fai
   await press('Block/Unblock Card');
   await press('Confirm');
   expect(await refuse('/block/submit')).toEqual({ cardNo: 'seven' });
+  await answer('/block/query', { cardBlockFlag: 1 });
   expect(screen.queryByText('Blocked')).toBeNull();
 
   await press('Block/Unblock Card');
@@ -43,6 +44,18 @@ it('blocks the card once the server has done it, and keeps that if the cards fai
   await pass();
   screen.getByText('Blocked');
   expect(blockFlag()).toBe(2);
+});
+
+it('finds out that the card was blocked although no answer came', async () => {
+  await openHub();
+  await answer('/block/query', { cardBlockFlag: 1 });
+  await press('Block/Unblock Card');
+  await press('Confirm');
+  server.lastCallTo('/block/submit')?.loseConnection();
+  await pass();
+  await answer('/block/query', { cardBlockFlag: 2 });
+  screen.getByText('Your card has been blocked.');
+  screen.getByText('Blocked');
 });
 
 it('keeps the block when an earlier question is answered after it', async () => {

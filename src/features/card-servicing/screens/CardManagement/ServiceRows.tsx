@@ -20,8 +20,9 @@ import {
 import { useDialog, useToast } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { buildSettings } from '@/platform/buildSettings';
+import { postQuietly } from '@/services/requests/postQuietly';
 import { noteCardBlock } from '@/services/shared-data/cardData';
-import { blockCard } from '../../api';
+import { blockCard, fetchCardBlock } from '../../api';
 
 type ServiceRowsProps = { card: CreditCardRecord; status: number; onUnblock: () => void };
 
@@ -109,8 +110,19 @@ function useFreezeCard({ customerCardInfoId, cardNo }: CreditCardRecord) {
   const toast = useToast();
   const { refreshData } = useRefreshOperations();
 
+  /** Where the answer to the block got lost, or it was refused as done before, the card itself tells. */
+  const isFrozenByNow = () =>
+    fetchCardBlock(postQuietly, cardNo).then(
+      ({ cardBlockFlag }) => isUserFrozen(Number(cardBlockFlag)),
+      () => false,
+    );
+
   const { isBusy, submit: block } = useSubmit(async () => {
-    await blockCard(post, cardNo);
+    try {
+      await blockCard(post, cardNo);
+    } catch (failure) {
+      if (!(await isFrozenByNow())) throw failure;
+    }
     noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.USER_FROZEN);
     toast.show({ title: t('card_freeze_success') });
     await refreshData('creditCardList');

@@ -9,7 +9,7 @@ import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks'
 import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
@@ -45,7 +45,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
       await replaceCard(post, order);
     } catch (failure) {
       // Of a refusal the request has told. Another order would be charged too.
-      if (!isRefusal(failure)) toast.show({ title: t('card_change_outcome_unclear') });
+      if (isOutcomeUnclear(failure)) toast.show({ title: t('card_change_outcome_unclear') });
     }
   };
 

@@ -40,6 +40,7 @@ it('never orders a second card after an order without an answer', async () => {
   server.lastCallTo(ORDER)?.loseConnection();
   await pass();
   await refuse(LIST);
+  screen.getByText(/couldn't confirm whether your new card was ordered/);
   await press('Confirm of issue');
   await answer(LIST, { cardList: [card(2, 1)] });
   await answer(LIST, { cardList: [card(2, 1)] });

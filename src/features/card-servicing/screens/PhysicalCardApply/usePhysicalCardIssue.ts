@@ -2,8 +2,9 @@ import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { useToast } from '@/kit';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { orderPhysicalCard } from '../../api';
 
@@ -17,6 +18,8 @@ const openOrders = new Map<number, 'taken' | 'unanswered'>();
 /** Orders the physical card once. The submission lasts until the card tells of the order. */
 export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => void) {
   const { customerCardInfoId, cardNo } = card;
+  const { t } = useLocalization();
+  const toast = useToast();
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
 
@@ -34,8 +37,11 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
       await orderPhysicalCard(post, cardNo);
       openOrders.set(customerCardInfoId, 'taken');
     } catch (failure) {
-      if (!isRefusal(failure)) openOrders.set(customerCardInfoId, 'unanswered');
-      if (isRefusal(failure) || !(await isIssued())) throw failure;
+      if (!isOutcomeUnclear(failure)) throw failure;
+      openOrders.set(customerCardInfoId, 'unanswered');
+      if (await isIssued().catch(() => false)) return;
+      toast.show({ title: t('card_change_outcome_unclear') });
+      throw failure;
     }
   }
 

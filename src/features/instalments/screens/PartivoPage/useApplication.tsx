@@ -16,7 +16,7 @@ import {
 } from '@/hooks';
 import { useDialog } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import {
   applyForBill,
@@ -122,8 +122,8 @@ async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<O
     const isTold = Object.keys(application).length > 0;
     return isTold ? { kind: 'submitted', application } : { kind: 'unclear' };
   } catch (failure) {
-    if (isRefusal(failure)) throw failure;
-    return { kind: 'unclear' };
+    if (isOutcomeUnclear(failure)) return { kind: 'unclear' };
+    throw failure;
   }
 }
 
