@@ -1,4 +1,5 @@
 import type { Area, SignedInCall } from '../Area';
+import { applicationsOf } from '../applications/records';
 import { handIn } from './handIn';
 import { confirmMobile } from './mobileCodes';
 import { savedApplicationsOf } from './records';
@@ -21,18 +22,23 @@ export const existingCustomers: Area = {
 function describeCustomer({ customer, fields }: SignedInCall) {
   const number = fields.optionalText('channelApplyNo');
   const changed = savedApplicationsOf(customer).find((saved) => saved.number === number)?.values;
-  const postal = customer.address.slice(-6);
-  const address = { postal, addressAll: customer.address, country: 'SG' };
+  const said = applicationsOf(customer).find(({ applicant }) => applicant)?.applicant;
+  // The country and the postal code are told on their own.
+  const [addressAll, postal] = customer.address.split(', Singapore ');
+  const address = { postal, addressAll, country: 'SG' };
   return {
     custName: customer.username.toUpperCase(),
     birthDate: customer.birthDate,
-    maritalStatus: 'S',
+    maritalStatus: said?.maritalStatus || 'S',
     nationality: customer.nationality,
     icNumber: customer.idNumber,
-    email: changed?.email || `${customer.username.replaceAll(' ', '.')}@example.com`.toUpperCase(),
+    email:
+      changed?.email ||
+      said?.email ||
+      `${customer.username.replaceAll(' ', '.')}@example.com`.toUpperCase(),
     mobile: changed?.mobile || `${customer.areaCode} ${customer.phoneNumber}`,
-    profession: '0900',
-    incomeYear: 84_000_00,
+    profession: said?.profession || '0900',
+    incomeYear: Number(said?.incomeYear) || 84_000_00,
     residentAddress: address,
     billingAddress: changed?.billingAddress ? inOneLine(changed.billingAddress) : address,
   };

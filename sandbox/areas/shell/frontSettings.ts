@@ -19,7 +19,8 @@ function bannerSet(...banners: Banner[]) {
 
 /** What this deployment sets apart from the values built into the application. */
 export function frontSettings(origin: string) {
-  const payBanner = { name: 'banner', outLinkUrl: siteAddress(origin) };
+  // The page of tips tells how to pay by scanning.
+  const payBanner = { name: 'banner', outLinkUrl: new URL('/portal', siteAddress(origin)).href };
   const referralBanner = { name: 'referral', appPath: 'MarktingRuleView' };
   return {
     staticResourceServer: `${origin}${STATIC_PATH}`,
