@@ -1,13 +1,15 @@
 import { isRecord } from '../../wire/openEnvelope';
 import { timeOf } from '../../world/dates';
 import type { SignedInCall } from '../Area';
-import { applicationsOf } from '../applications/records';
+import { applicationsOf, askForIdentity, type CardApplication } from '../applications/records';
 import { findProduct } from '../catalogue/products';
 import { findSavedApplication, type SavedApplication, savedApplicationsOf } from './records';
 import { registeredPersonOf } from './registeredPersons';
 
 /** The form that the national register fills in; its applicants are told only what they changed. */
 const FROM_REGISTER = 2;
+
+const BY_HAND = 3;
 
 /** From here on it is an application whose state the customer can look up. */
 export function handIn({ customer, fields, now }: SignedInCall): void {
@@ -18,15 +20,21 @@ export function handIn({ customer, fields, now }: SignedInCall): void {
   const applications = savedApplicationsOf(customer);
   applications.splice(applications.indexOf(saved), 1);
   const { number, form, values } = saved;
-  applicationsOf(customer).unshift({
+  const application: CardApplication = {
     number,
     cards: chosenCards(saved),
     state: 1,
     createdAt: timeOf(now),
     supplements: [],
     applicant: form === FROM_REGISTER ? { ...registeredPersonOf(customer), ...values } : values,
-  });
+  };
+  // Documents may be left for later.
+  if (form === BY_HAND && !showsIdentity(saved)) askForIdentity(application);
+  applicationsOf(customer).unshift(application);
 }
+
+const showsIdentity = ({ values: { identityFiles, passportFiles } }: SavedApplication) =>
+  [identityFiles, passportFiles].flat().some(Boolean);
 
 function chosenCards({ values }: SavedApplication) {
   const products = Array.isArray(values.cardAndProductList) ? values.cardAndProductList : [];

@@ -4,7 +4,13 @@ import type { World } from '../../world/World';
 import { notify } from '../messages/records';
 import { issueCard } from './issueCard';
 import { learnFromApplication } from './learnFromApplication';
-import { type ApplicationState, type CardApplication, type ChosenCard, productOf } from './records';
+import {
+  type ApplicationState,
+  askForIdentity,
+  type CardApplication,
+  type ChosenCard,
+  productOf,
+} from './records';
 
 /** What the issuer can say to an application. */
 export type Decision = 'approve' | 'check' | 'reject';
@@ -66,9 +72,7 @@ export function decide(
   const spare = application.cards.filter(({ isSpare }) => isSpare);
   const outcome = decision === 'reject' && spare.length > 0 ? 'spare' : decision;
   application.state = states[outcome];
-  if (outcome === 'check') {
-    application.supplements = [{ type: 1, caseNumber: `ID-${application.number}` }];
-  }
+  if (outcome === 'check') askForIdentity(application);
   if (application.state === states.approve) {
     learnFromApplication(customer, application);
     for (const chosen of outcome === 'spare' ? spare : wanted) {

@@ -27,6 +27,12 @@ export type CardApplication = {
   applicant?: Readonly<Record<string, unknown>>;
 };
 
+/** It waits until the applicant has shown who they are. */
+export function askForIdentity(application: CardApplication): void {
+  application.state = 3;
+  application.supplements = [{ type: 1, caseNumber: `ID-${application.number}` }];
+}
+
 export const applicationsOf = customerRecords((): CardApplication[] => [], {
   grace: graceApplications,
 });
