@@ -64,6 +64,15 @@ it('offers an optional update until it is taken or declined, again at every retu
   expect(screen.queryByText('New Version Update')).toBeNull();
 });
 
+it('puts a required update in the place of the dialog that is open', async () => {
+  render(<VersionCheck />, { wrapper: Application });
+  await answer(0, optional);
+  act(returnToFront);
+  await answer(1, required);
+  screen.getByText('Required');
+  expect(screen.queryByText('Cancel')).toBeNull();
+});
+
 it('never lets go of a required update', async () => {
   jest.spyOn(links, 'openAddress').mockRejectedValue(new Error('No store'));
   const takeBack = jest.spyOn(systemBack, 'onSystemBack');

@@ -16,7 +16,7 @@ import { updateNote } from './updateNote';
  */
 export function useVersionCheck(): AppVersionInfo | undefined {
   const { post } = useRequestToast();
-  const { showDialog } = useDialog();
+  const { showDialog, closeDialog } = useDialog();
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const [required, setRequired] = useState<AppVersionInfo>();
@@ -29,6 +29,8 @@ export function useVersionCheck(): AppVersionInfo | undefined {
     if (ENV.nodeEnv === 'development' || !info.update || !info.updateContent) return;
     if (info.force) {
       isRequiredSeen.current = true;
+      // It would lie above, and lead to screens that are closed now.
+      closeDialog();
       setRequired(info);
     } else if (!isRequiredSeen.current) {
       showDialog({
