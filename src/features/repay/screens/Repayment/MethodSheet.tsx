@@ -20,6 +20,7 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { currencyOf } from '../../repaymentRules';
+import { OutstandingNote } from './OutstandingNote';
 import type { RepaymentMethods } from './useRepaymentMethods';
 
 type MethodSheetProps = {
@@ -35,7 +36,7 @@ type MethodSheetProps = {
 /** The ways to pay the amount that was chosen. */
 export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetProps) {
   const { t } = useLocalization();
-  const { load, payNow, account, exceedsOutstanding } = methods;
+  const { load, payNow, account } = methods;
   const isEmpty = !payNow && !account;
   const isKnown = !load.isRunning && !load.hasFailed;
 
@@ -53,11 +54,7 @@ export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetP
           <PayNowRow isInService={payNow.isInService} onPress={leaving(onClose, props.onPayNow)} />
         )}
         {account && <AccountRow methods={methods} onClose={onClose} {...props} />}
-        {exceedsOutstanding && (
-          <Text variant="body-sm" color="text-sec">
-            {t('repayment_va_no_tip')}
-          </Text>
-        )}
+        <OutstandingNote methods={methods} color="text-sec" />
       </VStack>
     </BottomSheet>
   );

@@ -14,6 +14,7 @@ const { server, answer, refuse } = prepareScreenTests();
 const FIELD = 'You can also enter other amount';
 const CHANNELS = '/queryTradeChannel';
 const LIMITS = '/accountLimitInfos';
+const TOTALS = '/queryCustomerTotalInfo';
 
 const card = (id: number, more: object = {}): ServerCardRecord => ({
   customerCardInfoId: id,
@@ -76,7 +77,7 @@ it('chooses the amount anew when the totals come, and when the card changes', as
   await press('Card 2');
   expect(screen.getByPlaceholderText(FIELD).props.value).toBe('');
   expect(isPayDisabled()).toBe(true);
-  await answer('/queryCustomerTotalInfo', { statementDueAmount: 20, outStandingAmt: 30 });
+  await answer(TOTALS, { statementDueAmount: 20, outStandingAmt: 30 });
   expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
   expect(isPayDisabled()).toBe(false);
   expect(appStore.getState().creditCard.selCardDetail?.cardNo).toBe('no-2');
@@ -136,6 +137,19 @@ it.each(['CardDetail', 'TessaryIndex'] as const)(
     screen.getByText(/60/);
   },
 );
+
+it('says of no debt that nobody knows that it is too small, and asks for it again', async () => {
+  await openRepayment({ balance: 3000, card: {} });
+  await fill(FIELD, '70');
+  await openMethods();
+  await refuse(TOTALS);
+  expect(screen.queryByText(/cannot be greater than the total outstanding/)).toBeNull();
+  await press('Retry');
+  await answer(TOTALS, { cycleDay: 5, ...dues });
+  expect(screen.queryByText('Retry')).toBeNull();
+  await press(/Use your Velk Tessary/);
+  expect(frontRoute()?.name).toBe('VAPay');
+});
 
 it('pays from the account alone for whoever comes from there', async () => {
   appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));

@@ -20,6 +20,7 @@ import { currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
 import { CardChoice } from './CardChoice';
 import { MethodSheet } from './MethodSheet';
+import { OutstandingNote } from './OutstandingNote';
 import { useRepaymentAmount } from './useRepaymentAmount';
 import { type RepaymentMethods, useRepaymentMethods } from './useRepaymentMethods';
 
@@ -126,7 +127,7 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const { t } = useLocalization();
   const currency = currencyOf(card);
   const currencyName = useCurrencyName(currency);
-  const { load, balance, exceedsOutstanding } = methods;
+  const { load, balance } = methods;
   const hasAnswer = !load.isLoading && !load.hasFailed;
   return (
     <VStack style={styles.account}>
@@ -144,11 +145,7 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
         </VStack>
       </HStack>
       {load.hasFailed && balance === undefined && <LoadFailedBlock onRetry={load.refresh} />}
-      {exceedsOutstanding && (
-        <Text variant="body-sm" color="text-error">
-          {t('repayment_va_no_tip')}
-        </Text>
-      )}
+      <OutstandingNote methods={methods} color="text-error" />
     </VStack>
   );
 }

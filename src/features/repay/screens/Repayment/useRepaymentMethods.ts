@@ -4,6 +4,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
+import { completeSelectedCard } from '@/services/shared-data/cardData';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { fetchGatewayFee } from '../../offers/gatewayCalls';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
@@ -42,12 +43,20 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
     { on: 'focus' },
   );
 
+  // Whoever chose the card has asked for them; they may fail there.
+  const totals = useLoad(() => completeSelectedCard(post), {
+    on: 'focus',
+    key: card.customerCardInfoId,
+  });
+
   const payNow = hidesPayNow || currency === 'USD' ? undefined : payNowChannel;
   return {
     load,
     payNow: payNow && { isInService: isInService(payNow) },
     account: hasAccount ? { balance } : undefined,
     balance,
+    totals,
+    isOutstandingKnown: card.outStandingAmt !== undefined,
     ...judgeAccountPayment({ amount, balance, outstanding: card.outStandingAmt }),
   };
 }
