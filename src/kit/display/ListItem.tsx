@@ -88,12 +88,11 @@ export function ListItem({
   const square = { width: sizeLook.iconSide, height: sizeLook.iconSide };
   const hasChevron = trailing === 'chevron';
   const isChevronAlone = hasChevron && value === undefined;
-  const hasValue = trailing !== 'button' && !isChevronAlone;
 
   const content = (
     <>
       {icon && cloneElement(icon, square)}
-      <Text {...looks.label} style={hasValue ? styles.upToHalf : styles.rest}>
+      <Text {...looks.label} style={styles.half}>
         {label}
       </Text>
       {trailing === 'button' ? (
@@ -101,8 +100,10 @@ export function ListItem({
           {buttonLabel}
         </Button>
       ) : (
-        <HStack style={[styles.right, hasValue && styles.rest, hasChevron && icon && styles.apart]}>
-          {hasValue && <Value value={value} look={looks.value} />}
+        <HStack
+          style={[styles.right, !isChevronAlone && styles.half, hasChevron && icon && styles.apart]}
+        >
+          {!isChevronAlone && <Value value={value} look={looks.value} />}
           {hasChevron && <Chevron square={square} isCentred={Boolean(icon)} disabled={disabled} />}
         </HStack>
       )}
@@ -146,8 +147,7 @@ function Chevron({ square, isCentred, disabled }: ChevronProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   compact: { alignSelf: 'stretch', paddingVertical: 0 },
-  upToHalf: { maxWidth: '50%' },
-  rest: { flex: 1 },
+  half: { flex: 1 },
   // Its label stands where a value would: the room around it is for the finger.
   button: { marginVertical: -6, marginRight: -12 },
   right: { alignItems: 'center', justifyContent: 'flex-end' },
