@@ -1,11 +1,11 @@
+import { AppInfoSection } from '../app-info/AppInfoSection';
+import { NetworkSection } from '../environment/NetworkSection';
 import { MockSection } from '../mocks/MockSection/MockSection';
-import { AppInfoSection } from '../tools/AppInfoSection';
 import { ApplyStepSection } from '../tools/ApplyStepSection';
 import { DesignSystemSection } from '../tools/DesignSystemSection';
 import { FlagsSection } from '../tools/FlagsSection';
 import { NavigationSection } from '../tools/NavigationSection';
-import { NetworkCaptureSection } from '../tools/NetworkCaptureSection';
-import { NetworkSection } from '../tools/NetworkSection';
+import { NetworkCaptureSection } from '../traffic/NetworkCaptureSection';
 import type { DebugTool } from './DebugTool';
 
 /** In the order of the panel's list. */

@@ -10,17 +10,22 @@ import { PanelHint } from '../panel/PanelHint';
 import { PanelRow } from '../panel/PanelRow';
 import { PanelSwitchRow } from '../panel/PanelSwitchRow';
 
-const {
-  setHomeNewUserGuideFlag,
-  setHomeNewFeatrueGuideFlag,
-  setHomeCashHubGuideFlag,
-  setHomeApplePayGuideFlag,
-  setHomeCurrencyGuideFlag,
-  setTessaryFirstOpenGuideFlag,
-  setTessaryCurrencyGuideFlag,
-  setMultiCurrencyFlag,
-  setOnlyUSDCurrency,
-} = globalSlice.actions;
+const { actions } = globalSlice;
+
+/** Each by its name in the store, with what a tap does to it. */
+const guideFlags = [
+  ['无卡用户引导页', 'homeNewUserGuideFlag', actions.setHomeNewUserGuideFlag(0)],
+  ['有卡用户引导页', 'homeNewFeatrueGuideFlag', actions.setHomeNewFeatrueGuideFlag(0)],
+  ['现金中心引导', 'homeCashHubGuideFlag', actions.setHomeCashHubGuideFlag(0)],
+  ['Apple Pay 引导页', 'homeApplePayGuideFlag', actions.setHomeApplePayGuideFlag(0)],
+  ['home 多币种引导页', 'homeCurrencyGuideFlag', actions.setHomeCurrencyGuideFlag(1)],
+  [
+    'tessary 首次打开引导页',
+    'tessaryFirstOpenGuideFlag',
+    actions.setTessaryFirstOpenGuideFlag(true),
+  ],
+  ['tessary 多币种引导页', 'tessaryCurrencyGuideFlag', actions.setTessaryCurrencyGuideFlag(1)],
+] as const;
 
 /** What the application remembers of its guides and of the customer's currencies. */
 export function FlagsSection() {
@@ -44,52 +49,20 @@ export function FlagsSection() {
       </PanelGroup>
       <PanelHint>Tap to reset/toggle. Editable in development builds only.</PanelHint>
       <PanelGroup title="Guide flags">
-        <FlagRow
-          label="无卡用户引导页 homeNewUserGuideFlag"
-          value={flags.homeNewUserGuideFlag}
-          change={setHomeNewUserGuideFlag(0)}
-        />
-        <FlagRow
-          label="有卡用户引导页 homeNewFeatrueGuideFlag"
-          value={flags.homeNewFeatrueGuideFlag}
-          change={setHomeNewFeatrueGuideFlag(0)}
-        />
-        <FlagRow
-          label="现金中心引导 homeCashHubGuideFlag"
-          value={flags.homeCashHubGuideFlag}
-          change={setHomeCashHubGuideFlag(0)}
-        />
-        <FlagRow
-          label="Apple Pay 引导页 homeApplePayGuideFlag"
-          value={flags.homeApplePayGuideFlag}
-          change={setHomeApplePayGuideFlag(0)}
-        />
-        <FlagRow
-          label="home 多币种引导页 homeCurrencyGuideFlag"
-          value={flags.homeCurrencyGuideFlag}
-          change={setHomeCurrencyGuideFlag(1)}
-        />
-        <FlagRow
-          label="tessary 首次打开引导页 tessaryFirstOpenGuideFlag"
-          value={flags.tessaryFirstOpenGuideFlag}
-          change={setTessaryFirstOpenGuideFlag(true)}
-        />
-        <FlagRow
-          label="tessary 多币种引导页 tessaryCurrencyGuideFlag"
-          value={flags.tessaryCurrencyGuideFlag}
-          change={setTessaryCurrencyGuideFlag(1)}
-        />
+        {guideFlags.map(([title, flag, change]) => (
+          <FlagRow key={flag} label={`${title} ${flag}`} value={flags[flag]} change={change} />
+        ))}
       </PanelGroup>
       <PanelGroup title="Currency flags">
         <FlagRow
           label="是否多币种 multiCurrencyFlag"
           value={flags.multiCurrencyFlag}
-          change={setMultiCurrencyFlag(flags.multiCurrencyFlag === 0 ? 1 : 0)}
+          change={actions.setMultiCurrencyFlag(flags.multiCurrencyFlag === 0 ? 1 : 0)}
         />
         <FlagRow
           label="是否只有美金 onlyUSDCurrency"
           value={flags.onlyUSDCurrency}
-          change={setOnlyUSDCurrency(!flags.onlyUSDCurrency)}
+          change={actions.setOnlyUSDCurrency(!flags.onlyUSDCurrency)}
         />
       </PanelGroup>
       <PanelGroup title="Read-only">

@@ -8,7 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { useToast } from '@/kit/overlays/useToast';
 import { operatingSystem } from '@/platform/operatingSystem';
-import { installUpdate } from '../../updates/installUpdate';
+import { installUpdate } from '../../app-info/installUpdate';
 import { DeveloperCard } from './DeveloperCard';
 import { Dump } from './Dump';
 import { EnvironmentCard } from './EnvironmentCard';

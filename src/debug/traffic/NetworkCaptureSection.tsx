@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import { INSPECTOR_ENABLED } from '@/engine/inspector/inspectorStore';
 import type { DebugToolProps } from '../centre/DebugTool';
 import { useStepBack } from '../centre/useStepBack';
 import {
@@ -8,13 +9,10 @@ import {
 } from '../overlay/trackHudStore';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelSwitchRow } from '../panel/PanelSwitchRow';
-import {
-  INSPECTOR_ENABLED,
-  type ListFilter,
-  NetworkInspectorDetailView,
-  NetworkInspectorList,
-  NetworkInspectorPerfView,
-} from '../traffic';
+import type { ListFilter } from './listRecords';
+import { NetworkInspectorDetailView } from './NetworkInspectorDetailView';
+import { NetworkInspectorList } from './NetworkInspectorList';
+import { NetworkInspectorPerfView } from './NetworkInspectorPerfView';
 
 type CaptureView = { kind: 'list' } | { kind: 'detail'; id: string } | { kind: 'perf' };
 

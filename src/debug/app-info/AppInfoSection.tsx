@@ -7,14 +7,14 @@ import { applicationPackage } from '@/platform/applicationPackage';
 import { buildServiceSettings } from '@/platform/buildSettings';
 import { operatingSystem, scriptEngine } from '@/platform/operatingSystem';
 import { runningUpdate, type UpdateState, useUpdateState } from '@/platform/updates';
-import { type ClearableCache, caches } from '../app-info/caches';
-import { formatBytes } from '../app-info/formatBytes';
-import { formatTime } from '../app-info/formatTime';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelHint } from '../panel/PanelHint';
 import { PanelRow } from '../panel/PanelRow';
-import { installUpdate } from '../updates/installUpdate';
-import { readUpdateTime } from '../updates/updateTime';
+import { type ClearableCache, caches } from './caches';
+import { formatBytes } from './formatBytes';
+import { formatTime } from './formatTime';
+import { installUpdate } from './installUpdate';
+import { readUpdateTime } from './updateTime';
 
 const updateTexts = {
   checking: 'Checking...',

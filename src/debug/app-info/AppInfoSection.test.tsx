@@ -5,9 +5,9 @@ import * as updates from '@/platform/updates';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
-import { formatBytes } from '../app-info/formatBytes';
-import { formatTime } from '../app-info/formatTime';
 import { AppInfoSection } from './AppInfoSection';
+import { formatBytes } from './formatBytes';
+import { formatTime } from './formatTime';
 
 prepareScreenTests();
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
+import { PanelGroup } from '../panel/PanelGroup';
+import { PanelHint } from '../panel/PanelHint';
+import { PanelRow } from '../panel/PanelRow';
+import { PanelSwitchRow } from '../panel/PanelSwitchRow';
+import { PanelTextField } from '../panel/PanelTextField';
 import {
   clearCustomBaseUrl,
   setCustomBaseUrl,
   setEncipherModeOverride,
   setEnvPreset,
   setGrayEnv,
-} from '../environment/networkChoices';
-import { type Network, readNetwork } from '../environment/readNetwork';
-import type { EnvPreset } from '../environment/switchEnv';
-import { PanelGroup } from '../panel/PanelGroup';
-import { PanelHint } from '../panel/PanelHint';
-import { PanelRow } from '../panel/PanelRow';
-import { PanelSwitchRow } from '../panel/PanelSwitchRow';
-import { PanelTextField } from '../panel/PanelTextField';
+} from './networkChoices';
+import { type Network, readNetwork } from './readNetwork';
+import type { EnvPreset } from './switchEnv';
 
 const presets: readonly EnvPreset[] = ['uat', 'sit'];
 

@@ -5,8 +5,8 @@ import { buildSettings } from '@/platform/buildSettings';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
-import { connectTo, DEBUG_ENV_URLS } from '../environment/switchEnv';
 import { NetworkSection } from './NetworkSection';
+import { connectTo, DEBUG_ENV_URLS } from './switchEnv';
 
 prepareScreenTests();
 
