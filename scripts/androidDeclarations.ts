@@ -7,7 +7,8 @@ export const requestedPermissions: Readonly<Record<string, string>> = {
   'android.permission.DETECT_SCREEN_CAPTURE':
     'Starting at all on Android 14 and newer: expo-screen-capture listens for screenshots from its first moment, and the system throws without',
   'android.permission.POST_NOTIFICATIONS': 'Payments that wait for approval, messages',
-  'android.permission.WAKE_LOCK': 'Receiving pushes while the phone sleeps',
+  'com.google.android.c2dm.permission.RECEIVE': 'Pushes, which the system delivers',
+  'android.permission.WAKE_LOCK': 'Receiving them while the phone sleeps',
   'android.permission.WRITE_EXTERNAL_STORAGE': 'Saving QR codes to the gallery up to Android 9',
   'android.permission.USE_BIOMETRIC': 'Signing in, paying and approving payments by biometrics',
   'android.permission.USE_FINGERPRINT': 'The same on Android 8 and older',
@@ -43,8 +44,33 @@ const unusedPermissions: Readonly<Record<string, string>> = {
   'android.permission.RECORD_AUDIO': 'expo-camera: the sound of films, which nothing records',
   'android.permission.SYSTEM_ALERT_WINDOW':
     "The project template: a developer's overlay, which the debug build declares for itself",
+  'com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE':
+    "A library of expo-application's: which advertisement led to the installation",
   'android.permission.VIBRATE':
     'The project template: vibrating by itself; for notifications the system does it',
 };
 
-export const blockedPermissions = Object.keys(unusedPermissions);
+/**
+ * Each maker's own for the number on an application's icon, which nothing here sets. A library of
+ * expo-notifications' declares them, so they would show in the built application alone.
+ */
+const badgePermissions = [
+  'android.permission.READ_APP_BADGE',
+  'com.anddoes.launcher.permission.UPDATE_COUNT',
+  'com.htc.launcher.permission.READ_SETTINGS',
+  'com.htc.launcher.permission.UPDATE_SHORTCUT',
+  'com.huawei.android.launcher.permission.CHANGE_BADGE',
+  'com.huawei.android.launcher.permission.READ_SETTINGS',
+  'com.huawei.android.launcher.permission.WRITE_SETTINGS',
+  'com.majeur.launcher.permission.UPDATE_BADGE',
+  'com.oppo.launcher.permission.READ_SETTINGS',
+  'com.oppo.launcher.permission.WRITE_SETTINGS',
+  'com.sec.android.provider.badge.permission.READ',
+  'com.sec.android.provider.badge.permission.WRITE',
+  'com.sonyericsson.home.permission.BROADCAST_BADGE',
+  'com.sonymobile.home.permission.PROVIDER_INSERT_BADGE',
+  'me.everything.badger.permission.BADGE_COUNT_READ',
+  'me.everything.badger.permission.BADGE_COUNT_WRITE',
+];
+
+export const blockedPermissions = [...Object.keys(unusedPermissions), ...badgePermissions];
