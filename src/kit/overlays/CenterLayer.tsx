@@ -59,7 +59,7 @@ function WindowLayer({
 
   return (
     <OverlayWindow isShown={isShown} exitMs={FADE_MS} onBack={onClose}>
-      <ToastProvider besideCard>
+      <ToastProvider>
         <FadeLayer isShown={isShown} enterMs={FADE_MS} exitMs={FADE_MS}>
           {children}
         </FadeLayer>

@@ -37,15 +37,26 @@ test('a toast without an end stays until its own identity closes it', () => {
   expect(kind()).toBe('leaving');
 });
 
-test('what gives way takes the place of a loading toast, but of no message', () => {
+test('what gives way takes the place of a loading toast, and comes after a message', () => {
   const { toast, getState } = createHost();
   const lost = { title: 'Network Error', givesWay: true };
   toast.show({ isLoading: true });
   toast.show(lost);
   expect(getState()).toMatchObject({ toast: lost });
+
   toast.show('Your card was ordered');
   toast.show(lost);
   expect(getState()).toMatchObject({ toast: { description: 'Your card was ordered' } });
+  jest.advanceTimersByTime(3500);
+  expect(getState()).toMatchObject({ kind: 'shown', toast: lost });
+  jest.advanceTimersByTime(3500);
+  expect(getState().kind).toBe('leaving');
+
+  toast.show('Copied');
+  toast.show(lost);
+  toast.closeAll();
+  jest.advanceTimersByTime(3500);
+  expect(getState().kind).toBe('none');
 });
 
 test('success takes the place of loading, also while that fades out; all else comes in anew', () => {

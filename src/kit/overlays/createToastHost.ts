@@ -13,7 +13,7 @@ export type ToastOptions = {
   isLoading?: boolean;
   isSuccess?: boolean;
   payment?: boolean;
-  /** It says too little to take the place of a message that is being read. */
+  /** It says too little to take the place of a message that is being read, and comes after it. */
   givesWay?: boolean;
 };
 
@@ -39,33 +39,48 @@ function durationOf({ duration, isLoading }: ToastOptions) {
   return duration === undefined ? (isLoading ? LOADING_DURATION_MS : DURATION_MS) : duration;
 }
 
-/** Shows one toast at a time: a new one takes the place of the last, nothing waits. */
+/** Shows one toast at a time: a new one takes the place of the last, unless it gives way to that. */
 export function createToastHost() {
   const state = createObservable<ToastState>({ kind: 'none' });
   const windows = createHandleStack<string>();
   const topWindow = createObservable<string | undefined>(undefined);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let entrances = 0;
+  /** Comes when the shown message has been read, if nothing else happens before. */
+  let waiting: ToastOptions | undefined;
 
   /** Starts a toast, or continues the box of a loading toast whose work has succeeded. */
   function show(request: ToastOptions | string): string {
     const options = typeof request === 'string' ? { description: request } : request;
     const toast = { ...options, id: options.id || makeToastId() };
     const last = state.get();
-    if (toast.givesWay && isMessageShown()) return toast.id;
+    if (toast.givesWay && isMessageShown()) {
+      waiting = toast;
+      return toast.id;
+    }
     const continuesLast = toast.isSuccess && last.kind !== 'none' && last.toast.isLoading;
     if (!continuesLast) entrances += 1;
 
     clearTimeout(timer);
+    waiting = undefined;
     state.set({ kind: 'shown', toast, entrance: entrances });
     const duration = durationOf(toast);
-    if (duration !== null) timer = setTimeout(closeAll, duration);
+    if (duration !== null) timer = setTimeout(end, duration);
     return toast.id;
+  }
+
+  /** The shown toast has had its time. */
+  function end(): void {
+    const next = waiting;
+    closeAll();
+    if (next) show(next);
   }
 
   function isMessageShown(): boolean {
     const last = state.get();
-    return last.kind === 'shown' && !last.toast.isLoading && !last.toast.payment;
+    if (last.kind !== 'shown') return false;
+    const { isLoading, payment, givesWay } = last.toast;
+    return !isLoading && !payment && !givesWay;
   }
 
   function closeAll(): void {
@@ -73,6 +88,7 @@ export function createToastHost() {
     if (last.kind !== 'shown') return;
 
     clearTimeout(timer);
+    waiting = undefined;
     state.set({ ...last, kind: 'leaving' });
     timer = setTimeout(() => state.set({ kind: 'none' }), TOAST_EXIT_MS);
   }
