@@ -8,6 +8,8 @@ import { type ResultDescRow, ResultRows } from './ResultRows';
 export interface ResultBlockProps
   extends Pick<TextAmountProps, 'currency' | 'isUpi' | 'showcurrencySymbol'> {
   status?: ResultStatus;
+  /** In pixels. */
+  badgeSize?: number;
   title?: string;
   /** In major units; a number 0 is not shown. */
   price?: number | string | null;
@@ -19,6 +21,7 @@ export interface ResultBlockProps
 /** The outcome of an operation in short: picture, title, amount and what there is to say. */
 export function ResultBlock({
   status = 'success',
+  badgeSize,
   title,
   price,
   currency,
@@ -30,7 +33,7 @@ export function ResultBlock({
 }: ResultBlockProps) {
   return (
     <View style={styles.block}>
-      <ResultBadge status={status} />
+      <ResultBadge status={status} size={badgeSize} />
       <View style={styles.titles}>
         <Text variant="heading-sm" textAlign="center">
           {title}
