@@ -1,7 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius, shadow } from '@/design/spacing';
+import { cardSurface } from './cardSurface';
 import { type SafeAreaFlags, useSafeAreaStyle } from './useSafeAreaStyle';
 
 export interface BoxProps extends ComponentPropsWithRef<typeof View>, SafeAreaFlags {
@@ -27,11 +26,9 @@ export function Box({
 
 const styles = StyleSheet.create({
   card: {
+    ...cardSurface,
     width: '100%',
     paddingHorizontal: 16,
     paddingVertical: 24,
-    backgroundColor: colors.background.white,
-    borderRadius: radius.xxs,
-    boxShadow: shadow.sm,
   },
 });

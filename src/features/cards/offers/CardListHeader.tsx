@@ -7,7 +7,9 @@ import { CardFaceImage, HStack, Text, VStack } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
 type CardListHeaderProps = {
-  card: CreditCardRecord;
+  card: Partial<
+    Pick<CreditCardRecord, 'cardImage' | 'cardProductName' | 'dispalyCardNo2' | 'vaBinding'>
+  >;
   /** Puts a veil over the card's face. */
   blocked?: boolean;
   /** Stands before the number. */

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { formatData } from '@/features/cards/offers/formatData';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
-import { CardFaceImage, Container, HStack, Text, VStack } from '@/kit';
+import { Container, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -98,17 +99,7 @@ function Header({ card, hasList }: { card: CreditCardRecord; hasList: boolean })
   const { t } = useLocalization();
   return (
     <VStack style={styles.header}>
-      <HStack style={styles.card}>
-        <CardFaceImage source={card.cardImage} />
-        <VStack style={styles.name}>
-          <Text variant="subtitle-sm" numberOfLines={3}>
-            {card.cardProductName}
-          </Text>
-          <Text variant="body-sm" color="text-sec">
-            {`${t('statement__card_no')} ${card.dispalyCardNo2}`}
-          </Text>
-        </VStack>
-      </HStack>
+      <CardListHeader card={card} cardNoPrefix={`${t('statement__card_no')} `} />
       {hasList && <Text variant="body-md">{t('Partivo_single_tip')}</Text>}
     </VStack>
   );
@@ -116,7 +107,5 @@ function Header({ card, hasList }: { card: CreditCardRecord; hasList: boolean })
 
 const styles = StyleSheet.create({
   header: { gap: 16 },
-  card: { alignItems: 'center', gap: 12 },
-  name: { flex: 1, gap: 4 },
   day: { gap: 8 },
 });

@@ -6,6 +6,7 @@ import { Button, Center, Container, ListItem, ScrollView, Skeleton, Text, VStack
 import { AmountItem } from '@/kit/display/AmountItem';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
+import { kPagepad } from '@/kit/layout/layoutConstants';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import {
   fetchTransactionDetails,
@@ -136,7 +137,11 @@ const styles = StyleSheet.create({
   loading: { flex: 1, gap: 16, paddingTop: 16 },
   placeholder: { height: 80 },
   notLoaded: { flex: 1, justifyContent: 'center', gap: 24 },
-  block: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.background.white },
+  block: {
+    paddingHorizontal: kPagepad,
+    paddingVertical: 12,
+    backgroundColor: colors.background.white,
+  },
   head: { gap: 8, paddingVertical: 12 },
-  reference: { paddingHorizontal: 20, paddingVertical: 12 },
+  reference: { paddingHorizontal: kPagepad, paddingVertical: 12 },
 });

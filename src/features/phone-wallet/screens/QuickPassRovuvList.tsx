@@ -1,12 +1,12 @@
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { CardFaceImage, ChevronRightIcon, Text, useToast, VStack } from '@/kit';
+import { ChevronRightIcon, Text, useToast } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchWalletCards } from '../api';
 import { useGPayMethods } from '../offers/useGPayMethods';
@@ -73,32 +73,20 @@ function CardRow({ card, onPress }: { card: WalletCardItem; onPress: () => void 
   const { t } = useLocalization();
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.row}>
-      <CardFaceImage source={card.cardImage} />
-      <VStack style={styles.texts}>
-        <Text variant="subtitle-md" numberOfLines={2}>
-          {card.cardProductName}
-        </Text>
-        <Text color="text-sec">{card.dispalyCardNo2}</Text>
+      <CardListHeader card={card} style={styles.card}>
         {card.added && (
           <Text variant="caption-md-500" color="text-link">
             {t('quick_pass_add_card_btn_gpay_already_added')}
           </Text>
         )}
-      </VStack>
-      {!card.added && <ChevronRightIcon width={16} />}
+      </CardListHeader>
+      {!card.added && <ChevronRightIcon width={20} />}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 16,
-    backgroundColor: colors.background.white,
-    borderRadius: radius.xxs,
-  },
-  texts: { flex: 1, gap: 4 },
+  row: { ...cardSurface, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  card: { flex: 1 },
 });
