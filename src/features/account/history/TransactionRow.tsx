@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { hasLeftAccount } from './billRows';
 import { TransactionIcon } from './TransactionIcon';
 import {
@@ -64,12 +63,11 @@ export function bookedAmount(item: VaTransaction): number | undefined {
 
 const styles = StyleSheet.create({
   row: {
+    ...cardSurface,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
   },
   left: { flex: 1, gap: 2 },
   right: { alignItems: 'flex-end', gap: 2 },

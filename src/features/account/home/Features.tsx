@@ -1,13 +1,12 @@
 import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { type DigitalTopUp, digitalTopUpOf, linkedCardOf } from '../offers/cardTopUps';
 import { RepaymentRow, TopUpRow } from './featureRows';
 import { ENTRY, type EntryKind } from './useEntryGate';
@@ -73,10 +72,5 @@ export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesPr
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
-  panel: {
-    gap: 8,
-    padding: 8,
-    borderRadius: radius.s,
-    backgroundColor: colors.background.white,
-  },
+  panel: { ...cardSurface, gap: 8, padding: 8 },
 });

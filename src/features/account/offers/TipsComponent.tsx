@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { HStack, Text, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 
 type TipsComponentProps = {
   tipsTitle?: string;
@@ -69,12 +70,7 @@ function Ring({ dot }: { dot: number }) {
 
 const styles = StyleSheet.create({
   notes: { gap: 8 },
-  panel: {
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
-  },
+  panel: { ...cardSurface, paddingHorizontal: 16, paddingVertical: 12 },
   entry: { alignItems: 'flex-start', gap: 8 },
   text: { flex: 1 },
   ring: {

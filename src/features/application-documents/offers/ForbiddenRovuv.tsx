@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
 import { WarningFilledIcon } from '@/design/icons/genericIcons';
-import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, CardFaceImage, HStack, ScrollView, Text, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { type CardVerdict, isRefused } from './cardVerdicts';
 
 export type ForbiddenRovuvProps = {
@@ -68,12 +67,7 @@ function Verdict({ verdict }: { verdict: CardVerdict }) {
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 8 },
-  card: {
-    gap: 12,
-    padding: 12,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
-  },
+  card: { ...cardSurface, gap: 12, padding: 12 },
   refused: { opacity: 0.5 },
   line: { alignItems: 'center', gap: 12 },
   reason: { gap: 6 },

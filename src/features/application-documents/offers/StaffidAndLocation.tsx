@@ -5,6 +5,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Text, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 
 /** What the scanned code's kinds of referrer are called. */
 const REFERRERS: Readonly<Record<number, MessageKey>> = {
@@ -50,12 +51,7 @@ function Entry({ label, value }: { label: string; value: string | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    gap: 16,
-    padding: 16,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
-  },
+  panel: { ...cardSurface, gap: 16, padding: 16 },
   entry: { gap: 8 },
   value: {
     height: 48,

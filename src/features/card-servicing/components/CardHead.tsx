@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { isHarbrookProductCode } from '@/engine/configuration/productFlags';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { Button, CardFaceImage, ChevronRightIcon, HStack, Text, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
 type CardHeadProps = {
@@ -84,7 +83,7 @@ function FaceBeside({ cardInfo, cardStatus, onViewDetail }: FaceProps) {
 const FACE_RISE = 32;
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: colors.background.white, borderRadius: radius.xxs },
+  block: cardSurface,
   raised: { marginTop: FACE_RISE, paddingBottom: 4 },
   top: { alignItems: 'center', gap: 8, marginTop: -FACE_RISE, padding: 16, paddingTop: 0 },
   apart: { gap: 10 },

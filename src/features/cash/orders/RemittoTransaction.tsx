@@ -9,6 +9,7 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchOrders, PAGE_SIZE, type RemittoOrderRecord, TRANSFER_CURRENCY } from '../api';
 import { CFDateRange, type DateRange } from './CFDateRange';
@@ -82,14 +83,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   filter: { paddingHorizontal: 16, paddingTop: 16 },
   chip: { width: 107, backgroundColor: colors.background.white },
-  list: { flexGrow: 1, paddingHorizontal: 16, paddingVertical: 8 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.borderDivider.default,
-  },
+  list: { flexGrow: 1, gap: 12, padding: 16 },
+  row: { ...cardSurface, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   texts: { flex: 1, gap: 4 },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '@/design/colors';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
-import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Divider, HStack, ListItem, Pressable, Text } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { TextTime } from '@/kit/display/TextTime';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { FundraApplicationRecord } from '../api';
 import { fundraStatusView, STATUS_COLOR } from './fundraStatus';
 
@@ -63,10 +62,9 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...cardSurface,
     gap: 12,
     padding: 16,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
   },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },

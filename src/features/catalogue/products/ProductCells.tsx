@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius, shadow } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Button, CardFaceImage, HStack, Pressable, Text, VStack } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { type CatalogueItem, isZenthe } from './productList';
 
 const zentheCard = require('../../../../assets/catalogue/zenthe-card.webp');
@@ -87,11 +86,7 @@ const PADDING = 12;
 const FACE_WIDTH = 90;
 
 const styles = StyleSheet.create({
-  card: {
-    borderRadius: radius.xs,
-    backgroundColor: colors.background.white,
-    boxShadow: shadow.sm,
-  },
+  card: cardSurface,
   // All but the button tells more of the card.
   about: { padding: PADDING, paddingBottom: 10 },
   cell: { flex: 1 },

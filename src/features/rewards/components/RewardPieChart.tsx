@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { type ColorText, colors, resolveColor } from '@/design/colors';
+import { type ColorText, resolveColor } from '@/design/colors';
 import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
 import { useLocalization } from '@/hooks';
 import { Divider, HStack, ScrollView, Text } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { CategorySpendSummary } from '../api';
 import { CountedUntil } from './CountedUntil';
 import { PieChartComponent } from './PieChartComponent';
@@ -91,7 +92,7 @@ export function RewardPieChart({
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  panel: { ...cardSurface, gap: 12, padding: 16 },
   filling: { flex: 1 },
   legend: { flexGrow: 0 },
   highest: { alignItems: 'center', justifyContent: 'center', gap: 8, marginTop: 8 },

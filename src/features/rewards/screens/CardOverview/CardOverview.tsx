@@ -17,6 +17,7 @@ import {
   Text,
 } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { Post } from '@/services/requests/post';
 import { type CategorySpendSummary, fetchCategorySpend } from '../../api';
@@ -197,14 +198,7 @@ function Buttons({ programme, navigation }: Omit<OverviewProps, 'card'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  summary: {
-    gap: 8,
-    margin: 16,
-    marginTop: 8,
-    padding: 16,
-    borderRadius: 12,
-    backgroundColor: colors.background.white,
-  },
+  summary: { ...cardSurface, gap: 8, margin: 16, marginTop: 8, padding: 16 },
   spread: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   shrinking: { flexShrink: 1 },
   miles: {

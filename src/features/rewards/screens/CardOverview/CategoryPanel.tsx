@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { HStack, ScrollView, Text } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { CategorySpend } from '../../api';
 import { CountedUntil } from '../../components/CountedUntil';
 import { EquityProgress } from '../../components/EquityProgress';
@@ -75,7 +75,7 @@ function Category({
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: 4, padding: 16, borderRadius: 12, backgroundColor: colors.background.white },
+  panel: { ...cardSurface, gap: 4, padding: 16 },
   filling: { flex: 1 },
   still: { flexGrow: 0 },
   list: { gap: 20, paddingVertical: 8 },

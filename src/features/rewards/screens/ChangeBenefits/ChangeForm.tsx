@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
 import { pageAddress } from '@/engine/environment/pageAddress';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -7,6 +6,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Container, HStack, Pressable, Text } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import { useCardRewards } from '../../useCardRewards';
 import { BenefitOption } from './BenefitOption';
@@ -98,7 +98,7 @@ function PeriodLine() {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
-  card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.background.white },
+  card: { ...cardSurface, gap: 12, padding: 16 },
   head: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1 },
   dimmed: { opacity: 0.5 },

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { HStack, Pressable, Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { TextTime } from '@/kit/display/TextTime';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
 import { POST_TYPE, postedAmount } from './postings';
@@ -88,7 +88,7 @@ function OffsetState({ posting: { isAwait, awaitLabel, kgCo2e } }: { posting: Re
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, borderRadius: 6, backgroundColor: colors.background.white },
+  card: { ...cardSurface, padding: 16 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   texts: { flex: 1 },
   figures: { alignItems: 'flex-end' },

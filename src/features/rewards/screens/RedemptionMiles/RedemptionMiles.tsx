@@ -19,6 +19,7 @@ import {
   Text,
   useToast,
 } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
@@ -208,7 +209,7 @@ function Notes({ step }: { step: number }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 12, paddingVertical: 16 },
-  card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  card: { ...cardSurface, gap: 12, padding: 16 },
   head: { alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   account: { gap: 10, padding: 12, borderRadius: 6, backgroundColor: colors.background.form },
   line: { justifyContent: 'space-between', gap: 12 },

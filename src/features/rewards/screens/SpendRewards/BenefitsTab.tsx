@@ -6,6 +6,7 @@ import type { Load } from '@/hooks';
 import { HStack, Image, ScrollView, Text } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { BenefitVoucher } from '../../api';
 import { inOrder, pictureAddress } from './vouchers';
 
@@ -83,7 +84,7 @@ const badges = {
 
 const styles = StyleSheet.create({
   list: { gap: 10, padding: 16 },
-  card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  card: { ...cardSurface, gap: 12, padding: 16 },
   icon: {
     width: 48,
     height: 48,

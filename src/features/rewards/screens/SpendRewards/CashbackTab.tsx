@@ -5,6 +5,7 @@ import { type Load, useLocalization } from '@/hooks';
 import { HStack, Pressable, ScrollView, Skeleton, Text } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import type { CategorySpendSummary } from '../../api';
 import { RewardPieChart } from '../../components/RewardPieChart';
 
@@ -95,13 +96,12 @@ function UpgradeHint({ summary: { consumeAmount = '', cashBackTotalAmount = '' }
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16 },
   summary: {
+    ...cardSurface,
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
     paddingVertical: 16,
     paddingLeft: 16,
-    borderRadius: 8,
-    backgroundColor: colors.background.white,
   },
   expected: { flexShrink: 1, gap: 4 },
   history: {
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 16,
     backgroundColor: colors.brand.blue,
   },
-  card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.background.white },
+  card: { ...cardSurface, gap: 12, padding: 16 },
   placeholder: { height: 200 },
   tier: { alignItems: 'center', justifyContent: 'space-between', gap: 12, flexWrap: 'wrap' },
   hint: { gap: 2 },
