@@ -7,7 +7,6 @@ import {
   setHomeScrollY,
 } from '@/features/three-ds/offers/homeBellAnchor';
 import { bannerIdFromUrl, clickAction, shownBanners, targetPage } from './banners/bannerRules';
-import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
 import { computeContentH } from './homeMetrics';
 import { fitCardName, shortenCardName } from './panel/fitCardName';
@@ -110,28 +109,6 @@ describe('banners', () => {
   ])('%p is known as %p', (url, id) => {
     expect(bannerIdFromUrl(url)).toBe(id);
   });
-});
-
-test('a cancelled load ends nothing while its twin is on its way', async () => {
-  const onEnd = jest.fn();
-  const { follow, isRunning } = createLoadFollower(onEnd);
-  const cancelled = Object.assign(new Error('duplicated'), { __CANCEL__: true });
-
-  let settle = () => {};
-  const twin = follow(
-    new Promise<void>((resolve) => {
-      settle = resolve;
-    }),
-  );
-  await follow(Promise.reject(cancelled));
-  expect(onEnd).not.toHaveBeenCalled();
-  expect(isRunning()).toBe(true);
-  settle();
-  await twin;
-  expect(isRunning()).toBe(false);
-  await follow(Promise.reject(new Error('offline')));
-  await follow(Promise.reject(cancelled));
-  expect(onEnd.mock.calls).toEqual([['done'], ['failed'], ['cancelled']]);
 });
 
 test('the bell is found again wherever the page was scrolled when it was measured', () => {

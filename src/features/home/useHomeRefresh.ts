@@ -58,15 +58,7 @@ export function useHomeRefresh() {
   const isFocused = useIsFocused();
   const [loads, changeLoads] = useReducer(withChange, firstLoads);
   const [customerName, setCustomerName] = useState(verifiedName);
-  const [cardLoads] = useState(() =>
-    createLoadFollower((end) => {
-      const ended = { cardLoading: false, refreshing: false, isVipFlagChecked: true };
-      // Another screen's load took the place of a cancelled one, and says nothing here.
-      const outcome = end === 'cancelled' ? {} : { reqCardError: end === 'failed' };
-      changeLoads({ ...ended, ...outcome });
-    }),
-  );
-  const [accountLoads] = useState(() => createLoadFollower());
+  const [accountLoads] = useState(createLoadFollower);
 
   const refreshCustomer = async (atStart: RootState) => {
     const info = await fetchCustomerInfo(post);
@@ -96,11 +88,13 @@ export function useHomeRefresh() {
     void queryTotalInfo(currency);
   };
 
-  /** The same request of another screen may go in place of this one: then its answer counts. */
-  const loadCards = (currency: Currency) =>
-    refreshData('creditCardList', currency).catch(
-      (failure) => cardListUnderWay() ?? Promise.reject(failure),
+  const loadCards = async (currency: Currency) => {
+    const reqCardError = await lastOfCards(refreshData('creditCardList', currency)).then(
+      () => false,
+      () => true,
     );
+    changeLoads({ cardLoading: false, refreshing: false, isVipFlagChecked: true, reqCardError });
+  };
 
   const getData = () => {
     const atStart = appStore.getState();
@@ -112,7 +106,7 @@ export function useHomeRefresh() {
     void Promise.allSettled([
       loadUnreadCount(post),
       refreshCustomer(atStart),
-      cardLoads.follow(loadCards(homeCurrency)),
+      loadCards(homeCurrency),
       queryTotalInfo(homeCurrency),
       accountLoads.follow(refreshVALimit()),
       refreshVACard(),
@@ -158,6 +152,14 @@ export function useHomeRefresh() {
     changeCurrency,
     pullToRefresh,
   };
+}
+
+/** The same request of another screen may go in place of this one: then its answer counts. */
+function lastOfCards(load: Promise<unknown>): Promise<unknown> {
+  return load.catch((failure) => {
+    const next = cardListUnderWay();
+    return next ? lastOfCards(next) : Promise.reject(failure);
+  });
 }
 
 function verifiedName(): string {

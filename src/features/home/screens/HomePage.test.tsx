@@ -108,6 +108,9 @@ test('cards that another screen has asked for are waited for', async () => {
   await pass();
   await openHome();
   expect(server.callsTo(cardList)).toHaveLength(1);
+  await pass(4000);
+  void loadCardList(postQuietly, () => 'SGD');
+  await pass();
   expect(screen.queryByText('Add cards')).toBeNull();
   await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
   expect(screen.getByText('Travel Card')).toBeTruthy();
