@@ -20,36 +20,7 @@ type ReportCall =
 const SANITIZE_ALERT = 'velk_sanitize_dropped';
 
 /** Their screen views reach the analytics service, but would crowd the inspector they belong to. */
-const DEVELOPER_SCREENS = new Set<unknown>([
-  'NetworkInspector',
-  'NetworkInspectorDetail',
-  'NetworkInspectorPerf',
-  'DevDebug',
-  'DesignSystem',
-  'DesignSystemTokens',
-  'DesignSystemButtons',
-  'DesignSystemText',
-  'DesignSystemInputs',
-  'DesignSystemForms',
-  'DesignSystemResult',
-  'DesignSystemEmptyStatus',
-  'DesignSystemEmptyStatusFullPreview',
-  'DesignSystemRadioCheckbox',
-  'DesignSystemToast',
-  'DesignSystemSkeleton',
-  'DesignSystemOverlays',
-  'DesignSystemCarouselIndicator',
-  'DesignSystemListItem',
-  'DesignSystemSearchBar',
-  'DesignSystemDropdown',
-  'DesignSystemNotification',
-  'DesignSystemSteps',
-  'DesignSystemDialog',
-  'DesignSystemBottomSheet',
-  'DesignSystemTabs',
-  'DesignSystemPinInput',
-  'DevThreeDSVerification',
-]);
+const DEVELOPER_SCREEN = /^(NetworkInspector|DesignSystem|DevDebug|DevThreeDSVerification)/;
 
 /**
  * The one gateway to the analytics service. It never throws and never keeps its caller waiting;
@@ -179,12 +150,12 @@ function markedSource(argument: unknown): InspectorSource {
 }
 
 function isDeveloperScreenView([kind, argument]: ReportCall): boolean {
-  if (kind === 'logScreenView') return DEVELOPER_SCREENS.has(screenOf(argument));
+  if (kind === 'logScreenView') return DEVELOPER_SCREEN.test(String(screenOf(argument)));
   return (
     kind === 'logEvent' &&
     argument.name === 'screen_view' &&
     isRecord(argument.params) &&
-    DEVELOPER_SCREENS.has(argument.params.screen_name)
+    DEVELOPER_SCREEN.test(String(argument.params.screen_name))
   );
 }
 

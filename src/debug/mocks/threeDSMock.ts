@@ -23,7 +23,7 @@ export function setThreeDSMock(scenario: ThreeDSMockScenario | null): void {
   armed.set({ scenario });
 }
 
-export const isMockRealBio = () => getThreeDSMock() === 'realBio';
+const isMockRealBio = () => getThreeDSMock() === 'realBio';
 
 export function mockHasFingerprint(): boolean {
   const scenario = getThreeDSMock();
