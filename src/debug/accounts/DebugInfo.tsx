@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { useEnvKey } from '@/engine/environment/environmentKey';
 import type { DebugAccount } from '@/features/sign-in/offers/accountMemory';
 import { useLoad } from '@/hooks';
 import { CloseLineIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
+import { useEnvKey } from '../environment/environmentKey';
 import { loadDebugAccounts, removeDebugAccount } from './debugAccounts';
 import { useDebugInfoVisible } from './debugInfoVisible';
 

@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
-import { getBuiltinEnvKey, getEnvKey } from '@/engine/environment/environmentKey';
 import type { DebugAccount } from '@/features/sign-in/offers/accountMemory';
 import { secureStore } from '@/platform/secureStore';
+import { getBuiltinEnvKey, getEnvKey } from '../environment/environmentKey';
 
 type AccountsByEnvironment = Record<string, DebugAccount[]>;
 

@@ -1,11 +1,11 @@
 import { ENV } from '@/engine/environment/env';
-import { getBuiltinEnvKey, getEnvKey, subscribeEnvKey } from '@/engine/environment/environmentKey';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { getEncipherOverride, setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
 import { getGrayEnv, setGrayEnvMem } from '@/engine/inspector/grayEnv';
 import { buildSettings } from '@/platform/buildSettings';
 import { plainStore } from '@/platform/plainStore';
 import { applyPersistedNetPrefs } from './applyPersistedNetPrefs';
+import { getBuiltinEnvKey, getEnvKey, subscribeEnvKey } from './environmentKey';
 import {
   clearCustomBaseUrl,
   setCustomBaseUrl,

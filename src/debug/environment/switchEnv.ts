@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
-import { notifyEnvChanged } from '@/engine/environment/environmentKey';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { notifyEnvChanged } from './environmentKey';
 
 /** The test servers that are known by name. */
 export const DEBUG_ENV_URLS = EXTERNAL_URLS.debugEnvBaseUrls;

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { addRecord, clearRecords, updateRecord } from '@/engine/inspector/inspectorStore';
-import { clearMutedUrls, muteUrl } from '@/engine/inspector/mutedPaths';
 import { openAlone } from '@/testing/openAlone';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
+import { clearMutedUrls, muteUrl } from '../traffic/mutedPaths';
 import { TrackHud } from './TrackHud';
 import { getCaptureJumpKind, getCaptureJumpToken, setTrackHudVisible } from './trackHudStore';
 

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
-import { isMuted, muteUrl, unmuteUrl } from '@/engine/inspector/mutedPaths';
 import { useToast } from '@/kit/overlays/useToast';
 import { Heading } from '@/kit/text/Heading';
 import { Text } from '@/kit/text/Text';
@@ -18,6 +17,7 @@ import {
   recordSections,
   responseText,
 } from './copyTexts';
+import { isMuted, muteUrl, unmuteUrl } from './mutedPaths';
 import { recordColor, recordTag, recordTitle, redactUrl, timeStr } from './recordTexts';
 import { useInspectorRecords, useMutedPaths } from './useInspectorRecords';
 

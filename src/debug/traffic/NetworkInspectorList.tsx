@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { clearRecords } from '@/engine/inspector/inspectorStore';
-import { clearMutedUrls } from '@/engine/inspector/mutedPaths';
 import { Input } from '@/kit/inputs/Input';
 import { Pressable } from '@/kit/layout/Pressable';
 import { Heading } from '@/kit/text/Heading';
@@ -18,6 +17,7 @@ import {
   searchRecords,
   splitMuted,
 } from './listRecords';
+import { clearMutedUrls } from './mutedPaths';
 import { RecordRow } from './RecordRow';
 import { useInspectorRecords, useMutedPaths } from './useInspectorRecords';
 

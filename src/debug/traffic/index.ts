@@ -13,6 +13,8 @@ export {
   subscribe,
   updateRecord,
 } from '@/engine/inspector/inspectorStore';
+export { Badge, SourceBadge } from './Badge';
+export type { ListFilter } from './listRecords';
 export {
   clearMutedUrls,
   extractPath,
@@ -21,9 +23,7 @@ export {
   muteUrl,
   subscribeMutedUrls,
   unmuteUrl,
-} from '@/engine/inspector/mutedPaths';
-export { Badge, SourceBadge } from './Badge';
-export type { ListFilter } from './listRecords';
+} from './mutedPaths';
 export { NetworkInspectorDetailView } from './NetworkInspectorDetailView';
 export { NetworkInspectorList } from './NetworkInspectorList';
 export { NetworkInspectorPerfView } from './NetworkInspectorPerfView';

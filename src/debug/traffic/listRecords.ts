@@ -1,6 +1,6 @@
 import { bodyText } from '@/engine/inspector/bodyText';
 import type { InspectorRecord } from '@/engine/inspector/inspectorStore';
-import { isMuted } from '@/engine/inspector/mutedPaths';
+import { isMuted } from './mutedPaths';
 
 type Records = readonly InspectorRecord[];
 

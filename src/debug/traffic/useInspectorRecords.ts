@@ -7,7 +7,7 @@ import {
   type InspectorRecord,
   subscribe,
 } from '@/engine/inspector/inspectorStore';
-import { getMutedPathsSnapshot, subscribeMutedUrls } from '@/engine/inspector/mutedPaths';
+import { getMutedPathsSnapshot, subscribeMutedUrls } from './mutedPaths';
 
 export function useInspectorRecords(): readonly InspectorRecord[] {
   return useSyncExternalStore(subscribe, getRecords);

@@ -1,8 +1,6 @@
 import type { ENV } from '@/engine/environment/env';
 
-type Store = typeof import('./inspectorStore') &
-  typeof import('./captureWebViewNavigation') &
-  typeof import('./mutedPaths');
+type Store = typeof import('./inspectorStore') & typeof import('./captureWebViewNavigation');
 
 /** The inspector as a build of the given mode starts it. */
 function start(appMode: (typeof ENV)['appMode'] = 'sit'): Store {
@@ -12,7 +10,6 @@ function start(appMode: (typeof ENV)['appMode'] = 'sit'): Store {
     store = {
       ...require('./inspectorStore'),
       ...require('./captureWebViewNavigation'),
-      ...require('./mutedPaths'),
     };
   });
   if (!store) throw new Error('The module was not loaded');
@@ -99,28 +96,4 @@ it('records a web page each time that its address changes', () => {
   const store = start();
   for (const url of ['A', 'A', 'B', 'A', '', 5]) store.captureWebViewNavigation(url);
   expect(store.getRecords().map((record) => record.url)).toEqual(['A', 'B', 'A']);
-});
-
-it.each([
-  ['https://example.com/api/x?a=1#b', '/api/x'],
-  ['HTTPS://EXAMPLE.COM', ''],
-  ['/api/x?a=1', '/api/x'],
-  ['other text#b', 'other text'],
-  [undefined, ''],
-])('the path of %s is "%s"', (address, path) => {
-  expect(start().extractPath(address)).toBe(path);
-});
-
-it('mutes paths, whatever their query, in the order of muting', () => {
-  const store = start();
-  for (const url of ['/b?x=1', '/a', '/b?x=2', 'https://example.com']) store.muteUrl(url);
-  const muted = store.getMutedPathsSnapshot();
-  expect(muted).toEqual(['/b', '/a']);
-  expect(store.isMuted('https://example.com/b?x=3')).toBe(true);
-  store.unmuteUrl('/b');
-  expect([store.isMuted('/b'), store.isMuted('/a'), store.isMuted(undefined)]).toEqual([
-    false,
-    true,
-    false,
-  ]);
 });

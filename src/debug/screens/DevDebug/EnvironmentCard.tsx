@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { ENV } from '@/engine/environment/env';
-import { subscribeEnvKey } from '@/engine/environment/environmentKey';
 import { buildServiceSettings, buildSettings } from '@/platform/buildSettings';
+import { subscribeEnvKey } from '../../environment/environmentKey';
 import { DeveloperCard } from './DeveloperCard';
 import { Dump } from './Dump';
 

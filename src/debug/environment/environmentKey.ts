@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
+import { ENV } from '@/engine/environment/env';
+import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { buildSettings } from '@/platform/buildSettings';
-import { ENV } from './env';
-import { EXTERNAL_URLS } from './externalUrls';
 
 /** Counts the changes of `ENV`, which itself tells nobody of them. */
 const changeCount = createObservable(0);
