@@ -56,6 +56,11 @@ export class Phone {
     await this.page.getByRole('button', { name }).filter({ visible: true }).first().click();
   }
 
+  /** On a keypad that the application draws. */
+  async tapDigits(digits: string): Promise<void> {
+    for (const digit of digits) await this.tapButton(new RegExp(`^${digit}$`));
+  }
+
   /** By the button of the page in front. */
   async goBack(): Promise<void> {
     await this.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
@@ -97,6 +102,11 @@ export class Phone {
     );
     this.messagesRead += 1;
     return code;
+  }
+
+  /** Types that code into the sheet which asks for it. */
+  async enterSmsCode(): Promise<void> {
+    await this.fillLabel('Please enter the OTP below.', await this.readSmsCode());
   }
 
   /** Waits until the server has what the customer can't see, and gives it. */

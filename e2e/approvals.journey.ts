@@ -1,5 +1,5 @@
 import { cardsOf } from '../sandbox/areas/cards/records';
-import { approveByCode, buy, enableBiometricApproval, enterCode } from './buyInShop';
+import { approveByCode, buy, enableBiometricApproval } from './buyInShop';
 import { journey } from './journey';
 
 journey('A payment is approved by a code, the next one by biometrics', async (phone) => {
@@ -67,7 +67,7 @@ journey('Two payments at once are answered one after the other', async (phone) =
   await phone.tapButton('Confirm');
   await phone.seeText('Please enter the OTP below:');
   const second = await buy(phone);
-  await enterCode(phone, await phone.readSmsCode());
+  await phone.tapDigits(await phone.readSmsCode());
   await phone.seeText('Transaction Verified');
   await first.getByText('Your order is paid').waitFor();
   await phone.tapButton('Cancel');
@@ -95,9 +95,9 @@ journey('Approval by biometrics is set up on the home', async (phone) => {
   await phone.tapButton(/^Enable$/);
   await phone.seeText('Please enter the OTP below:');
   const code = await phone.readSmsCode();
-  await enterCode(phone, code === '111111' ? '222222' : '111111');
+  await phone.tapDigits(code === '111111' ? '222222' : '111111');
   await phone.seeText('Incorrect OTP. 2 attempts left');
-  await enterCode(phone, code);
+  await phone.tapDigits(code);
   await phone.tapButton('Touch the sensor');
   await phone.seeText('Biometric authentication enabled');
   await phone.page.getByText('Enable biometrics for faster').waitFor({ state: 'detached' });

@@ -23,21 +23,17 @@ export async function buy(
 
   const [approval] = approvalsOf(phone.customer(phoneNumber)).all;
   if (!approval) throw new Error('The shop asked for no approval.');
-  approval.expiresAt = Date.now() + secondsToApprove * 1000;
+  approval.expiresAt = approval.createdAt + secondsToApprove * 1000;
   const data = { type: '3ds', challengeId: approval.id };
   await phone.page.evaluate((content) => postMessage({ push: 'received', data: content }), data);
   return shop;
-}
-
-export async function enterCode(phone: Phone, code: string): Promise<void> {
-  for (const digit of code) await phone.tapButton(new RegExp(`^${digit}$`));
 }
 
 export async function approveByCode(phone: Phone): Promise<void> {
   await phone.seeText('Pay to Merchant');
   await phone.tapButton('Confirm');
   await phone.seeText('Please enter the OTP below:');
-  await enterCode(phone, await phone.readSmsCode());
+  await phone.tapDigits(await phone.readSmsCode());
   await phone.seeText('Transaction Verified');
 }
 

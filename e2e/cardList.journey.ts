@@ -25,7 +25,7 @@ journey('Details are those of the card opened last, whatever comes late', async 
 
   await phone.tapButton('**** 7316');
   await phone.tapButton('Continue');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText(everydayCard?.number ?? 'The demo customer has no such card.');
 });
 
@@ -37,7 +37,7 @@ journey('A virtual card is activated from the list of its currency', async (phon
   await phone.seeText('Please activate card first');
   await phone.tapButton('Activate Virtual Card');
   await phone.tapButton(/^Activate$/);
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.waitForServer(() => card?.virtualActivateFlag === 2, 'The card was not activated.');
   await phone.page
     .getByRole('button', { name: 'Activate Virtual Card' })

@@ -17,13 +17,9 @@ const PAYMENT_PASSWORD = '135790';
 
 const customer = (phone: Phone) => phone.customer(wei.phoneNumber);
 
-async function typeSmsCode(phone: Phone): Promise<void> {
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
-}
-
 async function signUp(phone: Phone): Promise<void> {
   await beginSignUp(phone, wei);
-  await typeSmsCode(phone);
+  await phone.enterSmsCode();
   await setFirstPassword(phone, 'Brand-New#2027');
   await phone.tapButton(/^Notifications/);
   await phone.tapButton('Allow');
@@ -67,7 +63,7 @@ async function activate(phone: Phone): Promise<void> {
   for (const card of ['Virtual Card', 'Physical Card']) {
     await phone.tapButton(`Activate ${card}`);
     await phone.tapButton(/^Activate$/);
-    await typeSmsCode(phone);
+    await phone.enterSmsCode();
     await phone.page.getByRole('button', { name: `Activate ${card}` }).waitFor({ state: 'hidden' });
   }
   await phone.goBack();
@@ -94,7 +90,7 @@ async function payByCode(phone: Phone): Promise<void> {
   await enterPaymentPassword(phone, PAYMENT_PASSWORD);
   await phone.seeText('Please enter your payment password again.');
   await enterPaymentPassword(phone, PAYMENT_PASSWORD);
-  await typeSmsCode(phone);
+  await phone.enterSmsCode();
   await phone.tapButton('Cancel');
   await phone.seeText('Change Password');
   await phone.goBack();

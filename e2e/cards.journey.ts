@@ -35,7 +35,7 @@ journey('A card shows its details, its payments and its statements', async (phon
 
   await phone.tapButton('**** 1848');
   await phone.tapButton('Continue');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText(card.number);
   await phone.tapText('Cancel');
 

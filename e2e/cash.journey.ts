@@ -86,9 +86,9 @@ journey('A customer without a card links one on the way to a loan', async (phone
   await phone.fillLabel('Credit card number', unlinked.number);
   await phone.page.getByRole('checkbox').click();
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.tapButton('Activate card');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.page.frameLocator('iframe').getByLabel('Amount in S$').waitFor();
   await phone.tapButton('Back');
   await phone.seeText('Max loan up to: S$20,000.00');

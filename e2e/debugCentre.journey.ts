@@ -135,7 +135,7 @@ journey(
     await phone.tapButton('Confirm');
     await phone.seeText('Please enter the OTP below:');
     const { mockOtpCode } = deploymentSettings;
-    for (const digit of mockOtpCode) await phone.tapButton(new RegExp(`^${digit}$`));
+    await phone.tapDigits(mockOtpCode);
     await phone.seeText('交易已验证');
 
     await openTool(phone, 'Mock Data');

@@ -10,7 +10,7 @@ async function openInstalments(phone: Phone): Promise<void> {
 
 async function confirmWithCode(phone: Phone): Promise<void> {
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText('Your Partivo application has been submitted');
 }
 

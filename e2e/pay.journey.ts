@@ -88,7 +88,7 @@ journey('A cardholder is paid by card, and from the account', async (phone) => {
   await phone.tapText(/^Solvane Card/);
   await phone.seeText('51.50');
   await pay(phone);
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await goHome(phone);
   expectPaid(phone, [50_00], debtOn(phone, SOLVANE) - debt, 51_50);
 

@@ -22,5 +22,5 @@ export async function charge(
 
 export async function enterPaymentPassword(phone: Phone, password: string): Promise<void> {
   await phone.seeText(/payment password/);
-  for (const digit of password) await phone.tapButton(new RegExp(`^${digit}$`));
+  await phone.tapDigits(password);
 }

@@ -81,7 +81,7 @@ journey('Another cardholder pays the fixed amount of a personal code', async (ph
   await phone.tapButton(/^Pay$/);
   await phone.seeText('Available Payment Accounts');
   await phone.page.getByRole('button', { name: /^Pay$/ }).last().click();
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText('Payment Successfully');
   expectReceived('The account', balance(phone) - before, 50_00);
 });

@@ -11,21 +11,11 @@ async function openAfterLogin(phone: Phone, screen: 'paysetting' | 'loginsetting
   await phone.logIn();
 }
 
-async function typePin(phone: Phone, pin: string): Promise<void> {
-  for (const digit of pin) {
-    await phone.page.getByRole('button', { name: digit, exact: true }).click();
-  }
-}
-
-async function typeSmsCode(phone: Phone): Promise<void> {
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
-}
-
 async function chooseNewPin(phone: Phone, pin: string): Promise<void> {
   await phone.seeText('Change payment password');
-  await typePin(phone, pin);
+  await phone.tapDigits(pin);
   await phone.seeText('Confirm payment password');
-  await typePin(phone, pin);
+  await phone.tapDigits(pin);
 }
 
 function expectPin(phone: Phone, pin: string): void {
@@ -41,12 +31,12 @@ const touchSensor = (phone: Phone) => phone.tapButton('Touch the sensor');
 journey('A first payment password is set, and biometrics stand in for it', async (phone) => {
   await openAfterLogin(phone, 'paysetting');
   await phone.tapText('Not Enabled');
-  await typePin(phone, '135790');
+  await phone.tapDigits('135790');
   await phone.seeText('Please enter your payment password again.');
-  await typePin(phone, '135791');
+  await phone.tapDigits('135791');
   await phone.seeText('The passwords you have entered do not match. Please try again.');
-  await typePin(phone, '135790');
-  await typeSmsCode(phone);
+  await phone.tapDigits('135790');
+  await phone.enterSmsCode();
   await phone.seeText('Would you like to enable biometric payments?');
   expectPin(phone, '135790');
   await phone.tapButton('Confirm');
@@ -61,7 +51,7 @@ journey('Biometric payment is switched off and on again', async (phone) => {
   await phone.seeText('Change Password');
   await toggle(phone);
   await phone.seeText('You are enabling biometric payments');
-  await typePin(phone, '135790');
+  await phone.tapDigits('135790');
   await touchSensor(phone);
   await seeSwitch(phone, true);
 
@@ -77,11 +67,11 @@ journey('A payment password is changed by those who know it', async (phone) => {
   await phone.tapText('Change Password');
   await phone.seeText(/\+65 \*{4}4567/);
   await phone.tapButton('Yes');
-  await typePin(phone, '111111');
+  await phone.tapDigits('111111');
   await phone.seeText(/You have 2 more attempts/);
-  await typePin(phone, '135790');
+  await phone.tapDigits('135790');
   await phone.seeText('Change payment password');
-  await typePin(phone, '135790');
+  await phone.tapDigits('135790');
   await phone.seeText('The new password is different from the old password');
   await chooseNewPin(phone, '246801');
   await phone.seeText('New password set successfully!');
@@ -104,11 +94,11 @@ journey('A forgotten payment password is replaced after a proof of identity', as
   await phone.tapButton('Confirm');
   await phone.tapButton('Next');
   await chooseNewPin(phone, '246801');
-  await typeSmsCode(phone);
+  await phone.enterSmsCode();
 
   // Back where it was forgotten, the new password is good at once.
   await phone.seeText('You are enabling biometric payments');
-  await typePin(phone, '246801');
+  await phone.tapDigits('246801');
   await touchSensor(phone);
   await seeSwitch(phone, true);
 
@@ -125,7 +115,7 @@ journey('A forgotten payment password is replaced after a proof of identity', as
 journey('A change of the login password ends the login', async (phone) => {
   await openAfterLogin(phone, 'loginsetting');
   await phone.tapText('Modify Login Password');
-  await typeSmsCode(phone);
+  await phone.enterSmsCode();
   await phone.fillLabel('Original Password', DEMO_PASSWORD);
   await phone.fillLabel('Please set a new password', NEW_PASSWORD);
   await phone.fillLabel('Please enter the new password again', NEW_PASSWORD);

@@ -39,7 +39,7 @@ journey('A locked card pays nowhere until it is unlocked', async (phone) => {
 
   await phone.tapButton('Block/Unblock Card');
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText('Your card has been unblocked.');
   await phone.waitForServer(() => card.blockFlag === 1, 'The card is still blocked.');
   await buyWith(phone, card.id, 'Please approve the payment');
@@ -131,7 +131,7 @@ journey('A new PIN takes the card and a code, and is set as it was entered', asy
   await phone.fillLabel('YY', year);
   await phone.fillLabel('CVV', securityCode);
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
 
   await phone.fillLabel('New Card PIN', '135790');
   await phone.tapButton('Next');
@@ -153,7 +153,7 @@ journey('A card is linked by its number, and stands among the others', async (ph
   await phone.fillLabel('Credit card number', unlinked.number);
   await phone.page.getByRole('checkbox').click();
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.seeText("You're all set!");
   cardOf(phone, unlinked.id);
   await phone.open('/credit');
@@ -170,7 +170,7 @@ journey('A first card is linked, and approves payments by biometrics', async (ph
   await phone.fillLabel('Credit card number', unlinked.number);
   await phone.page.getByRole('checkbox').click();
   await phone.tapButton('Confirm');
-  for (const digit of await phone.readSmsCode()) await phone.tapButton(new RegExp(`^${digit}$`));
+  await phone.tapDigits(await phone.readSmsCode());
   await phone.tapButton('Touch the sensor');
   await phone.seeText('Biometric Authentication Enabled');
   await phone.tapButton('Done');
@@ -188,7 +188,7 @@ journey('A card that was lost is replaced, and its number pays no more', async (
   await phone.seeText(/18 Lorong Kismis/);
   await phone.tapButton('Card Replacement');
   await phone.tapButton('Confirm');
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
+  await phone.enterSmsCode();
   await phone.waitForServer(() => card.number !== number, 'The card has its old number.');
   await phone.seeText(new RegExp(card.number.slice(-4)));
   const [order] = cardOrdersOf(phone.customer());

@@ -43,10 +43,6 @@ async function confirm(phone: Phone): Promise<void> {
   await phone.tapButton('Confirm Payment');
 }
 
-async function enterCode(phone: Phone): Promise<void> {
-  await phone.fillLabel('Please enter the OTP below.', await phone.readSmsCode());
-}
-
 journey('Money is sent with the document that its amount needs, and arrives', async (phone) => {
   await beginTransfer(phone);
   await askFor(phone, '999999');
@@ -69,7 +65,7 @@ journey('Money is sent with the document that its amount needs, and arrives', as
   await chooser.setFiles(invoice);
   await phone.fillLabel('Please state the purpose for your payment.', 'New kitchen');
   await confirm(phone);
-  await enterCode(phone);
+  await phone.enterSmsCode();
 
   await phone.seeText('Successful Payment');
   await phone.seeText('Transfer To Do');
@@ -89,7 +85,7 @@ journey('A payment whose answer gets lost is found, and not made again', async (
   await askFor(phone, '100');
   await confirm(phone);
   phone.orderFault({ path: PAYMENT, unanswered: true });
-  await enterCode(phone);
+  await phone.enterSmsCode();
   await phone.seeText('Successful Payment');
   if (paidOrders(phone).length !== 1) throw new Error('There is not one order.');
 });
@@ -101,7 +97,7 @@ journey('Whoever begins anew after a lost payment is shown that it was made', as
   await confirm(phone);
   phone.orderFault({ path: PAYMENT, unanswered: true });
   phone.orderFault({ path: lookUp, unanswered: true });
-  await enterCode(phone);
+  await phone.enterSmsCode();
   await phone.seeText(/couldn't confirm whether this payment went through/);
 
   await beginTransfer(phone, false);

@@ -48,7 +48,7 @@ const tapOnPage = ({ page }: Phone, name: string) =>
   page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
 
 async function typeAmount(phone: Phone, digits: string): Promise<void> {
-  for (const digit of digits) await phone.tapButton(new RegExp(`^${digit}$`));
+  await phone.tapDigits(digits);
   await phone.tapButton('Confirm');
 }
 

@@ -4,13 +4,9 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { uploadsOf } from './areas/uploads/Uploads';
 import { answerAppCall, isAppCall } from './server/appCalls';
-import { answerBank, isBankPath } from './server/bank';
-import { answerCashier, isCashierPath } from './server/cashier';
 import { answerControl, CONTROL_PATH } from './server/control';
-import { answerGateway, isGatewayPath } from './server/gateways';
-import { answerIssuer, isIssuerPath } from './server/issuer';
+import { counterpartAt } from './server/counterparts';
 import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
-import { answerPayees, isPayeesPath } from './server/payees';
 import {
   IMAGE_SERVICE_PATH,
   readFileInside,
@@ -26,7 +22,6 @@ import {
   sendStatus,
 } from './server/respond';
 import { sendPhonePage } from './server/sendPhonePage';
-import { answerShop, isShopPath } from './server/shop';
 import { answerWallet, isWalletPath } from './server/wallet';
 import { isWebSitePath, sendWebSite } from './server/webSite';
 import { readSandboxSettings } from './settings';
@@ -80,12 +75,8 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
     if (request.method === 'OPTIONS') return sendStatus(exchange, 204);
     if (path.startsWith(CONTROL_PATH)) return answerControl(exchange, world, reset);
 
-    if (isShopPath(path)) return answerShop(exchange, world);
-    if (isBankPath(path)) return answerBank(exchange, world);
-    if (isCashierPath(path)) return answerCashier(exchange, world);
-    if (isIssuerPath(path)) return answerIssuer(exchange, world);
-    if (isGatewayPath(path)) return answerGateway(exchange, world);
-    if (isPayeesPath(path)) return answerPayees(exchange, world);
+    const answerAsCounterpart = counterpartAt(path);
+    if (answerAsCounterpart) return answerAsCounterpart(exchange, world);
     if (isWalletPath(path)) return answerWallet(exchange, wallet);
 
     const fault = world.faults.take(path);

@@ -6,9 +6,6 @@ import { type Exchange, sendFile, sendJson, sendStatus } from './respond';
 
 const CODES_PATH = '/bank/codes';
 
-export const isBankPath = (path: string) =>
-  path === CODES_PATH || path.startsWith(`${CODES_PATH}/`);
-
 /**
  * Another bank, whose customers pay PayNow codes: "/bank/codes/PN1/paid". Codes that the application
  * has replaced can still be paid by whoever saved their picture.

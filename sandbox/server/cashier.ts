@@ -10,10 +10,6 @@ import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
 import { type Exchange, readBody, sendJson, sendStatus } from './respond';
 
-const CASHIER_PATH = '/cashier/';
-
-export const isCashierPath = (path: string) => path.startsWith(CASHIER_PATH);
-
 type Shown = { customer: Customer; order: CodeOrder };
 
 /** The till of a merchant, whose scanner sees every payment code that a demo customer shows. */

@@ -4,8 +4,6 @@ import { type Exchange, sendStatus } from './respond';
 
 const GATEWAY_PATH = '/gateway/orders/';
 
-export const isGatewayPath = (path: string) => path.startsWith(GATEWAY_PATH);
-
 /** What the gateways' pages tell of an order: "/gateway/orders/7/paid". */
 export function answerGateway(exchange: Exchange, world: World): void {
   const [orderNo = '', end] = exchange.url.pathname.slice(GATEWAY_PATH.length).split('/');

@@ -6,9 +6,6 @@ import { type Exchange, sendJson, sendStatus } from './respond';
 
 const APPLICATIONS_PATH = '/issuer/applications';
 
-export const isIssuerPath = (path: string) =>
-  path === APPLICATIONS_PATH || path.startsWith(`${APPLICATIONS_PATH}/`);
-
 type Waiting = { customer: Customer; application: CardApplication };
 
 /** Where the issuer decides on the applications for cards: "/issuer/applications/A1/approve". */

@@ -4,11 +4,6 @@ import { toMajor } from '../wire/money';
 import type { World } from '../world/World';
 import { type Exchange, sendFile, sendJson, sendStatus } from './respond';
 
-const PAYEES_PATH = '/payees';
-
-export const isPayeesPath = (path: string) =>
-  path === PAYEES_PATH || path.startsWith(`${PAYEES_PATH}/`);
-
 /** What merchants and other cardholders show to be paid, each code as a picture, and what they got. */
 export async function answerPayees(exchange: Exchange, world: World): Promise<void> {
   const codes = payableCodes(world);

@@ -20,8 +20,6 @@ const goods = [
   { name: { en: 'Coffee machine', zh: '咖啡机' }, price: 1_290_00 },
 ];
 
-export const isShopPath = (path: string) => path === SHOP_PATH || path.startsWith(`${SHOP_PATH}/`);
-
 /**
  * A web shop of somebody else, which takes the demo customers' cards. Each payment waits for its
  * cardholder's approval, and the page shows what became of it.
