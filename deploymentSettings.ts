@@ -51,6 +51,7 @@ export function readDeploymentSettings(
     appScheme: text('VELK_SCHEME', 'tamrix'),
     // Schemes that lead back into this application, whichever of its builds is installed
     ownSchemes: list('VELK_OWN_SCHEMES', 'tamrixsit, com.velk.card, exp+velk-card'),
+    // The chain on which a customer's outside wallet signs and pays
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format
@@ -58,6 +59,7 @@ export function readDeploymentSettings(
     // The pages made for the application, below "/h5". They lie beside the app server, unless that has
     // no host name at which web pages open.
     pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL ?? sandboxSite),
+    // "21" seals and signs every request; "-1" sends them open, for tests of a server without keys
     encipherMode: text('VELK_ENCIPHER_MODE', '21'),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
@@ -69,7 +71,9 @@ export function readDeploymentSettings(
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
     staticUrl: own('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    // Where the server says its pictures are; the application takes them from `staticUrl` instead
     objectStoreUrl: own('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
+    // Signs the addresses at which pictures come in the size that is shown
     imageSigningKey: key('VELK_IMAGE_SIGNING_KEY'),
 
     // The test environments
@@ -104,6 +108,7 @@ export function readDeploymentSettings(
     // That host has to serve "/.well-known/assetlinks.json" with this application's package and the
     // fingerprint of its release certificate: without it the system opens the links in a browser.
     trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)),
+    // Where the card network has its customers identified, which the application does in its place
     unionPayGatewayHost: own('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
 
     // Wallet connection
@@ -133,40 +138,47 @@ export function readDeploymentSettings(
     solvaneProductCode: own('VELK_SOLVANE_PRODUCT_CODE', 'SOL001'),
     // The Pirel card as the catalogue names it in Chinese
     pirelChineseName: own('VELK_PIREL_CHINESE_NAME', 'Pirel卡'),
+    // Applied for on the web site of a partner
     externalProductCode: own('VELK_EXTERNAL_PRODUCT_CODE', 'EXT001'),
+    // Shown with a bar code too, for the tills of its partner, as the Harbrook card is
     barcodeProductCode: own('VELK_BARCODE_PRODUCT_CODE', 'BAR001'),
+    // Its management offers no replacement
     replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
     // Of use as soon as it is activated, where others of its kind need a top-up first
     productWithoutTopUp: own('VELK_PRODUCT_WITHOUT_TOP_UP', 'PIR007'),
-    pirelProductCodes: ownList(
-      'VELK_PIREL_PRODUCT_CODES',
-      'PIR001, PIR002, PIR003, PIR004, PIR005, PIR006, PIR007',
-    ),
+    // An account that is linked to one of these or of the next takes no digital assets at its home
     masterCardProductCodes: ownList('VELK_MASTER_CARD_PRODUCT_CODES', 'PIR005, PIR006, MST001'),
     unionPayProductCodes: ownList(
       'VELK_UNION_PAY_PRODUCT_CODES',
       'UNP001, UNP002, UNP003, UNP004, UNP005',
     ),
+    // The Mastercards whose account can still be topped up by card
     cardTopUpProductCodes: ownList('VELK_CARD_TOP_UP_PRODUCT_CODES', 'PIR004'),
+    // Their pages ask for no top-up, however little there is
     topUpNoticeExcludedProductCodes: ownList(
       'VELK_TOP_UP_NOTICE_EXCLUDED_PRODUCT_CODES',
       'PIR006, PIR007',
     ),
+    // Their management offers a partner's wallet
     partnerWalletProductCodes: ownList('VELK_PARTNER_WALLET_PRODUCT_CODES', 'PIR005, MST001'),
+    // Their holders are shown how to switch the home's currency
     multiCurrencyProductCodes: ownList(
       'VELK_MULTI_CURRENCY_PRODUCT_CODES',
       'PIR001, PIR002, PIR003',
     ),
+    // Holders of these see the campaign for a further card
     campaignProductCodes: ownList(
       'VELK_CAMPAIGN_PRODUCT_CODES',
       'UNP001, UNP002, UNP003, UNP004, UNP005, SOL001, HAR001, BAR001',
     ),
+    // Their applicants choose from a list of countries of their own
     lowRiskCountryProductCodes: ownList(
       'VELK_LOW_RISK_COUNTRY_PRODUCT_CODES',
       'PIR001, PIR002, PIR003, PIR004, PIR005',
     ),
 
     // Card applications and partner pages
+    // The page below "/h5/card-detail" of the card that the campaign is for
     campaignCardPage: own('VELK_CAMPAIGN_CARD_PAGE', 'campaign-card'),
     // Take the place of the vendor's ids in an application whose identity it hasn't checked
     identityFallbackAccountId: own(
@@ -177,6 +189,7 @@ export function readDeploymentSettings(
       'VELK_IDENTITY_FALLBACK_WORKFLOW_ID',
       '00000000-0000-4000-8000-000000000002',
     ),
+    // Who asks, as the partner of the Solvane card knows the application
     solvaneCallerUserId: own('VELK_SOLVANE_CALLER_USER_ID', 'S001'),
     solvaneMessageId: own('VELK_SOLVANE_MESSAGE_ID', '000000001'),
   };

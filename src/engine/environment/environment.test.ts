@@ -8,12 +8,12 @@ describe('deployment settings', () => {
     const settings = readDeploymentSettings({
       VELK_BASE_URL: 'https://api.example.com',
       VELK_MAIN_WEB_URL: 'https://www.example.com',
-      VELK_PIREL_PRODUCT_CODES: ' AAA001,BBB002 ,',
+      VELK_UNION_PAY_PRODUCT_CODES: ' AAA001,BBB002 ,',
     });
 
     expect(settings.baseUrl).toBe('https://api.example.com');
     expect(settings.pagesUrl).toBe('https://api.example.com');
-    expect(settings.pirelProductCodes).toEqual(['AAA001', 'BBB002']);
+    expect(settings.unionPayProductCodes).toEqual(['AAA001', 'BBB002']);
     expect(settings.buildNumber).toBe('153');
   });
 
