@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLatest, useRequestToast } from '@/hooks';
 import { beginChallenge, type Challenge, type ChallengeView } from './beginChallenge';
@@ -13,7 +13,8 @@ type ChallengeOtpFlowProps = {
 export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {
   const { post } = useRequestToast();
   const getOnDone = useLatest(onDone);
-  const challenge = useRef<Challenge>(undefined);
+  /** Whatever the sheet reports late is for the challenge that it was drawn for. */
+  const [challenge, setChallenge] = useState<Challenge>();
   const [view, setView] = useState<ChallengeView>({ show: false });
 
   useEffect(() => {
@@ -23,16 +24,16 @@ export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {
       onView: (changes) => setView((previous) => ({ ...previous, ...changes })),
       onDone: (result) => getOnDone()(result),
     });
-    challenge.current = current;
+    setChallenge(current);
     return current.abandon;
   }, [request, post, getOnDone]);
 
   return (
     <OTPInputPanel
       {...view}
-      onSubmit={async (code) => challenge.current?.verify(code)}
-      onClose={() => challenge.current?.cancel()}
-      onResent={(onSent, onFailed) => void challenge.current?.resend(onSent, onFailed)}
+      onSubmit={async (code) => challenge?.verify(code)}
+      onClose={() => challenge?.cancel()}
+      onResent={(onSent, onFailed) => void challenge?.resend(onSent, onFailed)}
     />
   );
 }
