@@ -77,9 +77,6 @@ console.warn = (...texts: unknown[]) => {
 };
 
 // Views and services that exist only in the native build.
-jest.mock('react-native-blob-util', () => ({
-  MediaCollection: { copyToMediaStore: async () => 'content://1' },
-}));
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 jest.mock('react-native-blob-util', () => ({ fs: {} }));

@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { uploadsOf } from './areas/uploads/Uploads';
-import { answerAppCall, isAppCall } from './server/appCalls';
+import { answerAppCall, areaOf } from './server/appCalls';
 import { answerControl, CONTROL_PATH } from './server/control';
 import { counterpartAt } from './server/counterparts';
 import { PARTNER_PATH, sendPartnerPage } from './server/partnerPage';
@@ -103,13 +103,14 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
   async function answerPost(exchange: Exchange, fault: ReturnType<World['faults']['take']>) {
     const path = exchange.url.pathname;
     if (path.startsWith(`${PARTNER_PATH}/`)) return sendPartnerPage(exchange);
-    if (!isAppCall(path)) {
+    const area = areaOf(path);
+    if (!area) {
       report(`POST ${path}: no area answers this path`);
       return sendStatus(exchange, 404);
     }
     const started = Date.now();
     const code = await answerAppCall(exchange, world, fault);
-    report(`POST ${path}: ${code} (${Date.now() - started} ms)`);
+    report(`POST ${path}: ${code} (${area}, ${Date.now() - started} ms)`);
   }
 
   async function receiveUpload(exchange: Exchange) {

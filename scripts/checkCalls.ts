@@ -4,7 +4,9 @@ import { allAreas } from '../sandbox/areas/allAreas';
 import { projectRoot } from './expo';
 import { runScript } from './runScript';
 
-const answered = allAreas.flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn }));
+const answered = Object.values(allAreas).flatMap(({ open, signedIn }) =>
+  Object.keys({ ...open, ...signedIn }),
+);
 
 /** A path may be given in two parts; the first is then the beginning of others. */
 const isAnswered = (path: string) =>

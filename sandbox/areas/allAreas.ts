@@ -34,8 +34,8 @@ import { verification } from './verification/calls';
 import { wallets } from './wallets/calls';
 
 /**
- * Every folder beside this file, each with the calls that it answers. A new one is made like
- * `messages/`:
+ * Every folder beside this file, each with the calls that it answers; the terminal names the folder
+ * behind each call. A new one is made like `messages/`:
  *
  * - `records.ts` says what the server remembers of a customer and gives it by one function,
  *   `messagesOf(customer)`. Other areas and the journeys use it too: what one call changes, the next
@@ -46,38 +46,38 @@ import { wallets } from './wallets/calls';
  * What a customer is asked for before a call acts is shared: `world.codes` sends text messages,
  * `world.challenges` guards a call with one, `world.push` notifies the phone.
  */
-export const allAreas: Area[] = [
+export const allAreas: Readonly<Record<string, Area>> = {
   account,
-  addressLookup,
-  agreementCalls,
-  applicationForms,
+  'address-lookup': addressLookup,
+  agreements: agreementCalls,
+  'application-forms': applicationForms,
   applications,
   approvals,
+  'card-binding': cardBinding,
+  'card-servicing': cardServicing,
   cards,
-  cardBinding,
-  cardServicing,
   catalogue,
-  customerSettings,
+  'customer-settings': customerSettings,
   gateways,
   home,
   instalments,
   invitations,
   loans,
-  loginPassword,
+  'login-password': loginPassword,
   messages,
   pay,
-  paymentCodes,
-  paymentPassword,
-  payNow,
-  phoneProof,
-  phoneWallet,
+  'payment-codes': paymentCodes,
+  'payment-password': paymentPassword,
+  paynow: payNow,
+  'phone-proof': phoneProof,
+  'phone-wallet': phoneWallet,
   premium,
-  referenceData,
+  'reference-data': referenceData,
   rewards,
   shell,
-  signIn,
+  'sign-in': signIn,
   transfers,
   uploads,
   verification,
   wallets,
-];
+};

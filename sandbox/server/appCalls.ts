@@ -14,8 +14,11 @@ import { type Exchange, readBody, sendJson } from './respond';
 const openCalls = mergeTables((area) => area.open);
 const signedInCalls = mergeTables((area) => area.signedIn);
 
-export function isAppCall(path: string): boolean {
-  return path in openCalls || path in signedInCalls;
+/** The folder of `sandbox/areas` that answers the path, if any does. */
+export function areaOf(path: string): string | undefined {
+  const answers = ([, { open = {}, signedIn = {} }]: [string, Area]) =>
+    path in open || path in signedIn;
+  return Object.entries(allAreas).find(answers)?.[0];
 }
 
 /** Answers a call of the application; gives the code for the log. */
@@ -94,7 +97,7 @@ function describeFailure(error: unknown, language: Language): Answer {
 function mergeTables<Table extends object>(
   tableOf: (area: Area) => Table | undefined,
 ): Partial<Table> {
-  const entries = allAreas.flatMap((area) => Object.entries(tableOf(area) ?? {}));
+  const entries = Object.values(allAreas).flatMap((area) => Object.entries(tableOf(area) ?? {}));
   const paths = entries.map(([path]) => path);
   const twice = paths.find((path, index) => paths.indexOf(path) !== index);
   if (twice) throw new Error(`Two areas of the sandbox answer ${twice}.`);
