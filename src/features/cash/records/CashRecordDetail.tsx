@@ -3,24 +3,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
 import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
 import { useLoad, useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import {
-  Box,
-  Container,
-  Divider,
-  HStack,
-  Image,
-  ListItem,
-  Notification,
-  Text,
-  useToast,
-  VStack,
-} from '@/kit';
+import { Box, Container, Divider, HStack, ListItem, Notification, Text, useToast } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -66,21 +56,13 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
       }
     >
       <Box card style={styles.card}>
-        <HStack style={styles.cardRow}>
-          {cardInfo?.cardIcon ? (
-            <Image
-              source={{ uri: cardInfo.cardIcon }}
-              placeholderContent={null}
-              style={styles.face}
-            />
-          ) : null}
-          <VStack style={styles.texts}>
-            <Text variant="subtitle-md">{cardInfo?.cardName}</Text>
-            <Text variant="body-sm" color="text-sec">
-              {cardInfo?.cardNo}
-            </Text>
-          </VStack>
-        </HStack>
+        <CardListHeader
+          card={{
+            cardImage: cardInfo?.cardIcon,
+            cardProductName: cardInfo?.cardName,
+            dispalyCardNo2: cardInfo?.cardNo,
+          }}
+        />
       </Box>
       {notice ? <Notification type="info" message={notice} /> : null}
       <Plan loan={loan} />
@@ -202,8 +184,5 @@ const styles = StyleSheet.create({
   facts: { paddingTop: 16, paddingBottom: 8 },
   heading: { marginBottom: 4 },
   disclaimer: { paddingVertical: 12 },
-  cardRow: { alignItems: 'center', gap: 12 },
-  face: { width: 64, height: 40 },
-  texts: { flex: 1, gap: 2 },
   row: { alignItems: 'center', justifyContent: 'space-between', gap: 16 },
 });

@@ -6,6 +6,7 @@ import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { CheckIcon, HStack, Text } from '@/kit';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { AvailableAmount } from './AvailableAmount';
 
@@ -81,13 +82,12 @@ function badgesOf({ productModel, vaBinding, activationCode }: CreditCardRecord)
 const styles = StyleSheet.create({
   row: { height: CARD_ROW_HEIGHT, paddingVertical: 4 },
   card: {
+    ...cardSurface,
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    borderRadius: radius.xs,
-    backgroundColor: semanticColors['background-white'],
   },
   withBadges: { paddingTop: 24 },
   content: { flex: 1 },

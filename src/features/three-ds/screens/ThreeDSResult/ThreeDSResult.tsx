@@ -4,7 +4,7 @@ import { colors, resolveColor } from '@/design/colors';
 import { Ionicons } from '@/design/icons/iconFonts';
 import { radius } from '@/design/spacing';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
-import { ResultBadge } from '@/forms/results/ResultBadge';
+import { ResultBlock } from '@/forms/results/ResultBlock';
 import { useLocalization } from '@/hooks';
 import { Button, Container, HeaderButton, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
@@ -49,15 +49,11 @@ export function ThreeDSResult(props: RouteScreenProps<'ThreeDSResult'>) {
           }
           footer={<WaysOn {...result} />}
         >
-          <VStack style={styles.outcome}>
-            <ResultBadge status={look.badge} />
-            <Text variant="heading-md" textAlign="center" style={styles.title}>
-              {display?.title || t(look.title)}
-            </Text>
-            <Text variant="body-md" color="text-sec" textAlign="center" style={styles.description}>
-              {display?.desc || t(look.description)}
-            </Text>
-          </VStack>
+          <ResultBlock
+            status={look.badge}
+            title={display?.title || t(look.title)}
+            titleSub={display?.desc || t(look.description)}
+          />
           {look.hasFacts && detail && <PaymentFacts detail={detail} />}
         </Container>
       </View>
@@ -175,9 +171,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.white },
   below: { flex: 1 },
   header: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  outcome: { alignItems: 'center', paddingTop: 60 },
-  title: { marginTop: 24 },
-  description: { marginTop: 8 },
   facts: {
     marginTop: 28,
     marginBottom: 24,
