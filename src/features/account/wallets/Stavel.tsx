@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRequestToast, useSignWallet } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSignWallet } from '@/hooks';
 import { Box, Button, Container, HStack, kPagepad, Link, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Blurred } from '@/kit/layout/Blurred';
@@ -146,18 +146,19 @@ function useTokenSwitch(): (currency: Currency) => Promise<boolean> {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const showLoading = useLoadingToast({ isLoading: true, id: 'loadingTokenSwitch' });
   const findAccount = useAccountRecord();
   return async (currency) => {
-    const loading = toast.show({ isLoading: true, duration: null, id: 'loadingTokenSwitch' });
     try {
-      await switchTokens(post, (await findAccount(currency))?.accountId);
+      await showLoading(
+        async () => switchTokens(post, (await findAccount(currency))?.accountId),
+        null,
+      );
       toast.show({ title: t('common_success'), duration: TOAST_MS });
       return true;
     } catch {
       toast.show({ title: t('common_failed_try_again'), duration: TOAST_MS });
       return false;
-    } finally {
-      toast.close(loading);
     }
   };
 }

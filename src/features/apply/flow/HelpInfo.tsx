@@ -2,25 +2,16 @@ import { StyleSheet } from 'react-native';
 import { CopyIcon } from '@/design/icons/applicationIcons';
 import { QuestionOutlineIcon } from '@/design/icons/genericIcons';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
-import { HStack, Pressable, Text, useDialog, useToast, VStack } from '@/kit';
+import { useCopy, useLocalization } from '@/hooks';
+import { HStack, Pressable, Text, useDialog, VStack } from '@/kit';
 import { HeaderButton } from '@/kit/layout/HeaderButton';
-import { copyText } from '@/platform/clipboard';
 
 /** Tells applicants, from the header, how to reach somebody who helps them. */
 export function HelpInfo() {
   const { t } = useLocalization();
   const { showDialog, closeDialog } = useDialog();
-  const toast = useToast();
+  const copy = useCopy(closeDialog);
   const { email, mobile } = useAppSelector(({ user }) => user.contactInfo);
-
-  const copyEmail = () => {
-    const tell = () => {
-      toast.show({ title: t('card_copy_succeeded') });
-      closeDialog();
-    };
-    copyText(email).then(tell, () => {});
-  };
 
   const open = () =>
     showDialog({
@@ -33,7 +24,7 @@ export function HelpInfo() {
             <Pressable
               accessibilityLabel={t('common_copy')}
               hitSlop={8}
-              onPress={copyEmail}
+              onPress={() => copy(email)}
               disabled={!email}
             >
               <CopyIcon width={18} color="icon-secondary" />

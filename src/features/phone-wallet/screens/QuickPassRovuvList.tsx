@@ -1,9 +1,9 @@
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { ChevronRightIcon, Text, useToast } from '@/kit';
+import { ChevronRightIcon, Text } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { cardSurface } from '@/kit/layout/cardSurface';
@@ -14,28 +14,20 @@ import { listWalletCards, type WalletCardItem } from '../walletCards';
 
 const LOADING_MS = 10_000;
 
-/** The toast of the load under way: all screens of this kind share it. */
-let loadingToast: string | undefined;
-
 /** The cards that may go into the phone's wallet. */
 export function QuickPassRovuvList({ navigation }: RouteScreenProps<'QuickPass'>) {
   const { post } = useRequestToast();
-  const toast = useToast();
+  const showLoading = useLoadingToast();
   const language = useMessageLanguage();
   const { listTokens } = useGPayMethods();
   const { notDisplay } = useAppConfig((config) => config.mdesCardControl);
 
   const fetchCards = async () => {
-    loadingToast ??= toast.show({ isLoading: true, duration: LOADING_MS });
-    const shown = loadingToast;
     try {
-      return await fetchWalletCards(post, language);
+      return await showLoading(() => fetchWalletCards(post, language), LOADING_MS);
     } catch (failure) {
       console.error('[quickpass-mdesList]', failure);
       throw failure;
-    } finally {
-      toast.close(shown);
-      if (loadingToast === shown) loadingToast = undefined;
     }
   };
   const cards = useLoad(

@@ -4,24 +4,19 @@ import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
-import { Button, Center, Container, Image, Pressable, Text, useToast } from '@/kit';
+import { useCopy, useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { Button, Center, Container, Image, Pressable, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { copyText } from '@/platform/clipboard';
 import { fetchReferralQr } from '../api';
 
 /** What a customer shows to a friend: an invite code, a QR code and the way to the application. */
 export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
   const { t } = useLocalization();
-  const toast = useToast();
+  const copy = useCopy();
   const inviteCode = String(useUserInfo()?.userId ?? '');
   const qr = useReferralQr();
 
-  const copyCode = () => {
-    const tell = () => void toast.show({ description: t('card_copy_succeeded') });
-    copyText(inviteCode).then(tell, () => {});
-  };
   const placeholder = (
     <Center style={styles.page}>
       <Button variant="text" loading />
@@ -32,7 +27,7 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
       {(imageUrl) => (
         <Container scroll contentContainerStyle={[styles.page, styles.card]}>
           <Text variant="subtitle-md">{t('myInviteCode')}</Text>
-          <Pressable onPress={copyCode} hitSlop={12}>
+          <Pressable onPress={() => copy(inviteCode)} hitSlop={12}>
             <Text fontSize={13} selectable>
               {inviteCode}
             </Text>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { messageOf } from '@/engine/utilities/messageOf';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { openAddress } from '@/platform/links';
 import { openH5LinkBrowser } from '@/services/phone/openH5LinkBrowser';
@@ -8,19 +8,17 @@ import { isRequestFailure } from '@/services/requests/isRequestFailure';
 import type { SolvaneService } from '../../api';
 import { isPartnerLink, mastercardSolvane } from './partnerPage';
 
-const LOADING_TOAST = 'loadingId';
-
 /** Opens a service of the premium card in the way that it names first. */
 export function useOpenService() {
   const navigation = useNavigation();
   const toast = useToast();
+  const showLoading = useLoadingToast({ isLoading: true, id: 'loadingId' });
   const { t } = useLocalization();
   const { post } = useRequestToast();
 
   async function openPartnerPage(url: string): Promise<void> {
-    toast.show({ isLoading: true, id: LOADING_TOAST });
     try {
-      const domtree = await mastercardSolvane(post, url);
+      const domtree = await showLoading(() => mastercardSolvane(post, url));
       if (!navigation.isFocused()) return;
       if (domtree) navigation.navigate('WebviewPage', { url, domtree, html: true });
       else toast.show(t('common_try_again_login_err'));
@@ -30,8 +28,6 @@ export function useOpenService() {
       if (!isRequestFailure(failure)) {
         toast.show(messageOf(failure) || t('common_try_again_login_err'));
       }
-    } finally {
-      toast.close(LOADING_TOAST);
     }
   }
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { radius } from '@/design/spacing';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { useLocalization } from '@/hooks';
 import { Button, HStack, Spinner, Text, VStack } from '@/kit';
+import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { Scrim } from '@/kit/overlays/Scrim';
@@ -108,7 +108,7 @@ function PaymentFacts({ detail }: { detail: ChallengeDetail }) {
       <InfoRow label={t('threeds_label_card')} value={maskedCard(cardLast4)} />
       <InfoRow
         label={t('threeds_label_time')}
-        value={createTime ? dayjs(createTime).format('YYYY-MM-DD HH:mm:ss') : '-'}
+        value={<TextTime value={createTime} format="YYYY-MM-DD HH:mm:ss" variant="body-md" />}
         last
       />
     </View>
