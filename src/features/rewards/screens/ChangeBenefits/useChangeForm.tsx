@@ -6,7 +6,7 @@ import { useAppForm } from '@/forms/form';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useDialog, useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { changeProgramme } from '../../api';
 import { refreshChangeRules, storeChangeRules } from '../../rewardData';
@@ -77,8 +77,7 @@ export function useChangeForm(card: CreditCardRecord) {
     const changed = await showLoading(() =>
       changeProgramme(post, card, benefit, accountOf(benefit, values)),
     ).catch(async (failure) => {
-      // Without an answer, the change may have been made all the same.
-      if (!isRefusal(failure)) await refreshRules();
+      if (isOutcomeUnclear(failure)) await refreshRules();
       throw failure;
     });
     toast.show({ title: t('benefits_form_change_toast') });
