@@ -41,7 +41,8 @@ import { wallets } from './wallets/calls';
  *   `messagesOf(customer)`. Other areas and the journeys use it too: what one call changes, the next
  *   one shows. `cards/records.ts` and `account/records.ts` have most of what others need.
  * - `demoData.ts` is what the demo customers find there; a further record goes nowhere else.
- * - `calls.ts` answers the calls, in the customer's language, and stands in the list below.
+ * - `calls.ts` answers the calls, in the customer's language, and stands in the list below. Paths are
+ *   written out as the terminal tells them, so that a search for one finds its answer.
  *
  * What a customer is asked for before a call acts is shared: `world.codes` sends text messages,
  * `world.challenges` guards a call with one, `world.push` notifies the phone.

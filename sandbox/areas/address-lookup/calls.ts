@@ -3,12 +3,10 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Area } from '../Area';
 import { findBuilding } from './roads';
 
-const UTILITIES = '/velk-apply-online/card/apply/utils';
-
 /** What fills in and writes the addresses of applications. */
 export const addressLookup: Area = {
   open: {
-    [`${UTILITIES}/addressLookup`]: ({ fields }) => {
+    '/velk-apply-online/card/apply/utils/addressLookup': ({ fields }) => {
       const address = findBuilding(fields.text('postalCode'));
       if (address) return { address };
       throw new Refusal(10060010, {
@@ -16,7 +14,9 @@ export const addressLookup: Area = {
         zh: '找不到该邮政编码对应的地址，请核对。',
       });
     },
-    [`${UTILITIES}/toPinyin`]: ({ fields }) => ({ pinyin: inLatinLetters(fields.text('chinese')) }),
+    '/velk-apply-online/card/apply/utils/toPinyin': ({ fields }) => ({
+      pinyin: inLatinLetters(fields.text('chinese')),
+    }),
   },
 };
 

@@ -9,17 +9,15 @@ import { findSavedApplication, savedApplicationsOf } from './records';
 import { describeRegistered, exchangeSignOn } from './register';
 import { saveStep } from './saveStep';
 
-const APPLY = '/velk-apply-online/card/apply';
-
 /** What comes of every check that the vendor has carried out. */
 const PASSPORT_APPROVED = 2;
 
 /** Applications on their way: steps save them, and the last one hands them in. */
 export const applicationForms: Area = {
   open: {
-    [`${APPLY}/sendApplyOtp`]: (call) => sendCode(call, 'apply for a card'),
-    [`${APPLY}/utils/sendOTP`]: (call) => sendCode(call, 'apply for a card'),
-    [`${APPLY}/preCreditLimit/range`]: () => ({
+    '/velk-apply-online/card/apply/sendApplyOtp': (call) => sendCode(call, 'apply for a card'),
+    '/velk-apply-online/card/apply/utils/sendOTP': (call) => sendCode(call, 'apply for a card'),
+    '/velk-apply-online/card/apply/preCreditLimit/range': () => ({
       preCreditLimitMin: 1_000_00,
       preCreditLimitMax: 150_000_00,
       preCreditLimitStep: 100_00,
@@ -27,17 +25,19 @@ export const applicationForms: Area = {
   },
   signedIn: {
     ...existingCustomers.signedIn,
-    [`${APPLY}/login/saveApplication/manual/v2`]: (call) => saveWithMobile(call, 3),
-    [`${APPLY}/login/saveApplication/jumio`]: (call) => saveWithMobile(call, 4),
-    [`${APPLY}/login/saveApplication/myinfo/v4`]: (call) => saveWithMobile(call, 2),
+    '/velk-apply-online/card/apply/login/saveApplication/manual/v2': (call) =>
+      saveWithMobile(call, 3),
+    '/velk-apply-online/card/apply/login/saveApplication/jumio': (call) => saveWithMobile(call, 4),
+    '/velk-apply-online/card/apply/login/saveApplication/myinfo/v4': (call) =>
+      saveWithMobile(call, 2),
     '/velk-apply-online/myinfo/thirdParty/callback/v2': exchangeSignOn,
-    [`${APPLY}/login/queryLastestApplication`]: ({ customer, fields }) => {
+    '/velk-apply-online/card/apply/login/queryLastestApplication': ({ customer, fields }) => {
       const form = fields.number('applicationType');
       return {
         channelApplyNo: savedApplicationsOf(customer).find((saved) => saved.form === form)?.number,
       };
     },
-    [`${APPLY}/login/queryApplicationbyStep/v4`]: (call) => {
+    '/velk-apply-online/card/apply/login/queryApplicationbyStep/v4': (call) => {
       const { customer, fields, now } = call;
       if (fields.optionalText('myinfoApplyNo')) return describeRegistered(call);
       const { values } = findSavedApplication(customer, fields.text('channelApplyNo'));
@@ -48,7 +48,7 @@ export const applicationForms: Area = {
         passportVerificationStatus: values.jumioAccountId ? PASSPORT_APPROVED : undefined,
       };
     },
-    [`${APPLY}/login/sumbitApplication/v5`]: handIn,
+    '/velk-apply-online/card/apply/login/sumbitApplication/v5': handIn,
   },
 };
 

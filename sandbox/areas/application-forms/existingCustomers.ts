@@ -5,17 +5,15 @@ import { confirmMobile } from './mobileCodes';
 import { savedApplicationsOf } from './records';
 import { saveStep } from './saveStep';
 
-const EXISTS = '/velk-apply-online/card/apply/exists';
-
 /** The short form of those who hold cards: what is known of them is shown, and may be changed. */
 export const existingCustomers: Area = {
   signedIn: {
-    [`${EXISTS}/queryCustomerInfo`]: describeCustomer,
-    [`${EXISTS}/saveApplication`]: (call) => {
+    '/velk-apply-online/card/apply/exists/queryCustomerInfo': describeCustomer,
+    '/velk-apply-online/card/apply/exists/saveApplication': (call) => {
       if (call.fields.optionalText('mobile')) confirmMobile(call);
       return saveStep(call, 6);
     },
-    [`${EXISTS}/submitApplication`]: handIn,
+    '/velk-apply-online/card/apply/exists/submitApplication': handIn,
   },
 };
 

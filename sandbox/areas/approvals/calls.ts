@@ -16,15 +16,14 @@ import {
 import { ATTEMPTS, refusals } from './refusals';
 import { describeCode, isRightCode, refuseTooSoon, sendCode } from './textCodes';
 
-const challenge = '/velk-transaction/transaction/3ds/challenge';
-
 /** Approving the payments of web shops, by a code or by the biometrics of a device. */
 export const approvals: Area = {
   signedIn: {
     ...enrolmentCalls,
-    [`${challenge}/detail`]: (call) => describeApproval(findApproval(call), call),
+    '/velk-transaction/transaction/3ds/challenge/detail': (call) =>
+      describeApproval(findApproval(call), call),
 
-    [`${challenge}/list`]: (call) => {
+    '/velk-transaction/transaction/3ds/challenge/list': (call) => {
       const { customer, fields, now } = call;
       const onlyPending = fields.optionalText('status') === 'PENDING';
       const all = approvalsOf(customer).all.filter(
@@ -38,7 +37,7 @@ export const approvals: Area = {
       };
     },
 
-    [`${challenge}/confirm`]: (call) => {
+    '/velk-transaction/transaction/3ds/challenge/confirm': (call) => {
       const approval = findOpenApproval(call);
       if (!call.fields.flag('approved')) {
         approval.end = 'USER_DENIED';
@@ -49,7 +48,7 @@ export const approvals: Area = {
       else checkCode(approval, call);
     },
 
-    [`${challenge}/otp/send`]: (call) => {
+    '/velk-transaction/transaction/3ds/challenge/otp/send': (call) => {
       const approval = findOpenApproval(call);
       declineIfLocked(approval, call);
       refuseTooSoon(approval.code, call);
@@ -57,12 +56,12 @@ export const approvals: Area = {
       return describeCode(approval.code, call);
     },
 
-    [`${challenge}/biometric/sign`]: (call) => {
+    '/velk-transaction/transaction/3ds/challenge/biometric/sign': (call) => {
       if (!isApproved(findApproval(call))) throw refusals.notFound();
       return giveCredential(call.customer, call.device.id);
     },
 
-    [`${challenge}/biometric/unsign`]: ({ customer, device }) => {
+    '/velk-transaction/transaction/3ds/challenge/biometric/unsign': ({ customer, device }) => {
       approvalsOf(customer).credentials.delete(device.id);
     },
   },

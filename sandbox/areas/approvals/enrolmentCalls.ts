@@ -7,19 +7,17 @@ import { describeCode, isRightCode, refuseTooSoon, sendCode } from './textCodes'
 const MOST_CODES = 5;
 const FREEZE = 24 * 60 * 60_000;
 
-const biometric = '/velk-transaction/transaction/3ds/biometric';
-
 /** How a device gets to approve payments by its biometrics. */
 export const enrolmentCalls: Area['signedIn'] = {
-  [`${biometric}/guide/decision`]: ({ customer, device }) => {
+  '/velk-transaction/transaction/3ds/biometric/guide/decision': ({ customer, device }) => {
     const { isInvited, credentials } = approvalsOf(customer);
     return { shouldDisplay: isInvited && !credentials.has(device.id) };
   },
-  [`${biometric}/guide/exposure`]: ({ customer, fields }) => {
+  '/velk-transaction/transaction/3ds/biometric/guide/exposure': ({ customer, fields }) => {
     fields.text('requestId');
     approvalsOf(customer).isInvited = false;
   },
-  [`${biometric}/enroll/otp/send`]: (call) => {
+  '/velk-transaction/transaction/3ds/biometric/enroll/otp/send': (call) => {
     const { customer } = call;
     const { enrolment } = approvalsOf(customer);
     if (cardsOf(customer).length === 0) throw refusals.noCard();
@@ -33,7 +31,7 @@ export const enrolmentCalls: Area['signedIn'] = {
     Object.assign(enrolment, { ...code, sent: enrolment.sent + 1 });
     return describeCode(code, call);
   },
-  [`${biometric}/enroll`]: (call) => {
+  '/velk-transaction/transaction/3ds/biometric/enroll': (call) => {
     const { customer, device } = call;
     const { enrolment } = approvalsOf(customer);
     refuseFrozen(call);

@@ -4,19 +4,18 @@ import { giveCredential } from '../approvals/records';
 import { type Card, cardsOf, grantCredit } from '../cards/records';
 import { unlinkedCardsOf } from './records';
 
-const card = '/velk-service-user/customer/card';
 const WRONG_CODE = 100203700;
 
 /** Linking a card that a customer holds already, by the number that is printed on it. */
 export const cardBinding: Area = {
   signedIn: {
-    [`${card}/binding/sendCode`]: (call) => {
+    '/velk-service-user/customer/card/binding/sendCode': (call) => {
       findUnlinked(call);
       const sent = call.world.codes.send(call.customer, 'add a card');
       const { sessionId, otpPrefix, resendIntervalSeconds, maskedMobile } = sent;
       return { sessionId, otpPrefix, resendIntervalSeconds, mobileNo: maskedMobile };
     },
-    [`${card}/binding/verifyCode`]: (call) => {
+    '/velk-service-user/customer/card/binding/verifyCode': (call) => {
       const { customer, device, fields } = call;
       const found = findUnlinked(call);
       checkCode(call);
@@ -28,7 +27,7 @@ export const cardBinding: Area = {
       if (!fields.flag('needBiometricToken')) return {};
       return { biometricToken: giveCredential(customer, device.id).token };
     },
-    [`${card}/active/activationStatus`]: ({ customer, fields }) => {
+    '/velk-service-user/customer/card/active/activationStatus': ({ customer, fields }) => {
       const number = fields.text('cardNo');
       const linked = cardsOf(customer).find((own) => own.number === number) ?? refuseUnknown();
       return {

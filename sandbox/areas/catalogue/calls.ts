@@ -8,20 +8,22 @@ import type { Fields } from '../Fields';
 import { readProductCode } from './productCodes';
 import { describeProduct, findProduct, type Product, products } from './products';
 
-const APPLY = '/velk-apply-online/card/apply/login';
-const INFO = '/velk-apply-online/credit/product/info';
-
 /** The cards that can be applied for, and the ways into an application. */
 export const catalogue: Area = {
   open: {
-    [`${INFO}/getScan`]: ({ fields, origin }) => readProductCode(fields.text('scanUrl'), origin),
+    '/velk-apply-online/credit/product/info/getScan': ({ fields, origin }) =>
+      readProductCode(fields.text('scanUrl'), origin),
   },
   signedIn: {
-    [`${APPLY}/queryRovuvList/v5`]: ({ fields, language, origin }) =>
+    '/velk-apply-online/card/apply/login/queryRovuvList/v5': ({ fields, language, origin }) =>
       products
         .filter((product) => fits(product, fields))
         .map((product) => describeProduct(product, language, origin)),
-    [`${INFO}/getCardDataByProductId`]: ({ fields, language, origin }) => {
+    '/velk-apply-online/credit/product/info/getCardDataByProductId': ({
+      fields,
+      language,
+      origin,
+    }) => {
       const id = fields.number('productId');
       const product = findProduct(({ productId }) => productId === id);
       return describeProduct(product, language, origin);
@@ -30,16 +32,16 @@ export const catalogue: Area = {
       requestUrl: `${siteAddress(origin)}/sign-on?state=${openSignOn(customer)}`,
     }),
 
-    [`${APPLY}/queryRecommendCard`]: ({ fields, language, origin }) => {
+    '/velk-apply-online/card/apply/login/queryRecommendCard': ({ fields, language, origin }) => {
       const id = fields.number('channelCardId');
       return products
         .filter((product) => product.channelCreditCardId !== id && !product.isPremium)
         .map((product) => describeProduct(product, language, origin));
     },
-    [`${APPLY}/checkApplyCardType`]: ({ customer }) =>
+    '/velk-apply-online/card/apply/login/checkApplyCardType': ({ customer }) =>
       savedApplicationsOf(customer).map(({ number }) => ({ channelApplyNo: number })),
 
-    [`${APPLY}/querySpareApplyCard`]: ({ fields, language, origin }) => {
+    '/velk-apply-online/card/apply/login/querySpareApplyCard': ({ fields, language, origin }) => {
       const applied = fields.list('cardAndProductList').filter(isRecord);
       const isApplied = ({ productId }: Product) =>
         applied.some((entry) => Number(entry.productId) === productId);
@@ -48,7 +50,7 @@ export const catalogue: Area = {
         .filter(({ isLite }) => isLite)
         .map((product) => ({ ...describeProduct(product, language, origin), ...idsOf(product) }));
     },
-    [`${APPLY}/saveSpareApplyCard`]: ({ customer, fields }) => {
+    '/velk-apply-online/card/apply/login/saveSpareApplyCard': ({ customer, fields }) => {
       const [chosen] = fields.list('cardAndProductList').filter(isRecord);
       const id = Number(chosen?.productId);
       const { productCode } = findProduct(({ productId }) => productId === id);

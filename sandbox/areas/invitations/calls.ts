@@ -9,9 +9,6 @@ import { applicationsOf } from '../applications/records';
 import { describeAgreements, invitationAgreements } from './agreements';
 import { invitationsOf } from './records';
 
-const ACTIVITY = '/velk-service-marketing/home-activity/private/v1';
-const INVITE = '/velk-apply-online/kestra-invite/private/v1';
-
 const ACTIVITY_CODE = 'KESTRA_ADDON_INVITE';
 const PRODUCT_CODE = 'KES001';
 
@@ -27,17 +24,17 @@ const popup: Record<'title' | 'benefit' | 'ctaText', Text> = {
 /** Offers a further card to customers whom a campaign has chosen. */
 export const invitations: Area = {
   signedIn: {
-    [`${ACTIVITY}/query`]: ({ customer }) => {
+    '/velk-service-marketing/home-activity/private/v1/query': ({ customer }) => {
       const { toKestra } = invitationsOf(customer);
       const activities = toKestra
         ? [{ activityCode: ACTIVITY_CODE, batchId: toKestra.batchId }]
         : [];
       return { hit: activities.length > 0, activities };
     },
-    [`${ACTIVITY}/event`]: (call) => {
+    '/velk-service-marketing/home-activity/private/v1/event': (call) => {
       findInvitation(call).events.push(call.fields.text('action'));
     },
-    [`${INVITE}/detail`]: (call) => {
+    '/velk-apply-online/kestra-invite/private/v1/detail': (call) => {
       const { language, origin } = call;
       const { batchId } = findInvitation(call);
       return {
@@ -69,7 +66,7 @@ export const invitations: Area = {
       if (!ofCustomer || agreed.length === 0) throw new Refusal(10060110, texts.noConsent);
       for (const id of agreed) invitationsOf(customer).toKestra?.agreedTo.add(id);
     },
-    [`${INVITE}/submit`]: (call) => {
+    '/velk-apply-online/kestra-invite/private/v1/submit': (call) => {
       const { customer, now } = call;
       const { agreedTo } = findInvitation(call);
       const hasAgreed = invitationAgreements.every(({ agreementId }) => agreedTo.has(agreementId));

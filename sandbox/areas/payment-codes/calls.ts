@@ -16,18 +16,16 @@ import {
 
 const DEALING_MS = 1_200;
 
-const unionPay = '/velk-service-transaction/unionpay';
-
 /** Payment codes: the customer shows one, and the cashier scans it. */
 export const paymentCodes: Area = {
   signedIn: {
-    [`${unionPay}/create/qrcode`]: (call) => {
+    '/velk-service-transaction/unionpay/create/qrcode': (call) => {
       const { customer, fields, now } = call;
       const card = findCardByReference(customer, fields.text('payerAccountNo'));
       const isNew = fields.optionalText('txnId') === undefined;
       return describeOrder(isNew ? makeCode(customer, card, now) : findOrder(call), now);
     },
-    [`${unionPay}/password/confirm`]: (call) => {
+    '/velk-service-transaction/unionpay/password/confirm': (call) => {
       const order = findOrder(call);
       if (!order.needsProof || order.end) return { transactionFlag: false };
       if (call.fields.text('cvmResult') === 'P') {
@@ -39,7 +37,7 @@ export const paymentCodes: Area = {
       }
       return { transactionFlag: order.end !== 'failed' };
     },
-    [`${unionPay}/trans/details`]: (call) => ({
+    '/velk-service-transaction/unionpay/trans/details': (call) => ({
       txnId: call.fields.text('txnId'),
       transactionChannel: 'UPI QR',
       transactionType: call.language === 'zh' ? '付款' : 'Payment',
