@@ -6,9 +6,9 @@ export const DOCUMENT_PATH = '/documents/';
 export class Documents {
   private readonly known = new Map<string, Buffer>();
 
-  /** Gives the path under which the file is to be had. */
-  publish(content: Buffer, extension: string): string {
-    const path = `${DOCUMENT_PATH}${randomBytes(16).toString('hex')}.${extension}`;
+  /** Gives the path under which the file is to be had. Its name is what the customer reads above it. */
+  publish(content: Buffer, name: string): string {
+    const path = `${DOCUMENT_PATH}${randomBytes(16).toString('hex')}/${name}`;
     this.known.set(path, content);
     return path;
   }

@@ -36,7 +36,8 @@ export const statementCalls: Area['signedIn'] = {
   },
   '/velk-service-user/customer/card/credit/download/bill': (call) => {
     const { card, statement } = findStatement(call);
-    return `${call.origin}${call.world.documents.publish(writeStatement(statement, card), 'pdf')}`;
+    const name = `Statement-${statement.closedOn}.pdf`;
+    return `${call.origin}${call.world.documents.publish(writeStatement(statement, card), name)}`;
   },
 };
 

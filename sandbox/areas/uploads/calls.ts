@@ -65,5 +65,5 @@ function showDocument({ world, customer, origin }: SignedInCall, fileId: string)
     throw new Refusal(10060031, { en: 'The file does not exist.', zh: '该文件不存在。' });
   }
   const suffix = fileId.slice(fileId.lastIndexOf('.') + 1);
-  return `${origin}${world.documents.publish(content, suffix)}`;
+  return `${origin}${world.documents.publish(content, `document.${suffix}`)}`;
 }
