@@ -35,6 +35,7 @@ export function ThreeDSResult(props: RouteScreenProps<'ThreeDSResult'>) {
       <View aria-hidden={help.isOpen || invitation.isOpen} style={styles.below}>
         <Container
           scroll
+          contentContainerStyle={styles.content}
           header={
             <View style={styles.header}>
               <HeaderButton
@@ -171,8 +172,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.white },
   below: { flex: 1 },
   header: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  // The outcome has margins of its own.
+  content: { paddingTop: 40 },
   facts: {
-    marginTop: 28,
+    marginTop: 8,
     marginBottom: 24,
     paddingHorizontal: 16,
     borderRadius: radius.xs,
