@@ -92,7 +92,7 @@ const SIGNING_CONFIGS = /^ {4}signingConfigs \{\n/m;
 const DEBUG_SIGNED_RELEASE =
   /(^ {8}release \{\n(?:(?!^ {8}\}).*\n)*?) {12}signingConfig signingConfigs\.debug\n/m;
 
-export function signRelease(gradle: string): string {
+function signRelease(gradle: string): string {
   if (gradle.includes('signingConfigs.release')) return gradle;
   if (!SIGNING_CONFIGS.test(gradle) || !DEBUG_SIGNED_RELEASE.test(gradle)) {
     throw new Error('The template of build.gradle has changed: a release would stay unsigned');

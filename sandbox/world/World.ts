@@ -18,7 +18,7 @@ export type Push = {
 };
 
 /** In both languages: it arrives in the one that the phone is set to. */
-export type PushNotice = { title: Text; body: Text; data: Record<string, string> };
+type PushNotice = { title: Text; body: Text; data: Record<string, string> };
 
 /**
  * What all areas share in one run of the sandbox; their own records hang on it and on its customers

@@ -3,7 +3,7 @@ import { recordsOf } from './records';
 import type { World } from './World';
 
 /** What somebody who is no customer got from one, in cents. What they gave is negative. */
-export type OutsidePayment = { party: string; amount: number; currency: Currency };
+type OutsidePayment = { party: string; amount: number; currency: Currency };
 
 /** Shops, banks and the issuer itself, since the sandbox started. */
 export const outsidePaymentsOf = recordsOf((_world: World): OutsidePayment[] => []);

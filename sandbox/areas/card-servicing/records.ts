@@ -3,7 +3,7 @@ import { customerRecords } from '../../world/records';
 import type { Card } from '../cards/records';
 
 /** A card that is sent to its holder. */
-export type CardOrder = {
+type CardOrder = {
   cardId: number;
   /** Why another one was replaced by it. */
   reason?: string;
@@ -34,7 +34,7 @@ export const channels = [
 export type Channel = (typeof channels)[number];
 
 /** `until` is the day on which the server switches it off again, "YYYY-MM-DD". */
-export type ChannelControl = { isOn: boolean; until?: string };
+type ChannelControl = { isOn: boolean; until?: string };
 
 type CardSettings = {
   stripe: StripeWindow;

@@ -9,7 +9,7 @@ import { spendsFromAccount, sumOf, transactionsOn } from './transactions';
 export type BlockFlag = 1 | 2 | 3;
 
 /** 1 waits for activation, 2 active, 3 never issued. */
-export type ActivateFlag = 1 | 2 | 3;
+type ActivateFlag = 1 | 2 | 3;
 
 export type RewardProgramme = 'CASHBACK' | 'MILES' | 'INVESTMENT' | 'CARBON' | 'MORVEX_CASHBACK';
 

@@ -21,7 +21,7 @@ export const transactionKinds = {
   loan: { en: 'Fundra Instalment', zh: 'Fundra分期还款' },
 } satisfies Record<string, Text>;
 
-export type TransactionKind = keyof typeof transactionKinds;
+type TransactionKind = keyof typeof transactionKinds;
 
 /** One line of a card's account. */
 export type CardTransaction = {

@@ -61,7 +61,7 @@ export function payableCodes(world: World): PayableCode[] {
   return [...merchantCodes, ...madeCodesOf(world), ...personal];
 }
 
-export type ReceivedPayment = {
+type ReceivedPayment = {
   payee: string;
   payer: string;
   amount: number;

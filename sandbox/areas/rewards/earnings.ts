@@ -14,7 +14,7 @@ const rates: Record<RewardProgramme, { basic: number; accelerated: number; cap: 
   MILES: { basic: 0.012, accelerated: 0.024, cap: 1250 },
 };
 
-export type CategoryEarnings = {
+type CategoryEarnings = {
   name: (typeof categories)[number]['name'];
   /** In cents. */
   spent: number;

@@ -3,7 +3,7 @@ import { createHTTPClient } from './createHTTPClient';
 
 let instance: AxiosInstance | undefined;
 
-export const VELKHttp = {
+const VELKHttp = {
   getInstance(): AxiosInstance {
     instance ??= createHTTPClient();
     return instance;

@@ -93,7 +93,7 @@ function redactJsonText(text: string, depth: number): string {
 }
 
 /** Hides what is logged under a label that itself names something sensitive. */
-export function collapseSensitiveLabel(args: unknown[]): unknown[] {
+function collapseSensitiveLabel(args: unknown[]): unknown[] {
   const [label] = args;
   const isSensitive = typeof label === 'string' && args.length > 1 && SENSITIVE_KEYS.test(label);
   return isSensitive ? [label, REDACTED] : args;

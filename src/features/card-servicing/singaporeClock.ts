@@ -10,7 +10,7 @@ dayjs.extend(utc);
  */
 const OFFSET_MS = 8 * 3_600_000;
 
-export const HOUR_MS = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 /** The face of a clock in Singapore, to write and to take apart. Its own moment means nothing. */
 export function singaporeClock(moment: number): Dayjs {

@@ -6,7 +6,7 @@ export type CardProof = { mm: string; yy: string; cvv: string };
 export type CardProofField = keyof CardProof;
 
 /** In the order in which they are typed, and in which their messages are listed. */
-export const CARD_PROOF_FIELDS: readonly CardProofField[] = ['mm', 'yy', 'cvv'];
+const CARD_PROOF_FIELDS: readonly CardProofField[] = ['mm', 'yy', 'cvv'];
 
 /** No card that is still in use was issued to end before this year. */
 export const FIRST_YEAR = 23;

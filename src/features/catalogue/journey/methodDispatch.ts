@@ -10,7 +10,7 @@ import { openWebview } from './openWebview';
 export type FlowRoute = 'ApplyCardECM' | 'ApplyCardManual' | 'ApplyIDVerification';
 
 /** What follows the choice of cards: a form, or the national sign-on and then its form. */
-export function flowOf(type: ApplicationType): FlowRoute | 'signOn' | undefined {
+function flowOf(type: ApplicationType): FlowRoute | 'signOn' | undefined {
   switch (type) {
     case APPLICATION_TYPE.MYINFO:
       return 'signOn';

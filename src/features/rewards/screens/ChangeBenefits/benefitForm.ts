@@ -26,7 +26,7 @@ export const emptyBenefitForm: BenefitValues = {
 };
 
 /** The beginning of a programme's fields; nothing for those that need no account. */
-export function accountType(benefit: Benefit | undefined): 'miles' | 'investment' | undefined {
+function accountType(benefit: Benefit | undefined): 'miles' | 'investment' | undefined {
   if (benefit === 'MILES') return 'miles';
   return benefit === 'INVESTMENT' ? 'investment' : undefined;
 }
