@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { DialogOptions } from './createDialogHost';
 import { useOverlayOwner } from './useOverlayShown';
+import { useVoice } from './useVoice';
 
 export type DialogHandle = {
   showDialog: (options: DialogOptions) => void;
@@ -16,5 +17,11 @@ export const DialogContext = createContext<DialogHandle>({
 export function useDialog(): DialogHandle {
   const { showDialog, closeDialog } = useContext(DialogContext);
   const owner = useOverlayOwner();
-  return { showDialog: (options) => showDialog({ owner, ...options }), closeDialog };
+  const isHeard = useVoice();
+  return {
+    showDialog: (options) => {
+      if (isHeard()) showDialog({ owner, ...options });
+    },
+    closeDialog,
+  };
 }

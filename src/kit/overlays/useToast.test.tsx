@@ -1,11 +1,13 @@
 import { act, render, renderHook, screen, within } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
+import { TokenService } from '@/engine/session/TokenService';
 import { Application } from '@/testing/Application';
 import { reportFun } from '@/tracking/reportFun';
 import { BottomSheet } from './BottomSheet';
 import { CenterModal } from './CenterModal';
 import { Dialog } from './Dialog';
 import { ToastProvider } from './ToastProvider';
+import { type DialogHandle, useDialog } from './useDialog';
 import { useToast } from './useToast';
 
 jest.mock('@/tracking/reportFun', () => ({
@@ -63,3 +65,28 @@ test.each(['sheet', 'dialog', 'card'] as const)(
     expect(screen.getByText('Wrong password')).toBeTruthy();
   },
 );
+
+test('what one customer has set off tells the next one nothing', async () => {
+  jest.useFakeTimers();
+  let dialog: DialogHandle | undefined;
+  const Payment = () => {
+    toast = useToast();
+    dialog = useDialog();
+    return null;
+  };
+  const login = TokenService.getInstance();
+  await act(() => login.setToken('first'));
+  const { rerender } = render(<Payment />, { wrapper: Application });
+  await act(() => login.removeToken());
+  rerender(<Text>Login</Text>);
+  const tell = () =>
+    act(() => {
+      toast.show('Payment Successful');
+      dialog?.showDialog({ content: 'Was it paid?' });
+    });
+
+  await act(() => login.setToken('second'));
+  tell();
+  expect(screen.queryByText(/Payment Successful|Was it paid/)).toBeNull();
+  await act(() => login.removeToken());
+});

@@ -1,7 +1,8 @@
-import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
+import { createContext, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import type { createToastHost, Toast } from './createToastHost';
+import { useVoice } from './useVoice';
 
 const REPORT_INTERVAL_MS = 10_000;
 
@@ -27,14 +28,22 @@ export type ToastHost = ReturnType<typeof createToastHost>;
 
 export const ToastContext = createContext<ToastHost | null>(null);
 
-/** Toasts from anywhere. While a sheet or a modal is shown, they come up in it and not behind it. */
+/**
+ * Toasts from anywhere. While a sheet or a modal is shown, they come up in it and not behind it. What
+ * one customer has set off tells the next one nothing.
+ */
 export function useToast(): Toast {
   const host = useContext(ToastContext);
+  const isHeard = useVoice();
+  const [toast] = useState<Toast>(() => {
+    if (!host) return silentToast;
+    return { ...host.toast, show: (request) => (isHeard() ? host.toast.show(request) : '') };
+  });
   useEffect(() => {
     if (!host) reportMissingHost();
   });
 
-  return host?.toast ?? silentToast;
+  return toast;
 }
 
 const neverChanges = () => () => {};

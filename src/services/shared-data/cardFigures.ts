@@ -1,9 +1,10 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { createObservable } from '@/engine/utilities/createObservable';
 
 type Card = Pick<CreditCardRecord, 'customerCardInfoId'>;
 
 /** So many times money has moved on a card, as far as this phone knows. */
-let changes = 0;
+const changes = createObservable(0);
 
 /** How many of them the figures of a card take into account. */
 const included = new Map<number, number>();
@@ -13,14 +14,15 @@ const included = new Map<number, number>();
  * credit line, so it counts for all of them.
  */
 export function markCardsChanged(): void {
-  changes += 1;
+  changes.set(changes.get() + 1);
 }
 
 /** For a page that shows more than figures, to tell whether it still holds. */
-export const countCardChanges = () => changes;
+export const countCardChanges = changes.get;
+export const subscribeCardChanges = changes.subscribe;
 
 export function noteFiguresAsked({ customerCardInfoId }: Card): void {
-  included.set(customerCardInfoId, changes);
+  included.set(customerCardInfoId, changes.get());
 }
 
 export function noteFiguresFailed({ customerCardInfoId }: Card): void {
@@ -29,4 +31,4 @@ export function noteFiguresFailed({ customerCardInfoId }: Card): void {
 
 /** Figures that were kept since an earlier start are old too. */
 export const areFiguresOld = ({ customerCardInfoId }: Card) =>
-  included.get(customerCardInfoId) !== changes;
+  included.get(customerCardInfoId) !== changes.get();

@@ -5,6 +5,7 @@ import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCa
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -65,6 +66,15 @@ async function openMethods() {
   await press('Pay');
   await pass(500);
 }
+
+it('offers no bill that was paid meanwhile', async () => {
+  await openRepayment();
+  await answer(TOTALS, { ...dues, cycleDay: 5 });
+  screen.getAllByText(/300\.00/);
+  act(markCardsChanged);
+  await answer(TOTALS, { statementDueAmount: 0, outStandingAmt: 900, cycleDay: 5 });
+  expect(screen.queryByText(/300\.00/)).toBeNull();
+});
 
 it('chooses the amount anew when the totals come, and when the card changes', async () => {
   await openRepayment({ card: {} });

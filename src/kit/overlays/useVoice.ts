@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { TokenService } from '@/engine/session/TokenService';
+
+/**
+ * Gives whether what a component has set off may still tell the customer how it ended: not once the
+ * component is gone and another login has begun, since somebody else may hold the phone.
+ */
+export function useVoice(): () => boolean {
+  const [{ mount, isHeard }] = useState(createVoice);
+  useEffect(mount, [mount]);
+  return isHeard;
+}
+
+function createVoice() {
+  const getLogin = () => TokenService.getInstance().getLogin();
+  let loginAtEnd: number | undefined;
+  return {
+    mount: () => {
+      loginAtEnd = undefined;
+      return () => {
+        loginAtEnd = getLogin();
+      };
+    },
+    isHeard: () => loginAtEnd === undefined || loginAtEnd === getLogin(),
+  };
+}
