@@ -1,4 +1,8 @@
-import { type BottomTabScreenProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  type BottomTabNavigationProp,
+  type BottomTabScreenProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import type { TabNavigationState } from '@react-navigation/native';
 import { type ComponentType, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -42,7 +46,7 @@ export function TabRouter() {
         tabBarActiveTintColor: resolveColor(TAB_ACTIVE_COLOR),
         tabBarInactiveTintColor: resolveColor(TAB_INACTIVE_COLOR),
         // The bar draws an icon twice, to fade between its two states: both follow the tab itself.
-        tabBarIcon: () => <TabIcon tab={route.name} isFocused={navigation.isFocused()} />,
+        tabBarIcon: () => <TabIcon tab={route.name} isFocused={isChosen(navigation, route)} />,
       })}
     >
       {tabRoutes.map(({ routeName, getComponent, tabBarLabel }) => (
@@ -61,6 +65,12 @@ export function TabRouter() {
       ))}
     </Tab.Navigator>
   );
+}
+
+/** Whether a tab is the chosen one, also while another screen covers them all. */
+function isChosen({ getState }: BottomTabNavigationProp<TabParamList>, { key }: { key: string }) {
+  const { index, routes } = getState();
+  return routes[index]?.key === key;
 }
 
 /** Each change of tab looks for payments that wait for approval. */

@@ -66,14 +66,15 @@ test.each(['sheet', 'dialog', 'card'] as const)(
   },
 );
 
+let dialog: DialogHandle;
+function Payment() {
+  toast = useToast();
+  dialog = useDialog();
+  return null;
+}
+
 test('what one customer has set off tells the next one nothing', async () => {
   jest.useFakeTimers();
-  let dialog: DialogHandle | undefined;
-  const Payment = () => {
-    toast = useToast();
-    dialog = useDialog();
-    return null;
-  };
   const login = TokenService.getInstance();
   await act(() => login.setToken('first'));
   const { rerender } = render(<Payment />, { wrapper: Application });
@@ -82,7 +83,7 @@ test('what one customer has set off tells the next one nothing', async () => {
   const tell = () =>
     act(() => {
       toast.show('Payment Successful');
-      dialog?.showDialog({ content: 'Was it paid?' });
+      dialog.showDialog({ content: 'Was it paid?' });
     });
 
   await act(() => login.setToken('second'));

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
@@ -58,14 +59,21 @@ function OrderForm({ channel, card }: OrderFormProps) {
   const [isReminding, setReminding] = useState(false);
   const [amount, setAmount] = useState<number>();
   const agreement = useRef<ShakeHandle>(null);
-  const { submit: order } = useGatewayOrder(card);
+  const navigation = useNavigation();
+  const { submit } = useGatewayOrder(card);
+
+  const order = async (confirmed: number) => {
+    await submit({ channel, amount: confirmed });
+    // Nothing came of it, and the keypad has the only button for another try.
+    if (navigation.isFocused()) keypad.openAgain();
+  };
 
   const confirm = (confirmed: number) => {
     setAmount(confirmed);
     if (confirmed === 0) return;
     if (!hasAgreed) return agreement.current?.shake();
     if (!UserInfoService.getInstance().getUserInfo()?.userId) return;
-    if (isFomoPay || noMoreReminders) void order({ channel, amount: confirmed });
+    if (isFomoPay || noMoreReminders) void order(confirmed);
     else setReminding(true);
   };
 
@@ -106,7 +114,7 @@ function OrderForm({ channel, card }: OrderFormProps) {
       <TrapleAImportantReminder
         isOpen={isReminding}
         setIsOpen={setReminding}
-        onConfirm={() => amount && void order({ channel, amount })}
+        onConfirm={() => amount && void order(amount)}
       />
     </Container>
   );
@@ -116,7 +124,7 @@ const closeKeypad = () => {
   appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
 };
 
-/** The keypad opens by itself at first and after the consent, and never because it was closed. */
+/** The keypad opens by itself at first, after the consent and after a vain order, and never because it was closed. */
 function useKeypadOpening() {
   const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
   const [wasOpen, setWasOpen] = useState(false);
