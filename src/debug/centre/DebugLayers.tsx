@@ -38,7 +38,7 @@ export function DebugLayers() {
   );
 }
 
-/** What has to stand before the panel is opened. */
+/** What test builds have from the start, whether or not anybody opens the panel. */
 function startTools(): void {
   void hydrateTrackHud();
   void hydrateKestraInviteMock();
