@@ -29,7 +29,7 @@ export function CardListHeader({
   card,
   blocked = false,
   cardNoPrefix = '',
-  cardNo = card.dispalyCardNo2,
+  cardNo = card.dispalyCardNo2 ?? '',
   onPressCardNo,
   cardNoDisabled = false,
   children,

@@ -121,9 +121,9 @@ test('an approved loan leads to its card', async () => {
 
 test('a submitted loan has no instalments yet', async () => {
   await openScreen('CashRecordDetail', { applyNo: 'A' });
-  await answer('/recordDetail', { ...details, status: 1 });
+  await answer('/recordDetail', { ...details, cardInfo: undefined, status: 1 });
   screen.getByText('Submitted');
-  expect(screen.queryByText(/p\.a\.|Installments|Contact customer service/)).toBeNull();
+  expect(screen.queryByText(/undefined|p\.a\.|Installments|Contact customer service/)).toBeNull();
   // Its term, its date and four amounts aren't known. A rate or a bank account it may well lack.
   expect(screen.getAllByText('-')).toHaveLength(6);
 });
