@@ -94,9 +94,9 @@ export const cardsMessages = {
   card_change_base_phone: { en: 'Mobile Number', zh: '手机号' },
   card_change_base_tip1: {
     en: 'Please ensure that your mailing address is correct. To update your mailing address, please visit:',
-    zh: '请确保您的邮寄地址正确。如需更新邮寄地址，请访问：',
+    zh: '请确保您的邮寄地址正确。如需更新，请前往以下网页。',
   },
-  card_change_base_tip3: { en: 'Visit:', zh: '访问：' },
+  card_change_base_tip3: { en: 'Visit:', zh: '网址：' },
   card_change_base_title: { en: 'Basic Information', zh: '基本信息' },
   card_change_benefits_carbon_desc: {
     en: 'Earn up to 8% in carbon credits to offset your carbon footprint.',
@@ -155,7 +155,7 @@ export const cardsMessages = {
   card_change_fee_tip1: { en: 'Card Replacement Fee:', zh: '换卡费：' },
   card_change_fee_tip2: { en: 'Amount (inclusive of GST)', zh: '金额（含消费税）' },
   card_change_fee_tip3: { en: 'Issue Physical Card Fee: ', zh: '实体卡申请费：' },
-  card_change_fee_title: { en: 'Card Replacement Fee', zh: '换卡费' },
+  card_change_fee_title: { en: 'Card Replacement Fee', zh: '卡片工本费' },
   card_change_reson: { en: 'Please select the reason for card replacement?', zh: '请选择换卡原因' },
   card_change_reson_D: { en: 'Damaged', zh: '损坏' },
   card_change_reson_L: { en: 'Lost/Stolen', zh: '丢失/被盗' },
