@@ -43,7 +43,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'PaymentCode' },
     calls: ['/velk-service-transaction/unionpay/create/qrcode'],
-    shows: 'Velk Online Card',
+    shows: 'Velk Everyday Card',
   },
   {
     opens: { route: 'PayDetails', parameters: { txnId: 'UP2026110700042' } },

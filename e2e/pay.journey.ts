@@ -14,7 +14,7 @@ const NETWORK_PAGE = 'NETWORK-4001';
 const ORDER = 'VELK-ORDER-5001';
 const PASSWORD = '482913';
 const SOLVANE = 5001;
-const ONLINE = 5005;
+const EVERYDAY = 5002;
 
 /** Opens the scanner and chooses the picture of a code in it. */
 async function scan(phone: Phone, code: string): Promise<void> {
@@ -137,7 +137,7 @@ async function payNetwork(phone: Phone, amount: string): Promise<void> {
 
 journey('The card network is paid with the password, small amounts without', async (phone) => {
   await phone.signIn();
-  const debt = debtOn(phone, ONLINE);
+  const debt = debtOn(phone, EVERYDAY);
   await payNetwork(phone, '100');
   await phone.seeText('Would you like to enable biometric payments?');
   await phone.tapButton('Cancel');
@@ -146,12 +146,12 @@ journey('The card network is paid with the password, small amounts without', asy
   await phone.seeText('Please enter your payment password');
   await typeKeys(phone, PASSWORD);
   await phone.seeText('Payment Successfully');
-  expectPaid(phone, [100_01, 100_00], debtOn(phone, ONLINE) - debt, 200_01);
+  expectPaid(phone, [100_01, 100_00], debtOn(phone, EVERYDAY) - debt, 200_01);
 });
 
 journey("An order of the card network's page is paid, and shows its details", async (phone) => {
   await phone.signIn();
-  const debt = debtOn(phone, ONLINE);
+  const debt = debtOn(phone, EVERYDAY);
   await scanNetwork(phone, NETWORK_PAGE);
   // The application tells the network who pays, and the page comes again with the answer.
   const frame = phone.page.frameLocator('iframe');
@@ -167,7 +167,7 @@ journey("An order of the card network's page is paid, and shows its details", as
   await phone.tapButton('Cancel');
   await phone.tapButton('View Transactions');
   await phone.seeText('Successful Payment');
-  expectPaid(phone, [36_00], debtOn(phone, ONLINE) - debt, 36_00);
+  expectPaid(phone, [36_00], debtOn(phone, EVERYDAY) - debt, 36_00);
 });
 
 journey('Three wrong payment passwords lead to a new one', async (phone) => {
@@ -210,7 +210,7 @@ journey(
   'A payment to the card network without an answer leads back to the scanner',
   async (phone) => {
     await phone.signIn();
-    const debt = debtOn(phone, ONLINE);
+    const debt = debtOn(phone, EVERYDAY);
     phone.orderFault({ path: '/velk-service-transaction/unionpay/pay', unanswered: true });
     await payNetwork(phone, '150');
     await phone.seeText('Please enter your payment password');
@@ -218,7 +218,7 @@ journey(
     await phone.seeText(/couldn't confirm whether this payment went through/);
     await phone.tapButton('Understood');
     await phone.seeText('Scan QR Code');
-    expectPaid(phone, [150_00], debtOn(phone, ONLINE) - debt, 150_00);
+    expectPaid(phone, [150_00], debtOn(phone, EVERYDAY) - debt, 150_00);
   },
 );
 

@@ -6,8 +6,8 @@ import type { Phone } from './Phone';
 import { charge, enterPaymentPassword, openTill } from './payAtTill';
 
 const PASSWORD = '135790';
-const PAYING_CARD = 5005;
-const CARD = 'Velk Online Card (3381)';
+const PAYING_CARD = 5002;
+const CARD = 'Velk Everyday Card (7316)';
 
 /** Opens the payment code as the scanner does, and a till beside the phone. */
 async function showCode(phone: Phone): Promise<Page> {

@@ -20,7 +20,6 @@ type Viewing = Pick<SignedInCall, 'customer' | 'language' | 'now' | 'origin'>;
 export function describeCard(card: Card, { customer, language, now, origin }: Viewing) {
   const due = dueOf(customer, card, now);
   const reference = referenceOf(card);
-  const waits = card.virtualActivateFlag === 1 || card.physicalActivateFlag === 1;
   return {
     customerCardInfoId: card.id,
     cardNo: reference,
@@ -44,7 +43,8 @@ export function describeCard(card: Card, { customer, language, now, origin }: Vi
     canLinkDetail: card.virtualActivateFlag === 1 ? 0 : 1,
     virtualActivateFlag: card.virtualActivateFlag,
     physicalActivateFlag: card.physicalActivateFlag,
-    cardActivateFlag: waits ? 1 : 0,
+    // Its number pays already while the plastic is on its way.
+    cardActivateFlag: card.virtualActivateFlag === 1 ? 1 : 0,
     showCardFlag: card.productType === 1 && card.currency === 'SGD' ? 1 : 0,
     productType: card.productType,
     productModel: 1,

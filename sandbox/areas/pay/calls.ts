@@ -58,7 +58,8 @@ export const pay: Area = {
     '/velk-service-user/receipt/qrcode/send/otp': (call) => {
       const sent = call.world.codes.send(call.customer, 'pay by code');
       confirmationsOf(call.customer).set(purposeOf(call), sent.sessionId);
-      return { mobile: sent.maskedMobile, resendIntervalSeconds: sent.resendIntervalSeconds };
+      const { maskedMobile: mobile, otpPrefix, resendIntervalSeconds } = sent;
+      return { mobile, otpPrefix, resendIntervalSeconds };
     },
     '/velk-service-user/receipt/qrcode/pay': (call) => {
       const { fields } = call;

@@ -110,5 +110,5 @@ function explain({ agreementType, expirationFlag }: UserAgreement, currency: str
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  content: { gap: 16, paddingHorizontal: 8, paddingBottom: 16 },
 });

@@ -80,7 +80,7 @@ function badgesOf({ productModel, vaBinding, activationCode }: CreditCardRecord)
 }
 
 const styles = StyleSheet.create({
-  row: { height: CARD_ROW_HEIGHT, paddingVertical: 4 },
+  row: { height: CARD_ROW_HEIGHT, paddingHorizontal: 8, paddingVertical: 4 },
   card: {
     ...cardSurface,
     flex: 1,

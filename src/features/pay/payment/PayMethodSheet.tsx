@@ -8,7 +8,6 @@ import {
   Button,
   Center,
   Divider,
-  kPagepad,
   RadioGroup,
   ScrollView,
   Spinner,
@@ -139,7 +138,7 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, padding: kPagepad },
+  sheet: { gap: 16, paddingHorizontal: 8, paddingVertical: 16 },
   payee: { alignItems: 'center', gap: 4 },
   box: { gap: 8, padding: 16, borderRadius: radius.xs, backgroundColor: '#FFFFFF' },
   list: { maxHeight: 260 },

@@ -144,5 +144,5 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
 }
 
 const styles = StyleSheet.create({
-  rows: { paddingHorizontal: 16, paddingBottom: 16 },
+  rows: { paddingHorizontal: 8, paddingBottom: 16 },
 });

@@ -63,5 +63,5 @@ export function InvestmentTerms({ control, isDisabled }: InvestmentTermsProps) {
 
 const styles = StyleSheet.create({
   terms: { gap: 12 },
-  disclaimer: { paddingHorizontal: 16, paddingBottom: 24 },
+  disclaimer: { paddingHorizontal: 8, paddingBottom: 24 },
 });
