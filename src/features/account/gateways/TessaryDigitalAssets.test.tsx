@@ -8,7 +8,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 
-const { server, answer } = prepareScreenTests();
+const { server, answer, refuse } = prepareScreenTests();
 const CREATE = '/fomoPay/order/create/v2';
 
 async function tap(role: 'button' | 'checkbox', name?: string): Promise<void> {
@@ -36,6 +36,18 @@ it.each([
   const sent = await answer(CREATE, { orderNo: 'F1' });
   expect(sent).toMatchObject({ repaymentCardNo: '885', repaymentAmount: '5000' });
   expect(frontRoute()?.name).toBe(opened);
+});
+
+it('brings the keypad back once an order has failed', async () => {
+  const account = { currency: 'SGD' as const, cardNumber: '885' };
+  act(() => void appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: account })));
+  await orderPayment();
+  await pass(1000);
+  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  await refuse(CREATE);
+  await pass(1000);
+  await tap('button', 'Confirm');
+  expect(server.callsTo(CREATE)).toHaveLength(2);
 });
 
 it('makes no order for an account that was never opened', async () => {

@@ -124,7 +124,10 @@ const closeKeypad = () => {
   appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
 };
 
-/** The keypad opens by itself at first, after the consent and after a vain order, and never because it was closed. */
+/**
+ * The keypad opens by itself at first, after the consent and after a vain order, and never because it
+ * was closed.
+ */
 function useKeypadOpening() {
   const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
   const [wasOpen, setWasOpen] = useState(false);
