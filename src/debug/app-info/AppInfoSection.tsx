@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ENV } from '@/engine/environment/env';
-import { getEffectiveEncipherMode } from '@/engine/inspector/encipherOverride';
+import { getEffectiveEncipherMode } from '@/engine/http/encipherOverride';
 import { messageOf } from '@/engine/utilities/messageOf';
 import { useLoad, useSubmit } from '@/hooks';
 import { applicationPackage } from '@/platform/applicationPackage';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ENV } from '@/engine/environment/env';
-import { getGrayEnv } from '@/engine/inspector/grayEnv';
+import { getGrayEnv } from '@/engine/http/grayEnv';
 import { buildSettings } from '@/platform/buildSettings';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';

@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
+import { getEncipherOverride, setEncipherOverrideMem } from '@/engine/http/encipherOverride';
+import { getGrayEnv, setGrayEnvMem } from '@/engine/http/grayEnv';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
-import { getEncipherOverride, setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
-import { getGrayEnv, setGrayEnvMem } from '@/engine/inspector/grayEnv';
 import { buildSettings } from '@/platform/buildSettings';
 import { plainStore } from '@/platform/plainStore';
 import { applyPersistedNetPrefs } from './applyPersistedNetPrefs';

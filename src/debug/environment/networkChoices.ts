@@ -1,6 +1,6 @@
 import { ENV } from '@/engine/environment/env';
-import { type EncipherOverride, setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
-import { setGrayEnvMem } from '@/engine/inspector/grayEnv';
+import { type EncipherOverride, setEncipherOverrideMem } from '@/engine/http/encipherOverride';
+import { setGrayEnvMem } from '@/engine/http/grayEnv';
 import { buildSettings } from '@/platform/buildSettings';
 import { keepNetPrefs, loadNetPrefs, type NetPrefs } from './netPrefs';
 import { connectTo, type EnvPreset, switchEnv } from './switchEnv';

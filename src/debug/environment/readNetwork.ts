@@ -3,8 +3,8 @@ import {
   getBuiltinEncipherMode,
   getEffectiveEncipherMode,
   isEncipherOverridden,
-} from '@/engine/inspector/encipherOverride';
-import { getGrayEnv } from '@/engine/inspector/grayEnv';
+} from '@/engine/http/encipherOverride';
+import { getGrayEnv } from '@/engine/http/grayEnv';
 import { isCustomActive, isPresetActive } from './switchEnv';
 
 /** Where requests go now, and how they travel. */

@@ -1,5 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { getApplyStepRegistration, subscribeApplyStep } from '@/engine/inspector/applyStepJump';
+import {
+  getApplyStepRegistration,
+  subscribeApplyStep,
+} from '@/features/apply/offers/applyStepJump';
 import type { DebugToolProps } from '../centre/DebugTool';
 import { PanelGroup } from '../panel/PanelGroup';
 import { PanelHint } from '../panel/PanelHint';

@@ -1,6 +1,5 @@
 /** The inspector of a build's traffic, as the other developers' tools use it: its store and its views. */
 export { captureWebViewNavigation } from '@/engine/inspector/captureWebViewNavigation';
-export { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
 export {
   addRecord,
   clearRecords,
@@ -13,6 +12,7 @@ export {
   subscribe,
   updateRecord,
 } from '@/engine/inspector/inspectorStore';
+export { getCurrentScreen } from '@/engine/navigation/getCurrentScreen';
 export { Badge, SourceBadge } from './Badge';
 export type { ListFilter } from './listRecords';
 export {

@@ -1,9 +1,9 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { ENV } from '@/engine/environment/env';
-import { getEffectiveEncipherMode } from '@/engine/inspector/encipherOverride';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
 import { randomBytes } from '@/platform/random';
+import { getEffectiveEncipherMode } from './encipherOverride';
 import type { EncipheredEnvelope, RequestEnvelope } from './envelopes';
 import { sealEnvelope } from './sealEnvelope';
 import { serverNow } from './serverClock';

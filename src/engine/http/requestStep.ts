@@ -1,5 +1,4 @@
 import { ENV } from '@/engine/environment/env';
-import { getGrayEnv } from '@/engine/inspector/grayEnv';
 import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '@/engine/session/deviceIdentity';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
@@ -7,6 +6,7 @@ import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { encipher, isEncipherOn } from './encipher';
 import type { RequestEnvelope } from './envelopes';
 import { formattingRequestParams } from './formattingRequestParams';
+import { getGrayEnv } from './grayEnv';
 import { captureRequest } from './inspectorCapture';
 import { PendingQueen } from './PendingQueen';
 import type { MarkedRequest } from './requestMarks';

@@ -1,10 +1,10 @@
 import { ENV } from '@/engine/environment/env';
-import { setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
 import { TokenService } from '@/engine/session/TokenService';
 import { buildSettings } from '@/platform/buildSettings';
 import { quietConsole } from '@/testing/quietConsole';
 import { createSandbox, type Sandbox } from '../../../sandbox/createSandbox';
 import { createHTTPClient } from './createHTTPClient';
+import { setEncipherOverrideMem } from './encipherOverride';
 import { resetClockOffset, updateClockOffset } from './serverClock';
 
 /**

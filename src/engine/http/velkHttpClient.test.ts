@@ -1,14 +1,14 @@
 import { createDecipheriv } from 'node:crypto';
 import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
 import { ENV } from '@/engine/environment/env';
-import { setEncipherOverrideMem } from '@/engine/inspector/encipherOverride';
-import { setGrayEnvMem } from '@/engine/inspector/grayEnv';
 import { onLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { buildSettings } from '@/platform/buildSettings';
 import { quietConsole } from '@/testing/quietConsole';
 import { createHTTPClient } from './createHTTPClient';
+import { setEncipherOverrideMem } from './encipherOverride';
 import type { EncipheredEnvelope } from './envelopes';
+import { setGrayEnvMem } from './grayEnv';
 import { resetClockOffset } from './serverClock';
 import { encryptText } from './wireCipher';
 

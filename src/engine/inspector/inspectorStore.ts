@@ -1,7 +1,7 @@
 import { ENV } from '@/engine/environment/env';
+import { getCurrentScreen } from '@/engine/navigation/getCurrentScreen';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { bodyText } from './bodyText';
-import { getCurrentScreen } from './getCurrentScreen';
 
 export type InspectorKind = 'http' | 'webview' | 'track';
 

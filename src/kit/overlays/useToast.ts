@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { getCurrentScreen } from '@/engine/inspector/getCurrentScreen';
+import { getCurrentScreen } from '@/engine/navigation/getCurrentScreen';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import type { createToastHost, Toast } from './createToastHost';
 import { useVoice } from './useVoice';

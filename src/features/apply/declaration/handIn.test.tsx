@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ENV } from '@/engine/environment/env';
-import { getApplyStepRegistration } from '@/engine/inspector/applyStepJump';
 import { leaveScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -9,6 +8,7 @@ import { buildSettings } from '@/platform/buildSettings';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
+import { getApplyStepRegistration } from '../offers/applyStepJump';
 
 const { answer, refuse, server } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ENV } from '@/engine/environment/env';
-import { getApplyStepRegistration } from '@/engine/inspector/applyStepJump';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
+import { getApplyStepRegistration } from '../offers/applyStepJump';
 
 const { answer, refuse } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;

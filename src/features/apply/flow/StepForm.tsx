@@ -1,13 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ApplyStepRegistration } from '@/engine/inspector/applyStepJump';
 import { useLoad, useLocalization } from '@/hooks';
 import { Container, Steps } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { onSystemBack } from '@/platform/systemBack';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackFormStepView } from '@/tracking/trackFormStep';
+import type { ApplyStepRegistration } from '../offers/applyStepJump';
 import type { ApplicationFlow } from './applicationFlows';
 import type { ApplicationSteps } from './applicationSteps';
 import { HelpInfo } from './HelpInfo';

@@ -1,14 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import {
-  type ApplyStepRegistration,
-  clearApplyStepJump,
-  registerApplyStepJump,
-} from '@/engine/inspector/applyStepJump';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useHeaderBack, useLatest, useLocalization, useStaysOpen } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import type { FormStep } from '@/tracking/trackFormStep';
+import {
+  type ApplyStepRegistration,
+  clearApplyStepJump,
+  registerApplyStepJump,
+} from '../offers/applyStepJump';
 import { isLiteApplication } from './mainProduct';
 
 export type FormStepEntry = {

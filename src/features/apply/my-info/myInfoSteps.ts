@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { ApplyStepRegistration } from '@/engine/inspector/applyStepJump';
 import type { FormStepEntry, FormSteps } from '../flow/useFormSteps';
+import type { ApplyStepRegistration } from '../offers/applyStepJump';
 import { CardStep } from './steps/CardStep';
 import { DeclarationStep } from './steps/DeclarationStep';
 import { IncomeStep } from './steps/IncomeStep';

@@ -1,4 +1,4 @@
-import { navigationRef } from '@/engine/navigation/navigationRef';
+import { navigationRef } from './navigationRef';
 
 /** The name of the open screen; empty before navigation is ready. */
 export function getCurrentScreen(): string {
