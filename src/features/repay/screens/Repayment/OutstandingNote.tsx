@@ -9,10 +9,10 @@ type OutstandingNoteProps = { methods: RepaymentMethods; color: ColorText };
 /** Says that the account repays no more than is owed, once it is known how much that is. */
 export function OutstandingNote({ methods, color }: OutstandingNoteProps) {
   const { t } = useLocalization();
-  const { exceedsOutstanding, isOutstandingKnown, totals } = methods;
+  const { exceedsOutstanding, isOutstandingKnown, bill } = methods;
   if (!exceedsOutstanding) return null;
   if (!isOutstandingKnown) {
-    return totals.isRunning ? <Spinner /> : <LoadFailedBlock onRetry={totals.refresh} />;
+    return bill.isRunning ? <Spinner /> : <LoadFailedBlock onRetry={bill.refresh} />;
   }
   return (
     <Text variant="body-sm" color={color}>

@@ -21,7 +21,6 @@ import { AmountChoice } from './AmountChoice';
 import { CardChoice } from './CardChoice';
 import { MethodSheet } from './MethodSheet';
 import { OutstandingNote } from './OutstandingNote';
-import { useCurrentBill } from './useCurrentBill';
 import { useRepaymentAmount } from './useRepaymentAmount';
 import { type RepaymentMethods, useRepaymentMethods } from './useRepaymentMethods';
 
@@ -44,7 +43,6 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const dispatch = useAppDispatch();
-  useCurrentBill(card);
   const repayment = useRepaymentAmount(card);
   const { amount, fault } = repayment;
   const methods = useRepaymentMethods(card, amount);

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useRefreshOperations } from '@/hooks';
+import { type Load, useLoad, useRequestToast } from '@/hooks';
+import { completeSelectedCard, selectCard } from '@/services/shared-data/cardData';
 import {
   areFiguresOld,
   countCardChanges,
@@ -12,16 +12,12 @@ import {
  * Has the page in front show what is due now. A repayment may end after its own page was left, and
  * who still read the old bill would pay it again.
  */
-export function useCurrentBill(card: CreditCardRecord): void {
-  const { setCreditCardDetail } = useRefreshOperations();
-  const isFocused = useIsFocused();
+export function useCurrentBill(card: CreditCardRecord): Load<void> {
+  const { post } = useRequestToast();
   const changes = useSyncExternalStore(subscribeCardChanges, countCardChanges);
-  const update = useEffectEvent(() => {
-    // The request tells of a failure.
-    if (areFiguresOld(card)) setCreditCardDetail(card).catch(() => {});
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change may be a repayment
-  useEffect(() => {
-    if (isFocused) update();
-  }, [isFocused, changes]);
+  // Whoever chose the card has usually asked for its totals, which may still be under way.
+  return useLoad(
+    () => (areFiguresOld(card) ? selectCard(post, card) : completeSelectedCard(post)),
+    { on: 'focus', key: `${card.customerCardInfoId} ${changes}` },
+  );
 }

@@ -4,10 +4,10 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
-import { completeSelectedCard } from '@/services/shared-data/cardData';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { fetchGatewayFee } from '../../offers/gatewayCalls';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
+import { useCurrentBill } from './useCurrentBill';
 
 /** How an amount can be repaid, known anew whenever the screen comes to the front. */
 export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
@@ -43,19 +43,13 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
     { on: 'focus' },
   );
 
-  // Whoever chose the card has asked for them; they may fail there.
-  const totals = useLoad(() => completeSelectedCard(post), {
-    on: 'focus',
-    key: card.customerCardInfoId,
-  });
-
   const payNow = hidesPayNow || currency === 'USD' ? undefined : payNowChannel;
   return {
     load,
     payNow: payNow && { isInService: isInService(payNow) },
     account: hasAccount ? { balance } : undefined,
     balance,
-    totals,
+    bill: useCurrentBill(card),
     isOutstandingKnown: card.outStandingAmt !== undefined,
     ...judgeAccountPayment({ amount, balance, outstanding: card.outStandingAmt }),
   };
