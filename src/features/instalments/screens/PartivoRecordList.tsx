@@ -41,6 +41,7 @@ export function PartivoRecordList({ navigation }: PartivoRecordListProps) {
             tabs={stages.map(({ title }) => t(title))}
             activeIndex={stages.findIndex((one) => one.stage === stage)}
             onTabPress={(index) => setStage(stages[index]?.stage ?? stage)}
+            style={styles.tabs}
           />
           {/* Each list has its own pages: none of another stage can get into it. */}
           <Records key={stage} card={card} stage={stage} onOpen={open} />
@@ -107,6 +108,7 @@ function Explanation({ status, onClose }: ExplanationProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  tabs: { backgroundColor: colors.background.white },
   explanation: {
     minHeight: 160,
     marginBottom: 24,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
@@ -33,27 +34,29 @@ export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPa
   };
 
   return (
-    <ScrollView
-      refreshControl={<RefreshControl refreshing={load.isRefreshing} onRefresh={load.refresh} />}
-      safeAreaBottom
-      contentContainerStyle={styles.page}
-    >
-      <CurrencySwitchTab onCurrencyChange={setCurrency} />
-      <LoadedPage load={load}>
-        {() =>
-          cards[0] ? (
-            <>
-              <Summary card={cards[0]} />
-              {cards.map((card) => (
-                <CardDue key={card.customerCardInfoId} card={card} onPress={() => repay(card)} />
-              ))}
-            </>
-          ) : (
-            <EmptyStatusPage type="no-card" intlKey="card_no_credit_card_yet" />
-          )
-        }
-      </LoadedPage>
-    </ScrollView>
+    <>
+      <CurrencySwitchTab onCurrencyChange={setCurrency} style={styles.tabs} />
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={load.isRefreshing} onRefresh={load.refresh} />}
+        safeAreaBottom
+        contentContainerStyle={styles.page}
+      >
+        <LoadedPage load={load}>
+          {() =>
+            cards[0] ? (
+              <>
+                <Summary card={cards[0]} />
+                {cards.map((card) => (
+                  <CardDue key={card.customerCardInfoId} card={card} onPress={() => repay(card)} />
+                ))}
+              </>
+            ) : (
+              <EmptyStatusPage type="no-card" intlKey="card_no_credit_card_yet" />
+            )
+          }
+        </LoadedPage>
+      </ScrollView>
+    </>
   );
 }
 
@@ -142,6 +145,7 @@ function Figure({ label, value, currency }: FigureProps) {
 }
 
 const styles = StyleSheet.create({
+  tabs: { backgroundColor: colors.background.white },
   page: { flexGrow: 1, gap: 12, paddingHorizontal: kPagepad, paddingVertical: 16 },
   box: { gap: 12, paddingVertical: 16 },
   figures: { alignItems: 'flex-start', gap: 12 },
