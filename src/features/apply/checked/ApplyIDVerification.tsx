@@ -54,9 +54,15 @@ export function ApplyIDVerification({
           <Text variant="heading-xs" numberOfLines={2}>
             {t('apply_jumio_passportTitle')}
           </Text>
-          <Text variant="body-md" color="text-sec">{t('apply_jumio_passportDesc1')}</Text>
-          <Text variant="body-md" color="text-sec">{t('apply_jumio_passportDesc2')}</Text>
-          <Text variant="body-md" color="text-sec">{t('apply_jumio_passportDesc3')}</Text>
+          <Text variant="body-md" color="text-sec">
+            {t('apply_jumio_passportDesc1')}
+          </Text>
+          <Text variant="body-md" color="text-sec">
+            {t('apply_jumio_passportDesc2')}
+          </Text>
+          <Text variant="body-md" color="text-sec">
+            {t('apply_jumio_passportDesc3')}
+          </Text>
           <Divider />
           <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
             {t('apply_jumio_vertify')}

@@ -42,7 +42,7 @@ export function CardListHeader({
   );
   return (
     <HStack style={[styles.row, style]}>
-      <CardFaceImage source={card.cardImage} blocked={blocked} />
+      {card.cardImage ? <CardFaceImage source={card.cardImage} blocked={blocked} /> : null}
       <VStack style={styles.lines}>
         <HStack style={styles.name}>
           <Text variant="subtitle-md" numberOfLines={2} style={styles.shrinking}>

@@ -14,6 +14,7 @@ import { Box, Container, Divider, HStack, ListItem, Notification, Text, useToast
 import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
 import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -40,7 +41,7 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
   const language = useMessageLanguage();
   const notices = useAppConfig((config) => config.fundraApplyStatusNotice);
   const { submit: openCardDetail, isBusy: isOpening } = useOpenLoanCard(loan);
-  const { cardInfo, payeeAccountInfo: account } = loan;
+  const { payeeAccountInfo: account } = loan;
   const status = fundraStatusView(loan.status);
   const notice = status && noticeText(notices, status.tone, language);
   return (
@@ -56,13 +57,7 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
       }
     >
       <Box card style={styles.card}>
-        <CardListHeader
-          card={{
-            cardImage: cardInfo?.cardIcon,
-            cardProductName: cardInfo?.cardName,
-            dispalyCardNo2: cardInfo?.cardNo,
-          }}
-        />
+        <LoanCard loan={loan} />
       </Box>
       {notice ? <Notification type="info" message={notice} /> : null}
       <Plan loan={loan} />
@@ -77,6 +72,13 @@ function Details({ loan }: { loan: FundraApplicationDetail }) {
       {status?.isRunning && <EarlySettlement />}
     </Container>
   );
+}
+
+function LoanCard({ loan }: { loan: FundraApplicationDetail }) {
+  const { cardIcon, cardName, cardNo } = loan.cardInfo ?? {};
+  const server = useAppConfig((config) => config.staticResourceServer);
+  const cardImage = cardIcon && resolveAssetUri(cardIcon, server);
+  return <CardListHeader card={{ cardImage, cardProductName: cardName, dispalyCardNo2: cardNo }} />;
 }
 
 function Plan({ loan }: { loan: FundraApplicationDetail }) {
