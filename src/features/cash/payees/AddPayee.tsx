@@ -192,11 +192,15 @@ function BankField({ bank, isMissing, onChoose }: BankFieldProps) {
   );
 }
 
+const NO_BREAK_SPACE = '\u00a0';
+
 type ScamWarningProps = { isOpen: boolean; onClose: () => void; onProceed: () => void };
 
 function ScamWarning({ isOpen, onClose, onProceed }: ScamWarningProps) {
   const { t } = useLocalization();
-  const hotline = useAppSelector(({ user }) => user.contactInfo.mobile);
+  const { mobile } = useAppSelector(({ user }) => user.contactInfo);
+  // The number stays in one line.
+  const hotline = mobile.replaceAll(' ', NO_BREAK_SPACE);
   return (
     <Dialog
       isOpen={isOpen}
