@@ -43,7 +43,7 @@ journey('A payment that waits is declined once its card is blocked', async (phon
 
 journey('A payment that nobody approves runs out', async (phone) => {
   await phone.signIn();
-  const shop = await buy(phone, { secondsToApprove: 4 });
+  const shop = await buy(phone, { secondsToApprove: 6 });
   await phone.seeText('Pay to Merchant');
   await phone.seeText('Transaction Verification Timed Out');
   await shop.getByText('not approved in time').waitFor();

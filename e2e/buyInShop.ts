@@ -23,7 +23,7 @@ export async function buy(
 
   const [approval] = approvalsOf(phone.customer(phoneNumber)).all;
   if (!approval) throw new Error('The shop asked for no approval.');
-  approval.expiresAt = approval.createdAt + secondsToApprove * 1000;
+  approval.expiresAt = phone.sandbox.world().now().getTime() + secondsToApprove * 1000;
   const data = { type: '3ds', challengeId: approval.id };
   await phone.page.evaluate((content) => postMessage({ push: 'received', data: content }), data);
   return shop;

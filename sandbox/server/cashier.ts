@@ -8,7 +8,7 @@ import {
 } from '../areas/payment-codes/records';
 import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
-import { type Exchange, readBody, sendJson, sendStatus } from './respond';
+import { type Exchange, readJson, sendJson, sendStatus } from './respond';
 
 type Shown = { customer: Customer; order: CodeOrder };
 
@@ -26,7 +26,7 @@ export async function answerCashier(exchange: Exchange, world: World): Promise<v
   const shown = orders.find(({ order }) => order.txnId === txnId);
   if (!shown) return sendStatus(exchange, 404);
   if (request.method === 'POST') {
-    const content = JSON.parse((await readBody(request)).toString('utf8'));
+    const content = await readJson(request);
     if (step === 'cancel') cancel(shown, world.now());
     else if (!charge(world, shown, content)) return sendStatus(exchange, 400);
   }

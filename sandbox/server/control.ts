@@ -1,7 +1,7 @@
 import { letTimePass } from '../letTimePass';
 import type { Fault } from '../world/Faults';
 import type { World } from '../world/World';
-import { type Exchange, readBody, sendJson, sendStatus } from './respond';
+import { type Exchange, readJson, sendJson, sendStatus } from './respond';
 
 export const CONTROL_PATH = '/sandbox/';
 
@@ -15,7 +15,7 @@ export async function answerControl(
     case 'GET /sandbox/messages':
       return sendJson(exchange, { textMessages: world.textMessages, pushes: world.pushes });
     case 'POST /sandbox/faults': {
-      const fault: Fault = JSON.parse((await readBody(exchange.request)).toString('utf8'));
+      const fault: Fault = await readJson(exchange.request);
       if (typeof fault.path !== 'string') return sendStatus(exchange, 400);
       world.faults.order(fault);
       return sendStatus(exchange, 204);

@@ -34,6 +34,11 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
+/** What the demo pages and the tests send; nothing of it is sealed. */
+export async function readJson(request: IncomingMessage) {
+  return JSON.parse((await readBody(request)).toString('utf8'));
+}
+
 export function sendJson({ response }: Exchange, value: unknown): void {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' });
   response.end(JSON.stringify(value));

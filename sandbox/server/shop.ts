@@ -5,7 +5,7 @@ import { paysOnline } from '../areas/card-servicing/records';
 import { availableCredit, type Card, cardsOf, nameWithHolder } from '../areas/cards/records';
 import type { Customer } from '../world/Customer';
 import type { World } from '../world/World';
-import { type Exchange, readBody, sendFile, sendJson, sendStatus } from './respond';
+import { type Exchange, readJson, sendFile, sendJson, sendStatus } from './respond';
 
 const SHOP_PATH = '/shop';
 const PAYMENTS_PATH = '/shop/payments';
@@ -60,7 +60,7 @@ function describeCard({ customer, card }: PayingCard) {
 }
 
 async function pay(exchange: Exchange, world: World): Promise<void> {
-  const order = JSON.parse((await readBody(exchange.request)).toString('utf8'));
+  const order = await readJson(exchange.request);
   const paying = payingCards(world).find(({ card }) => card.id === Number(order.cardId));
   const article = goods[Number(order.article)];
   if (!paying || !article) return sendStatus(exchange, 400);
