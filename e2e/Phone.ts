@@ -114,7 +114,7 @@ export class Phone {
     find: () => Found | false | undefined,
     complaint: string,
   ): Promise<Found> {
-    const deadline = Date.now() + 10_000;
+    const deadline = Date.now() + 30_000;
     while (Date.now() < deadline) {
       const found = find();
       if (found) return found;

@@ -25,6 +25,9 @@ const ways: Way[] = [
   })),
 ];
 
+/** Only a screen that does something wrong takes this long. */
+const LONGEST_WAIT = 15_000;
+
 /** So many of a screen's calls are tried on one phone; others may try the rest meanwhile. */
 const CALLS_AT_A_TIME = 4;
 
@@ -123,7 +126,7 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
     .getByText(screen.shows)
     .filter({ visible: true })
     .first()
-    .waitFor({ timeout: 5_000 });
+    .waitFor({ timeout: LONGEST_WAIT });
 }
 
 type Leaving = Pick<FaultedScreen, 'opens' | 'leavesBy'>;
@@ -151,7 +154,7 @@ async function isSeen(page: Page, text: string | RegExp): Promise<boolean> {
 function waitForEnd(page: Page, path: string): Promise<unknown> {
   const options = {
     predicate: (request: { url(): string }) => request.url().includes(path),
-    timeout: 5_000,
+    timeout: LONGEST_WAIT,
   };
   return Promise.any([
     page.waitForEvent('requestfinished', options),

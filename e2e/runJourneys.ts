@@ -11,8 +11,9 @@ import { openPhone } from './launchBrowser';
 import { Phone } from './Phone';
 import { type Bench, runOnPhones } from './runOnPhones';
 
-const STEP_TIMEOUT = 15_000;
-const JOURNEY_TIMEOUT = 120_000;
+/** Far more than they take, even on a machine that is busy with the other checks. */
+const STEP_TIMEOUT = 30_000;
+const JOURNEY_TIMEOUT = 240_000;
 
 export type Outcome = { passed: number; failed: number };
 

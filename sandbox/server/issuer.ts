@@ -30,5 +30,5 @@ export function answerIssuer(exchange: Exchange, world: World): void {
 function describeApplication({ customer, application }: Waiting) {
   const { number, cards, applicant } = application;
   const names = cards.map((chosen) => productOf(chosen).name);
-  return { number, names, applicant: applicant?.custName || customer.username };
+  return { id: number, names, applicant: applicant?.custName || customer.username };
 }
