@@ -6,6 +6,7 @@ import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { noteCardBlock } from '@/services/shared-data/cardData';
 import { unblockCard } from '../api';
 
@@ -30,7 +31,13 @@ export function useCardOperation(card: CreditCardRecord) {
   const [isStarting, setStarting] = useState(false);
 
   const { submit: cardUnBlockHandle } = useSubmit(async (code: string, sessionId: string) => {
-    await unblockCard(post, card.cardNo, code, sessionId);
+    try {
+      await unblockCard(post, card.cardNo, code, sessionId);
+    } catch (failure) {
+      // The list tells whether it was done all the same.
+      if (isOutcomeUnclear(failure)) await refreshData('creditCardList');
+      throw failure;
+    }
     noteCardBlock(card.customerCardInfoId, CARD_BLOCK_FLAG.NORMAL);
     toast.show({ title: t('card_unfreeze_success') });
     await refreshData('creditCardList');

@@ -80,6 +80,18 @@ it('asks at once to unblock, and gives the code to the operation itself', async 
   expect(blockFlag()).toBe(1);
 });
 
+it('finds out that the card was unblocked although no answer came', async () => {
+  await openHub({ cardBlockFlag: 2 }, true);
+  await press('Confirm');
+  await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 's1' } });
+  await pass(1000);
+  await typeSmsCode('123456');
+  server.lastCallTo('/block/undo')?.loseConnection();
+  await pass();
+  await answer('/queryList/v5', { cardList: [{ ...card, cardBlockFlag: 1 }] });
+  expect(screen.queryByText('Blocked')).toBeNull();
+});
+
 it('leaves nothing to do with a card that the issuer has blocked', async () => {
   await openHub();
   await answer('/block/query', { cardBlockFlag: 3, securityBlockFlag: true });

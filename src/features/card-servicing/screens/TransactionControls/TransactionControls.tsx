@@ -6,6 +6,7 @@ import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Divider, HStack, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { fetchCardControls, saveCardControls } from '../../api';
 import { CardHead } from '../../components/CardHead';
 import { ChannelControlRow, LockGlyph } from './ChannelControlRow';
@@ -95,7 +96,12 @@ function useControls({ cardNoEncryptV2 }: CreditCardRecord) {
   const { isBusy, submit: save } = useSubmit(
     async (channel: Channel, flag: number, endDate?: string) => {
       const changes = { [channel.flag]: flag, [channel.endDate]: endDate };
-      await saveCardControls(post, cardNoEncryptV2, changes);
+      try {
+        await saveCardControls(post, cardNoEncryptV2, changes);
+      } catch (failure) {
+        if (isOutcomeUnclear(failure)) controls.refresh();
+        throw failure;
+      }
       const answer = await load().catch(() => undefined);
       controls.setData((known) => answer ?? { ...known, ...changes });
       if (flag === OFF) toast.show({ title: t('successfully_disabled') });
