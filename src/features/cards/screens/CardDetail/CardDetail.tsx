@@ -17,6 +17,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { areFiguresOld } from '@/services/shared-data/cardFigures';
 import { disconnectWallet } from '@/services/wallet/wallet';
 import { fetchCard } from '../../api';
+import { NoCardSelected } from '../../offers/NoCardSelected';
 import { useCardChanges } from '../../useCardChanges';
 import { CardInfo } from './CardInfo';
 import { CardLine } from './CardLine';
@@ -38,7 +39,9 @@ export function CardDetail({ navigation, route }: CardDetailProps) {
     <Center style={styles.page}>
       <Spinner />
     </Center>
-  ) : null;
+  ) : (
+    <NoCardSelected />
+  );
 }
 
 /**
