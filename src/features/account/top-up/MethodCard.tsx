@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { ChevronRightIcon, Divider, HStack, Notification, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
 type MethodRow = { key: string; icon: ReactNode; label: string; onPress: () => void };
@@ -111,12 +110,7 @@ export function CardHeader({ mark, title, note, help }: CardHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    padding: 16,
-    borderRadius: radius.s,
-    backgroundColor: colors.background.white,
-  },
+  card: { ...cardSurface, gap: 12, padding: 16 },
   line: { alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 24 },

@@ -53,7 +53,7 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
               {t(status.label)}
             </Text>
           )}
-          <ChevronRightIcon width={16} color="icon-secondary" />
+          <ChevronRightIcon width={16} />
         </HStack>
       </HStack>
     </Pressable>

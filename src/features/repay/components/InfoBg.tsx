@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { colors } from '@/design/colors';
+import { cardSurface } from '@/kit/layout/cardSurface';
 
 type InfoBgProps = {
   topContent: ReactNode;
@@ -42,7 +43,7 @@ export function InfoBg({ topContent, bottomContent, hideCircle = false }: InfoBg
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: 6, backgroundColor: colors.background.white },
+  card: { ...cardSurface, overflow: 'hidden' },
   tear: { justifyContent: 'center', height: NOTCH, paddingHorizontal: NOTCH },
   notch: {
     position: 'absolute',

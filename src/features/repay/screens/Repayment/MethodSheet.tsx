@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design/colors';
-import { radius } from '@/design/spacing';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { PayNowMark } from '@/features/receive/offers/PayNowMark';
@@ -18,6 +16,7 @@ import {
 } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
+import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { currencyOf } from '../../repaymentRules';
 import { OutstandingNote } from './OutstandingNote';
@@ -135,20 +134,14 @@ function MethodHead({ mark, note, warning }: MethodHeadProps) {
           {note}
         </Text>
       </VStack>
-      <ChevronRightIcon width={16} color="icon-secondary" />
+      <ChevronRightIcon width={16} />
     </HStack>
   );
 }
 
 const styles = StyleSheet.create({
   methods: { gap: 12, paddingHorizontal: 8, paddingBottom: 24 },
-  method: {
-    overflow: 'hidden',
-    gap: 12,
-    padding: 16,
-    borderRadius: radius.xs,
-    backgroundColor: colors.background.white,
-  },
+  method: { ...cardSurface, overflow: 'hidden', gap: 12, padding: 16 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
   dimmed: { opacity: 0.4 },
   head: { alignItems: 'center', gap: 12 },
