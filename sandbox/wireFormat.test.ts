@@ -111,7 +111,7 @@ test('a change by one call shows in the next, until a reset', async () => {
   };
   const token = await signIn();
   const [card, ...others] = await waiting(token);
-  const body = { cardNumber: card.cardNo, activateType: 1 };
+  const body = { cardNumber: card.cardNo, activateType: 2 };
   const activated = await post('/velk-service-user/customer/card/active/activeRovuv/v2', {
     token,
     body,
