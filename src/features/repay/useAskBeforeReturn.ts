@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { useHeaderBack, useLatest, useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 
-/** The header's back button reminds the customer that nothing has been paid yet. */
-export function useAskBeforeReturn(): void {
+/** The header's back button reminds the customer that nothing has been paid yet, while that is sure. */
+export function useAskBeforeReturn(isUnpaid = true): void {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const { showDialog, closeDialog } = useDialog();
@@ -14,6 +14,7 @@ export function useAskBeforeReturn(): void {
   });
 
   useHeaderBack(() => {
+    if (!isUnpaid) return navigation.goBack();
     showDialog({
       content: t('repayment_back_tip'),
       buttonLayout: 'column',

@@ -8,7 +8,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { areFiguresOld, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { goBack, press } from '@/testing/userActions';
+import { press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -107,7 +107,8 @@ describe('from the account', () => {
     await end();
     await refuse(LIMITS);
     screen.getByText(/couldn't confirm whether this repayment went through/);
-    await goBack();
+    await press('Back');
+    expect(frontRoute()?.name).toBe('Repayment');
     screen.unmount();
 
     const user = jest.mocked(UserInfoService.getInstance().getUserInfo);
