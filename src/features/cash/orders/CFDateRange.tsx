@@ -70,7 +70,7 @@ export function CFDateRange({ onChangeRawDate, flexStyle, disabled = false }: CF
           >
             {range[end] ? writeDate(range[end], 'DD MMM YYYY', language) : placeholder}
           </Text>
-          <ArrowDownIcon width={12} />
+          <ArrowDownIcon width={12} color="icon-default" />
         </Pressable>
       ))}
     </HStack>

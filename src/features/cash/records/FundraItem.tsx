@@ -53,7 +53,7 @@ export function FundraItem({ application, onPress }: FundraItemProps) {
               {t(status.label)}
             </Text>
           )}
-          <ChevronRightIcon width={16} />
+          <ChevronRightIcon width={16} color="icon-default" />
         </HStack>
       </HStack>
     </Pressable>

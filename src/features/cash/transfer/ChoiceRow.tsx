@@ -9,7 +9,7 @@ export function ChoiceRow({ onPress, children }: ChoiceRowProps) {
   return (
     <Pressable onPress={onPress} style={styles.row}>
       {children}
-      <ChevronRightIcon width={20} />
+      <ChevronRightIcon width={20} color="icon-default" />
     </Pressable>
   );
 }

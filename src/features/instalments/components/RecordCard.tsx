@@ -76,7 +76,7 @@ export function RecordCard({ record, currency, onPress }: RecordCardProps) {
               {t(look.text)}
             </Text>
           )}
-          <ChevronRightIcon width={16} style={styles.chevron} />
+          <ChevronRightIcon width={16} color="icon-default" style={styles.chevron} />
         </HStack>
       </Box>
     </Pressable>

@@ -72,7 +72,7 @@ function CardRow({ card, onPress }: { card: WalletCardItem; onPress: () => void 
           </Text>
         )}
       </CardListHeader>
-      {!card.added && <ChevronRightIcon width={20} />}
+      {!card.added && <ChevronRightIcon width={20} color="icon-default" />}
     </Pressable>
   );
 }

@@ -29,7 +29,7 @@ export function CardChoice({ card, onChoose }: CardChoiceProps) {
   return (
     <>
       <CardBox card={card} onPress={() => setChoosing(true)}>
-        <ArrowDownIcon width={16} />
+        <ArrowDownIcon width={16} color="icon-default" />
       </CardBox>
       <SelectSheet
         isOpen={isChoosing}

@@ -134,7 +134,7 @@ function MethodHead({ mark, note, warning }: MethodHeadProps) {
           {note}
         </Text>
       </VStack>
-      <ChevronRightIcon width={16} />
+      <ChevronRightIcon width={16} color="icon-default" />
     </HStack>
   );
 }
