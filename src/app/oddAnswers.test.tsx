@@ -179,6 +179,20 @@ const oddAnswers: OddAnswer[] = [
     text: 'Submitted',
   },
   {
+    kind: 'nothing in place of an empty list',
+    name: 'ApplicationStatus',
+    path: '/queryUserApplications',
+    answer: null,
+    text: 'No records at the moment.',
+  },
+  {
+    kind: 'nothing in place of an empty list',
+    name: 'ApplyCard',
+    path: '/queryRovuvList/v5',
+    answer: null,
+    text: 'No Cards',
+  },
+  {
     kind: 'a null product, and a face without a code',
     name: 'ApplyCard',
     path: '/queryRovuvList/v5',

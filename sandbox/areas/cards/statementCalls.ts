@@ -17,7 +17,10 @@ import { type CardTransaction, transactionKinds } from './transactions';
 export const statementCalls: Area['signedIn'] = {
   '/velk-service-user/customer/card/credit/bill/queryListBy24Period': (call) => {
     const card = findCardById(call.customer, call.fields.number('customerCardInfoId'));
-    return statementsOf(call.customer, card, call.now).map((statement, index) =>
+    const statements = statementsOf(call.customer, card, call.now);
+    // A card that has none yet gets nothing at all, and no empty list.
+    if (statements.length === 0) return undefined;
+    return statements.map((statement, index) =>
       describeStatement(statement, card, index === 0 ? dueOf(call.customer, card, call.now) : {}),
     );
   },

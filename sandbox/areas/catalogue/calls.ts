@@ -15,10 +15,12 @@ export const catalogue: Area = {
       readProductCode(fields.text('scanUrl'), origin),
   },
   signedIn: {
-    '/velk-apply-online/card/apply/login/queryRovuvList/v5': ({ fields, language, origin }) =>
-      products
-        .filter((product) => fits(product, fields))
-        .map((product) => describeProduct(product, language, origin)),
+    '/velk-apply-online/card/apply/login/queryRovuvList/v5': ({ fields, language, origin }) => {
+      const found = products.filter((product) => fits(product, fields));
+      // Nothing at all stands for an empty list here.
+      if (found.length === 0) return undefined;
+      return found.map((product) => describeProduct(product, language, origin));
+    },
     '/velk-apply-online/credit/product/info/getCardDataByProductId': ({
       fields,
       language,

@@ -3,6 +3,7 @@ import {
   answerOf,
   anything,
   flag,
+  listAnswerOf,
   listOf,
   number,
   oneOf,
@@ -127,6 +128,15 @@ it('counts an answer of the wrong kind as empty, and fails without what is requi
   for (const odd of [null, undefined, [], 'text', {}, { id: null }]) {
     await expect(Promise.resolve(odd).then(answerOf(card))).rejects.toThrow('lacks');
   }
+});
+
+it('takes no answer for an empty list only where that is asked for, and nothing else for one', () => {
+  expect(listAnswerOf(card)({})).toEqual([]);
+  expect(listAnswerOf(text)(['a', null])).toEqual(['a']);
+  for (const noList of ['text', 7, { list: [] }]) {
+    expect(() => listAnswerOf(card)(noList)).toThrow('lacks');
+  }
+  expect(() => answerOf(listOf(card))({})).toThrow('lacks');
 });
 
 it('gives types that say what may be absent', () => {

@@ -180,3 +180,15 @@ export function answerOf<Value>(read: Reader<Value>): Reader<Exclude<Value, unde
     return answer as Exclude<Value, undefined>;
   };
 }
+
+/**
+ * An answer that is a list, of a call that sends nothing at all where there is nothing to list. What
+ * is sent and is no list fails all the same.
+ */
+export function listAnswerOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
+  const readList = answerOf(listOf(readItem));
+  return (answer) => (isNothing(answer) ? [] : readList(answer));
+}
+
+/** The request hook gives an empty record for an answer without data. */
+const isNothing = (answer: unknown) => isRecord(answer) && Object.keys(answer).length === 0;

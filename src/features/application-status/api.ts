@@ -1,5 +1,6 @@
 import {
   answerOf,
+  listAnswerOf,
   listOf,
   number,
   oneOf,
@@ -22,7 +23,7 @@ export type CardApplication = Read<typeof cardApplication>;
 
 export function fetchApplications(post: Post): Promise<CardApplication[]> {
   const path = '/velk-apply-online/card/apply/login/queryUserApplications';
-  return post(path).then(answerOf(listOf(cardApplication)));
+  return post(path).then(listAnswerOf(cardApplication));
 }
 
 /** A further identity check that an application waits for. */

@@ -1,6 +1,6 @@
 import {
   answerOf,
-  listOf,
+  listAnswerOf,
   number,
   openRecord,
   record,
@@ -40,11 +40,11 @@ export async function submitApplication(post: Post, body: RequestBody): Promise<
   await post(`${APPLY}/login/sumbitApplication/v5`, body);
 }
 
-const handedIn = listOf(record({ channelApplyNo: required(text) }));
+const handedIn = listAnswerOf(record({ channelApplyNo: required(text) }));
 
 /** Whether an application has arrived: the server lists none that is still being filled in. */
 export async function isHandedIn(post: Post, channelApplyNo: string): Promise<boolean> {
-  const applications = await post(`${APPLY}/login/queryUserApplications`).then(answerOf(handedIn));
+  const applications = await post(`${APPLY}/login/queryUserApplications`).then(handedIn);
   return applications.some((application) => application.channelApplyNo === channelApplyNo);
 }
 

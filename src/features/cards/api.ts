@@ -1,6 +1,7 @@
 import {
   answerOf,
   flag,
+  listAnswerOf,
   listOf,
   number,
   type Read,
@@ -52,7 +53,7 @@ export function fetchStatementPeriods(
   customerCardInfoId: number,
 ): Promise<StatementPeriodRecord[]> {
   const path = `${CARD}/credit/bill/queryListBy24Period`;
-  return post(path, { customerCardInfoId }).then(answerOf(listOf(statementPeriod)));
+  return post(path, { customerCardInfoId }).then(listAnswerOf(statementPeriod));
 }
 
 /** What the codes that protect a card's details are for. */

@@ -1,5 +1,6 @@
 import {
   answerOf,
+  listAnswerOf,
   listOf,
   mark,
   number,
@@ -57,11 +58,11 @@ export async function fetchProducts(post: Post): Promise<CashHubProduct[]> {
 /** Submitted, being processed, waiting for documents. */
 const UNDER_REVIEW: readonly (number | undefined)[] = [0, 1, 3];
 
-const cardApplications = listOf(record({ channelApplyState: number }));
+const cardApplications = listAnswerOf(record({ channelApplyState: number }));
 
 export async function isCardUnderReview(post: Post): Promise<boolean> {
   const path = '/velk-apply-online/card/apply/login/queryUserApplications';
-  const applications = await post(path).then(answerOf(cardApplications));
+  const applications = await post(path).then(cardApplications);
   return applications.some(({ channelApplyState }) => UNDER_REVIEW.includes(channelApplyState));
 }
 

@@ -1,5 +1,6 @@
 import {
   answerOf,
+  listAnswerOf,
   listOf,
   mark,
   number,
@@ -82,7 +83,7 @@ export const chosenProduct: Reader<ApplyCardProduct | undefined> = record({
 
 /** The product list takes whatever its caller wants to be asked for. */
 export async function fetchProducts(post: Post, query: object): Promise<ApplyCardProduct[]> {
-  return post(`${APPLY}/queryRovuvList/v5`, { ...query }).then(answerOf(listOf(product)));
+  return post(`${APPLY}/queryRovuvList/v5`, { ...query }).then(listAnswerOf(product));
 }
 
 const signOnAddress = record({ requestUrl: required(text) });
@@ -107,7 +108,7 @@ export function fetchAddOns(
   channelCardId: ApplyCardProduct['channelCreditCardId'],
 ): Promise<ApplyCardProduct[]> {
   const path = `${APPLY}/queryRecommendCard`;
-  return post(path, { applicationType, channelCardId }).then(answerOf(listOf(product)));
+  return post(path, { applicationType, channelCardId }).then(listAnswerOf(product));
 }
 
 const begunApplications = required(listOf(record({ channelApplyNo: text })));
@@ -131,7 +132,7 @@ export type SpareCard = Read<typeof spareCard>;
 /** What can be added to an application that has been submitted. */
 export function fetchSpareCards(post: Post, cardAndProductList: readonly AppliedProduct[]) {
   const path = `${APPLY}/querySpareApplyCard`;
-  return post(path, { cardAndProductList }).then(answerOf(listOf(spareCard)));
+  return post(path, { cardAndProductList }).then(listAnswerOf(spareCard));
 }
 
 /** Gives whether the card was added. */

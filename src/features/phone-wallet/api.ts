@@ -1,5 +1,6 @@
 import {
   answerOf,
+  listAnswerOf,
   listOf,
   openRecord,
   type Read,
@@ -27,9 +28,7 @@ const walletEligibleCard = record({
 export type WalletEligibleCard = Read<typeof walletEligibleCard>;
 
 export function fetchWalletCards(post: Post, language: string): Promise<WalletEligibleCard[]> {
-  return post(`${WALLET}/mdesList`, { language }).then(
-    answerOf(required(listOf(walletEligibleCard))),
-  );
+  return post(`${WALLET}/mdesList`, { language }).then(listAnswerOf(walletEligibleCard));
 }
 
 /** For the wallet alone, which gets all of it. */

@@ -1,6 +1,7 @@
 import {
   answerOf,
   flag,
+  listAnswerOf,
   listOf,
   number,
   type Read,
@@ -70,7 +71,8 @@ const categorySpend = record({
 export type CategorySpend = Read<typeof categorySpend>;
 
 const categorySpendSummary = record({
-  categoryList: required(listOf(categorySpend)),
+  /** Absent before anything was spent. */
+  categoryList: listOf(categorySpend),
   /** From this much on, each dollar earns more. */
   consumeAmount: amount,
   /** "GENERAL" below that, "UPGRADE" from there on. */
@@ -113,9 +115,7 @@ export function fetchBenefitVouchers(
   post: Post,
   segmentType: string | undefined,
 ): Promise<BenefitVoucher[]> {
-  return post(`${LOYALTY}/benefits/content`, { segmentType }).then(
-    answerOf(required(listOf(benefitVoucher))),
-  );
+  return post(`${LOYALTY}/benefits/content`, { segmentType }).then(listAnswerOf(benefitVoucher));
 }
 
 export type OutsideAccount = Required<

@@ -127,7 +127,7 @@ export type CardListAnswer<Card = CreditCardRecord> = Omit<ServerCardList, 'card
 /** What a card came to between two closing dates. */
 export const statementPeriod = record({
   /** The period's own id. */
-  customerCreditCardBillInfoId: number,
+  customerCreditCardBillInfoId: textOrNumber,
   statementId: textOrNumber,
   statementDate: text,
   /** The closing date of the period before. */
