@@ -146,6 +146,11 @@ export function readDeploymentSettings(
     replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
     // Of use as soon as it is activated, where others of its kind need a top-up first
     productWithoutTopUp: own('VELK_PRODUCT_WITHOUT_TOP_UP', 'PIR007'),
+    // The whole family of Pirel cards
+    pirelProductCodes: ownList(
+      'VELK_PIREL_PRODUCT_CODES',
+      'PIR001, PIR002, PIR003, PIR004, PIR005, PIR006, PIR007',
+    ),
     // An account that is linked to one of these or of the next takes no digital assets at its home
     masterCardProductCodes: ownList('VELK_MASTER_CARD_PRODUCT_CODES', 'PIR005, PIR006, MST001'),
     unionPayProductCodes: ownList(

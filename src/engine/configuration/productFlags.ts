@@ -6,6 +6,8 @@ export const HARBROOK_PRODUCT_CODE = buildSettings.harbrookProductCode;
 
 /** The card products that wallet and top-up features are offered for, or not. */
 export const FeatureConfig = {
+  enableApplePay: true,
+  pirelCardCodes: buildSettings.pirelProductCodes,
   masterCardCodes: buildSettings.masterCardProductCodes,
   allowFomoPayPirelCardCodes: buildSettings.cardTopUpProductCodes,
   unionPayCardCodes: buildSettings.unionPayProductCodes,

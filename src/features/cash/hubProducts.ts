@@ -15,3 +15,8 @@ export function setHubProducts(types: readonly string[]): void {
 export function getHubProducts(): readonly string[] | undefined {
   return shown?.userId === currentUser() ? shown?.types : undefined;
 }
+
+/** Transfers are allowed as long as nobody knows better. */
+export function isRemittoAllowed(): boolean {
+  return getHubProducts()?.includes('remitto') ?? true;
+}
