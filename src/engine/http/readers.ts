@@ -38,6 +38,11 @@ export function number(value: unknown): number | undefined {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 
+/** 1 or 0, also where the server says yes or no. */
+export function bit(value: unknown): number | undefined {
+  return typeof value === 'boolean' ? Number(value) : number(value);
+}
+
 /** A text, a number or yes and no, just as it came, for marks that their users judge. */
 export function mark(value: unknown): string | number | boolean | undefined {
   return typeof value === 'boolean' ? value : textOrNumber(value);

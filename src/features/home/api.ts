@@ -1,4 +1,4 @@
-import { answerOf, listOf, number, type Read, record } from '@/engine/http/readers';
+import { answerOf, bit, listOf, type Read, record } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import { type Currency, currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -13,7 +13,7 @@ const customerInfo = record({
   ...userFields,
   defaultCurrency: currency,
   /** Truthy for a customer who holds both currencies. */
-  multiCurrencyFlag: number,
+  multiCurrencyFlag: bit,
 });
 
 export type CustomerInfo = Read<typeof customerInfo>;

@@ -1,6 +1,6 @@
 import {
   answerOf,
-  number,
+  bit,
   oneOf,
   type Read,
   type Reader,
@@ -20,7 +20,7 @@ import {
 import type { Post } from '@/services/requests/post';
 
 /** What the server tells about the customer who has just signed in. */
-const loginFields = { ...userFields, defaultCurrency: currency, multiCurrencyFlag: number };
+const loginFields = { ...userFields, defaultCurrency: currency, multiCurrencyFlag: bit };
 const loginAnswer = record({ ...loginFields, token: required(text) });
 
 export type LoginAnswer = Read<typeof loginAnswer>;
@@ -33,7 +33,7 @@ export type CodeStep = { sessionId?: string; otpPrefix?: string; registerCode?: 
 const codeStep = record({
   isNeedSMSOTP: required(oneOf(1)),
   sessionId: required(text),
-  otpPrefix: required(text),
+  otpPrefix: text,
 });
 
 type PasswordLoginAnswer = (LoginAnswer & { isNeedSMSOTP?: undefined }) | Read<typeof codeStep>;

@@ -11,7 +11,10 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
-const paySetting = record({ passwordFlag: required(flag) });
+/** Null says that there is none yet. */
+const paySetting = record({
+  passwordFlag: required((value) => (value === null ? false : flag(value))),
+});
 
 const { dispatch } = appStore;
 const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;

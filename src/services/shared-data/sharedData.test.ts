@@ -27,6 +27,7 @@ it.each([
     { canLinkDetail: '1', vaBinding: '0' },
     { canLinkDetail: 1, vaBinding: 0 },
   ],
+  ['yes in place of a number', { vaBinding: true }, { vaBinding: 1 }],
   ['numbers in place of texts', { dispalyCardNo2: 4092 }, { dispalyCardNo2: '4092' }],
   [
     'an amount that is none',
@@ -48,6 +49,11 @@ it.each([
   const before = appStore.getState();
   await expect(load(answering(answer))).rejects.toThrow();
   expect(appStore.getState()).toBe(before);
+});
+
+it.each([null, 0, false, '0'])('takes %p for no payment password', async (passwordFlag) => {
+  await loadPaySetting(answering({ passwordFlag }));
+  expect(appStore.getState().global.payPwdFlag).toBe(false);
 });
 
 it('reads balances that came as texts, and no balance out of null', async () => {

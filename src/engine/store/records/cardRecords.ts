@@ -1,4 +1,5 @@
 import {
+  bit,
   listOf,
   mark,
   number,
@@ -42,7 +43,7 @@ const cardDetails = {
   /** 1: the card may be linked to the Tessary account. */
   canLinkVA: number,
   /** 1: the card is linked to the Tessary account of its currency. */
-  vaBinding: number,
+  vaBinding: bit,
   showCardFlag: number,
   /** 1: the card has an expiry date and a security code to show. */
   productModel: number,
