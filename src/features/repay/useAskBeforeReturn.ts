@@ -28,6 +28,7 @@ export function useAskBeforeReturn(isUnpaid = true): void {
     isAsking.current = true;
   });
 
-  // The payment may end meanwhile, and its result take the place of the page.
-  useEffect(() => () => stopAsking()(), [stopAsking]);
+  // The payment may end meanwhile: its result takes the place of the page, or nobody knows it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the question says holds no longer
+  useEffect(() => () => stopAsking()(), [stopAsking, isUnpaid]);
 }

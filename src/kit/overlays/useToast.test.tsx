@@ -91,3 +91,13 @@ test('what one customer has set off tells the next one nothing', async () => {
   expect(screen.queryByText(/Payment Successful|Was it paid/)).toBeNull();
   await act(() => login.removeToken());
 });
+
+test('a page that was left still tells why the login has ended', async () => {
+  const login = TokenService.getInstance();
+  await act(() => login.setToken('first'));
+  const { rerender } = render(<Payment />, { wrapper: Application });
+  rerender(<Text>Home</Text>);
+  await act(() => login.removeToken());
+  act(() => void toast.show('Signed in on another phone'));
+  screen.getByText('Signed in on another phone');
+});

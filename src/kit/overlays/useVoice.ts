@@ -12,15 +12,16 @@ export function useVoice(): () => boolean {
 }
 
 function createVoice() {
-  const getLogin = () => TokenService.getInstance().getLogin();
+  const login = TokenService.getInstance();
   let loginAtEnd: number | undefined;
   return {
     mount: () => {
       loginAtEnd = undefined;
       return () => {
-        loginAtEnd = getLogin();
+        loginAtEnd = login.getLogin();
       };
     },
-    isHeard: () => loginAtEnd === undefined || loginAtEnd === getLogin(),
+    isHeard: () =>
+      loginAtEnd === undefined || loginAtEnd === login.getLogin() || !login.hasLogin(),
   };
 }

@@ -104,8 +104,11 @@ describe('from the account', () => {
   ])('sends nothing more after %s before the balance is known', async (_, end) => {
     await openAccountPage();
     await press('Pay');
+    await press('Back');
     await end();
     await refuse(LIMITS);
+    await pass(500);
+    expect(screen.queryByText(/^The payment is not done yet/)).toBeNull();
     screen.getByText(/couldn't confirm whether this repayment went through/);
     await press('Back');
     expect(frontRoute()?.name).toBe('Repayment');
