@@ -22,6 +22,8 @@ export function useDialog(): DialogHandle {
     showDialog: (options) => {
       if (isHeard()) showDialog({ owner, ...options });
     },
-    closeDialog,
+    closeDialog: () => {
+      if (isHeard()) closeDialog();
+    },
   };
 }

@@ -89,6 +89,18 @@ test('what one customer has set off tells the next one nothing', async () => {
   await act(() => login.setToken('second'));
   tell();
   expect(screen.queryByText(/Payment Successful|Was it paid/)).toBeNull();
+
+  const late = { toast, dialog };
+  rerender(<Payment />);
+  tell();
+  act(() => {
+    late.toast.close(late.toast.show({ isLoading: true }));
+    late.toast.closeAll();
+    late.dialog.closeDialog();
+  });
+  await act(() => jest.advanceTimersByTime(1000));
+  screen.getByText('Payment Successful');
+  screen.getByText('Was it paid?');
   await act(() => login.removeToken());
 });
 

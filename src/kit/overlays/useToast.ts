@@ -30,14 +30,25 @@ export const ToastContext = createContext<ToastHost | null>(null);
 
 /**
  * Toasts from anywhere. While a sheet or a modal is shown, they come up in it and not behind it. What
- * one customer has set off tells the next one nothing.
+ * one customer has set off tells the next one nothing, and takes no message away from them.
  */
 export function useToast(): Toast {
   const host = useContext(ToastContext);
   const isHeard = useVoice();
   const [toast] = useState<Toast>(() => {
     if (!host) return silentToast;
-    return { ...host.toast, show: (request) => (isHeard() ? host.toast.show(request) : '') };
+    const { show, close, closeAll, isActive } = host.toast;
+    return {
+      isActive,
+      show: (request) => (isHeard() ? show(request) : ''),
+      // One that it has shown itself may still be up.
+      close: (id) => {
+        if (id || isHeard()) close(id);
+      },
+      closeAll: () => {
+        if (isHeard()) closeAll();
+      },
+    };
   });
   useEffect(() => {
     if (!host) reportMissingHost();

@@ -21,7 +21,6 @@ function createVoice() {
         loginAtEnd = login.getLogin();
       };
     },
-    isHeard: () =>
-      loginAtEnd === undefined || loginAtEnd === login.getLogin() || !login.hasLogin(),
+    isHeard: () => loginAtEnd === undefined || loginAtEnd === login.getLogin() || !login.hasLogin(),
   };
 }
