@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { ResultPageProps } from '@/forms/results/ResultPage';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
+import { useVoice } from '@/kit/overlays/useVoice';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -24,9 +25,11 @@ type PaidPayment = Pick<
 export function usePaymentEnd() {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const isHeard = useVoice();
   const offerBiometricPay = useBiometricPayOffer();
 
   const showPaid = ({ txnId, ...payment }: PaidPayment): void => {
+    if (!isHeard()) return;
     refreshBalances();
     if (payment.isUpi) offerBiometricPay();
     routeNavigate('ResultPage', {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -139,6 +140,20 @@ it('stays with a payment that is on its way', async () => {
   expect(frontRoute()?.name).toBe('PayStack');
   await answer('/receipt/qrcode/pay', { transactionFlag: true });
   expect(frontRoute()?.name).toBe('ResultPage');
+});
+
+it('shows the next customer no payment of the last one', async () => {
+  const login = TokenService.getInstance();
+  await act(() => login.setToken('first'));
+  await openCode({ payType: 1, amount: 19.99 });
+  await press('Confirm');
+  screen.unmount();
+  await login.removeToken();
+  await login.setToken('second');
+  await openScreen('Notification');
+  await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(frontRoute()?.name).toBe('Notification');
+  await act(() => login.removeToken());
 });
 
 it('can be asked for anew when another dialog has taken the place of its confirmation', async () => {
