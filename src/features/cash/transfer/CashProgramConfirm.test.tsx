@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 import { openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
@@ -74,6 +75,7 @@ async function begin(userId: number) {
 
 beforeEach(async () => {
   appStore.dispatch(payeeSlice.actions.setOrdersInDoubt({}));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(transfer.payerCard));
   await begin(7);
 });
 
@@ -114,6 +116,15 @@ it('proves the card, makes the order and pays it; an answer without data is a su
   expect(frontRoute()).toMatchObject(paidOrder);
   await answer('/queryCustomerTotalInfo', { currencyBalance: '12.5' });
   expect(appStore.getState().creditCard.selCardDetail?.currencyBalanceView).toBe(12.5);
+});
+
+it('selects its card for nobody else who has signed in meanwhile', async () => {
+  await order('R1');
+  await typeSmsCode('222222');
+  screen.unmount();
+  appStore.dispatch(forgetCustomer());
+  await answer(PAY);
+  expect(appStore.getState().creditCard.selCardDetail).toBeUndefined();
 });
 
 it('goes back when it is opened without a transfer', async () => {

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
@@ -104,8 +105,11 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   };
 
   const showOrder = (uniteOrderNo: string) => {
-    // It stays selected, and the next transfer shows what it has left.
-    selectCard(postQuietly, payerCard).catch(() => {});
+    // While it is selected, the next transfer shows what it has left. Somebody else may be here now.
+    const { selCardDetail } = appStore.getState().creditCard;
+    if (selCardDetail?.customerCardInfoId === customerCardInfoId) {
+      selectCard(postQuietly, payerCard).catch(() => {});
+    }
     if (!isOpen()) return;
     settleOrder(uniteOrderNo);
     // The request may have told of a lost connection.
