@@ -161,6 +161,15 @@ it('says of no debt that nobody knows that it is too small, and asks for it agai
   expect(frontRoute()?.name).toBe('VAPay');
 });
 
+it('takes a debt that the totals leave out for none', async () => {
+  await openRepayment({ balance: 3000, card: {} });
+  await fill(FIELD, '70');
+  await openMethods();
+  await answer(TOTALS, { cycleDay: 5, outStandingAmt: null });
+  screen.getByText(/cannot be greater than the total outstanding/);
+  expect(screen.queryByText('Retry')).toBeNull();
+});
+
 it('pays from the account alone for whoever comes from there', async () => {
   appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
   await openRepayment({ balance: 3000 });

@@ -50,7 +50,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
     account: hasAccount ? { balance } : undefined,
     balance,
     bill: useCurrentBill(card),
-    isOutstandingKnown: card.outStandingAmt !== undefined,
+    isOutstandingKnown: card.cycleDay !== undefined,
     ...judgeAccountPayment({ amount, balance, outstanding: card.outStandingAmt }),
   };
 }
