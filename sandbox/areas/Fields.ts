@@ -32,15 +32,30 @@ export class Fields {
     return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
   }
 
-  /** An amount that arrives in cents, as a number or as text. */
+  /** An amount that arrives in cents. */
   cents(name: string): number {
-    const value = this.number(name);
+    const value = this.amount(name);
     return Number.isInteger(value) ? value : this.refuse(name);
   }
 
-  /** An amount that arrives in major units, as a number or as text; gives cents. */
+  /** An amount that arrives in major units; gives cents. */
   major(name: string): number {
-    return fromMajor(this.number(name));
+    return fromMajor(this.amount(name));
+  }
+
+  /** An amount in major units that arrives as the text that was typed; gives cents. */
+  typedMajor(name: string): number {
+    return fromMajor(this.typedNumber(name));
+  }
+
+  typedNumber(name: string): number {
+    return typeof this.body[name] === 'string' ? this.number(name) : this.refuse(name);
+  }
+
+  /** Under names that end in "Amount" amounts are texts, under any other they are numbers. */
+  private amount(name: string): number {
+    if (name.endsWith('Amount')) return this.typedNumber(name);
+    return typeof this.body[name] === 'number' ? this.number(name) : this.refuse(name);
   }
 
   currency(name: string): Currency {

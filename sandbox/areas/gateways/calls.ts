@@ -55,7 +55,7 @@ export const gateways: Area = {
       });
     },
     '/velk-virtual-account/triplea/order/convertCurrency': ({ fields }) => ({
-      exchangeAmount: toUsDollars(fields.number('exchangeAmount')),
+      exchangeAmount: toUsDollars(fields.typedNumber('exchangeAmount')),
     }),
     '/velk-virtual-account/triplea/order/create': (call) => ({
       orderNo: makeOrder(call, 'triplea').orderNo,

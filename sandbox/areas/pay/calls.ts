@@ -34,7 +34,7 @@ export const pay: Area = {
           zh: '您没有可收款的专用账户。',
         });
       }
-      const price = fields.number('fixedAmountFlag') ? fields.number('amount') : undefined;
+      const price = fields.number('fixedAmountFlag') ? fields.cents('amount') : undefined;
       return { qrcodeCode: makePersonalCode(world, customer, { currency, price }).text };
     },
     '/velk-service-user/receipt/qrcode/message/get': (call) =>

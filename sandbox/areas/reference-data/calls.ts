@@ -13,7 +13,7 @@ export const referenceData: Area = {
       return tradeChannels.filter(({ channelNo }) => !wanted || channelNo === wanted);
     },
     '/velk-service-user/fomoPay/convertCurrency': ({ fields }) => ({
-      exchangeAmount: toUsDollars(fields.number('exchangeAmount')),
+      exchangeAmount: toUsDollars(fields.typedNumber('exchangeAmount')),
       exchangeRate: exchange.rate,
       markupFeeRate: exchange.markupFeeRate,
     }),

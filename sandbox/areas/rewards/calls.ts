@@ -117,7 +117,7 @@ export const rewards: Area = {
     '/velk-apply-online/loyalty/miles/exchange': ({ world, customer, fields, now }) => {
       const { card, membership } = findMember(customer, fields.text('cardNumber'));
       readAccount(fields);
-      const miles = fields.number('balance');
+      const miles = fields.typedNumber('balance');
       const available = balanceOf('MILES', customer, card, membership, now);
       if (miles <= 0 || miles % MILES_STEP !== 0 || miles > available) {
         throw new Refusal(10041030, {

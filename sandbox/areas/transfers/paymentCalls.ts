@@ -19,7 +19,7 @@ const feeOf = (amount: number) => Math.round(amount * FEE_SHARE);
 /** A transfer from the question whether it may be made to its payment. */
 export const paymentCalls: Area['signedIn'] = {
   '/velk-service-user/customer/remitto/payment/createOrderCheck': ({ customer, fields }) => {
-    const amount = fields.major('amount');
+    const amount = fields.typedMajor('amount');
     const product = fields.text('cardProductNo');
     const card = cardsOf(customer).find(({ productCode }) => productCode === product);
     if (!card || amount + feeOf(amount) > availableCredit(customer, card.currency)) {
@@ -36,7 +36,7 @@ export const paymentCalls: Area['signedIn'] = {
     }
   },
   '/velk-service-user/customer/remitto/payment/caculateFee/v2': ({ fields }) => {
-    const amount = fields.major('amount');
+    const amount = fields.typedMajor('amount');
     fields.text('payerAccountNo');
     fields.text('payeeAccountNo');
     return {
