@@ -5,6 +5,7 @@ import {
   flag,
   listAnswerOf,
   listOf,
+  listOrNull,
   number,
   oneOf,
   openRecord,
@@ -137,6 +138,14 @@ it('takes no answer for an empty list only where that is asked for, and nothing 
     expect(() => listAnswerOf(card)(noList)).toThrow('lacks');
   }
   expect(() => answerOf(listOf(card))({})).toThrow('lacks');
+});
+
+it('takes null for an empty list only where that is asked for', () => {
+  const read = record({ list: listOrNull(text) });
+  expect(read({ list: null })).toEqual({ list: [] });
+  expect(read({ list: ['a', null] })).toEqual({ list: ['a'] });
+  for (const untold of [{}, { list: {} }, { list: 'text' }]) expect(read(untold)).toBeUndefined();
+  expect(record({ list: required(listOf(text)) })({ list: null })).toBeUndefined();
 });
 
 it('gives types that say what may be absent', () => {

@@ -94,6 +94,16 @@ export function listOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undef
   return (value) => (Array.isArray(value) ? value.map(readItem).filter(isReadable) : []);
 }
 
+/** A list that has to be told of, if only by the null that some calls send for an empty one. */
+export function listOrNull<Item>(
+  readItem: Reader<Item>,
+): RequiredReader<Exclude<Item, undefined>[]> {
+  const readList = listOf(readItem);
+  const isTold = (value: unknown) => value === null || Array.isArray(value);
+  const read = (value: unknown) => (isTold(value) ? readList(value) : undefined);
+  return Object.assign(read as typeof readList, { isRequired: true as const });
+}
+
 /** What a field holds when nothing can be read. Never for amounts. */
 export function withDefault<Value, Default>(
   read: Reader<Value>,

@@ -2,6 +2,7 @@ import {
   answerOf,
   listAnswerOf,
   listOf,
+  listOrNull,
   number,
   oneOf,
   type Read,
@@ -36,7 +37,7 @@ const supplementItem = record({
 
 export type SupplementItem = Read<typeof supplementItem>;
 
-const supplements = record({ supplementDatas: required(listOf(supplementItem)) });
+const supplements = record({ supplementDatas: listOrNull(supplementItem) });
 
 export async function fetchSupplementItems(
   post: Post,

@@ -2,6 +2,7 @@ import {
   answerOf,
   flag,
   listOf,
+  listOrNull,
   number,
   type Read,
   record,
@@ -23,7 +24,7 @@ import { PAY_TYPE, type QRData } from './qrData';
 const NETWORK_TIMEOUT = 60_000;
 
 const payableCards = record({
-  cardList: required(listOf(record({ customerCardInfoId: required(number) }))),
+  cardList: listOrNull(record({ customerCardInfoId: required(number) })),
 });
 
 /** Gives the ids of the cards that the payee takes. */

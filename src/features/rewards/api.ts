@@ -3,6 +3,7 @@ import {
   flag,
   listAnswerOf,
   listOf,
+  listOrNull,
   number,
   type Read,
   record,
@@ -170,7 +171,7 @@ const rewardPosting = record({
 
 export type RewardPosting = Read<typeof rewardPosting>;
 
-const historyPage = record({ listData: required(listOf(rewardPosting)), pageCount: number });
+const historyPage = record({ listData: listOrNull(rewardPosting), pageCount: number });
 
 /** Pages are numbered from 1. */
 export function fetchRewardHistory(

@@ -1,7 +1,7 @@
 import { bankListEntry, option } from '@/engine/dictionary/dictionaryEntries';
 import { loadDict } from '@/engine/dictionary/dictionaryFile';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
-import { answerOf, listOf, record, required, text } from '@/engine/http/readers';
+import { answerOf, listOf, listOrNull, record, required, text } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   payeeRecord,
@@ -17,7 +17,7 @@ import { messageOf } from '@/engine/utilities/messageOf';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
-const payees = record({ records: required(listOf(payeeRecord)) });
+const payees = record({ records: listOrNull(payeeRecord) });
 const areaCode = record({
   areaCode: required(text),
   descEn: required(text),
