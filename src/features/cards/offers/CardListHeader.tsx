@@ -10,7 +10,7 @@ type CardListHeaderProps = {
   card: Partial<
     Pick<CreditCardRecord, 'cardImage' | 'cardProductName' | 'dispalyCardNo2' | 'vaBinding'>
   >;
-  /** Puts a veil over the card's face. */
+  /** Puts a veil over the card's face, also where its picture is missing. */
   blocked?: boolean;
   /** Stands before the number. */
   cardNoPrefix?: string;
@@ -42,7 +42,9 @@ export function CardListHeader({
   );
   return (
     <HStack style={[styles.row, style]}>
-      {card.cardImage ? <CardFaceImage source={card.cardImage} blocked={blocked} /> : null}
+      {card.cardImage || blocked ? (
+        <CardFaceImage source={card.cardImage} blocked={blocked} />
+      ) : null}
       <VStack style={styles.lines}>
         <HStack style={styles.name}>
           <Text variant="subtitle-md" numberOfLines={2} style={styles.shrinking}>

@@ -110,10 +110,11 @@ it('leaves alone a payment to approve that comes before the end of an activation
 it.each([
   ['a frozen card', { physicalActivateFlag: 1, cardBlockFlag: 2 }, true],
   ['a usable card', { physicalActivateFlag: 1, cardBlockFlag: 1 }, false],
-])('the activation of %s is locked: %p', async (_, state, isLocked) => {
+])('%s is marked, and its activation locked: %p', async (_, state, isLocked) => {
   await openList(card(1, state));
   const button = screen.getByRole('button', { name: 'Activate Physical Card' });
   expect(button.props.accessibilityState.disabled).toBe(isLocked);
+  expect(Boolean(screen.queryByLabelText('Blocked'))).toBe(isLocked);
 });
 
 it('keeps the cards when they fail to load anew, and offers others only to who has none', async () => {
