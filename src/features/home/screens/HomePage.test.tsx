@@ -111,7 +111,7 @@ test('cards that another screen has asked for are waited for', async () => {
   await pass(4000);
   void loadCardList(postQuietly, () => 'SGD');
   await pass();
-  expect(screen.queryByText('Add cards')).toBeNull();
+  expect(screen.queryByText('Welcome to Velk Rovuv App')).toBeNull();
   await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
   expect(screen.getByText('Travel Card')).toBeTruthy();
 });

@@ -49,3 +49,12 @@ it.each([
   expect(await refuse(UPDATE)).toEqual({ cardNumber: 'sealed', foreignAtmFlag: 1, ...end });
   screen.getByText('Some transaction types are disabled');
 });
+
+it('shows a change whose answer got lost as the server has it', async () => {
+  await openControls({ localAtmFlag: 1 });
+  await toggle(0);
+  server.waitingCallTo(UPDATE).loseConnection();
+  await pass();
+  await answer(QUERY, { localAtmFlag: 2 });
+  screen.getByText('Some transaction types are disabled');
+});
