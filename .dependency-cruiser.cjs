@@ -6,6 +6,7 @@ const floors = [
   'app',
   'debug',
   'features',
+  'money',
   'web',
   'forms',
   'hooks',
@@ -18,12 +19,44 @@ const floors = [
   'platform',
 ];
 
-const upwardImports = floors.slice(1).map((floor, index) => ({
-  name: `${floor}-imports-only-downwards`,
-  severity: 'error',
-  from: { path: `^src/${floor}/`, pathNot: '\\.test\\.tsx?$' },
-  to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/` },
-}));
+/**
+ * The features, in an order like that of the floors: each leans only on those after it, so that one can
+ * be read and changed without those before. A new one stands before all that it leans on.
+ */
+const features = [
+  'home',
+  'card-servicing',
+  'cash',
+  'card-binding',
+  'messages',
+  'instalments',
+  'phone-wallet',
+  'repay',
+  'receive',
+  'rewards',
+  'catalogue',
+  'apply',
+  'application-documents',
+  'application-status',
+  'pay',
+  'security',
+  'sign-in',
+  'account',
+  'cards',
+  'profile',
+  'three-ds',
+  'referral',
+  'merchant-locator',
+  'customer-service',
+];
+
+const onlyDownwards = (folder, ordered) =>
+  ordered.slice(1).map((name, index) => ({
+    name: `${name}-imports-only-downwards`,
+    severity: 'error',
+    from: { path: `^${folder}/${name}/`, pathNot: '\\.test\\.tsx?$' },
+    to: { path: `^${folder}/(${ordered.slice(0, index + 1).join('|')})/` },
+  }));
 
 const drawingPackages = [
   'expo-image',
@@ -39,7 +72,15 @@ const drawingPackages = [
 
 module.exports = {
   forbidden: [
-    ...upwardImports,
+    ...onlyDownwards('src', floors),
+    ...onlyDownwards('src/features', features),
+    {
+      name: 'features-have-their-place',
+      comment: 'A feature stands in the list "features" above, before all that it leans on.',
+      severity: 'error',
+      from: { path: '^src/' },
+      to: { path: '^src/features/', pathNot: `^src/features/(${features.join('|')})/` },
+    },
     {
       name: 'no-circular-imports',
       severity: 'error',

@@ -2,7 +2,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { storeRewards } from '@/features/rewards/offers/storeRewards';
+import { storeRewards } from '@/services/shared-data/storeRewards';
 
 let cardId = 7;
 

@@ -19,7 +19,7 @@ import type {
   RewardStatistics,
 } from '@/engine/store/records/rewardRecords';
 import type { Post } from '@/services/requests/post';
-import { loyaltyCardQuery } from './offers/fetchRewardStatistics';
+import { loyaltyCardQuery } from '@/services/shared-data/fetchRewardStatistics';
 
 const LOYALTY = '/velk-apply-online/loyalty';
 

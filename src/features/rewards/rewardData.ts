@@ -5,9 +5,9 @@ import type { LoyaltyAccountRow, RewardChangeRules } from '@/engine/store/record
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
+import { fetchRewardStatistics } from '@/services/shared-data/fetchRewardStatistics';
+import { storeRewards } from '@/services/shared-data/storeRewards';
 import { fetchChangeRules, fetchRewardTotals } from './api';
-import { fetchRewardStatistics } from './offers/fetchRewardStatistics';
-import { storeRewards } from './offers/storeRewards';
 
 const { dispatch, getState } = appStore;
 const {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
-import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { Container } from '@/kit';
+import { TransactionDelay } from '@/money/TransactionDelay';
 import { LocalTransferGuide, OverseasTransferGuide } from '../transfer-guide/TransferGuides';
 import { VaLimitBlur } from './VaLimitBlur';
 

@@ -3,11 +3,11 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
-import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
-import { useAmountLimits } from '@/features/receive/offers/useAmountLimits';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Box, kPagepad, Text } from '@/kit';
+import { TransactionDelay } from '@/money/TransactionDelay';
+import { useAmountLimits } from '@/money/useAmountLimits';
 import { isInService } from '@/services/shared-data/tradeChannels';
 
 type ReceivePaynowInputProps = {

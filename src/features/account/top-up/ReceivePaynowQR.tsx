@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { PayNowPicture } from '@/features/receive/offers/PayNowPicture';
-import { PayNowWaiting } from '@/features/receive/offers/PayNowWaiting';
-import { TransactionDelay } from '@/features/receive/offers/TransactionDelay';
 import { useLocalization } from '@/hooks';
 import { Box, Button, Container, Text } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { PayNowPicture } from '@/money/pay-now/PayNowPicture';
+import { PayNowWaiting } from '@/money/pay-now/PayNowWaiting';
+import { TransactionDelay } from '@/money/TransactionDelay';
 import type { TopUpCode } from './useTopUpCode';
 
 type ReceivePaynowQRProps = { code: TopUpCode; amount: number; onEdit: () => void };

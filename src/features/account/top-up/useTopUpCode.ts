@@ -1,15 +1,12 @@
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import {
-  fetchTopUpPayment,
-  requestAccountCode,
-} from '@/features/receive/offers/payNowAccountCalls';
-import type { PayNowQrOrder } from '@/features/receive/offers/payNowCode';
-import { usePayNowCode } from '@/features/receive/offers/usePayNowCode';
 import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { fetchTopUpPayment, requestAccountCode } from '@/money/pay-now/payNowAccountCalls';
+import type { PayNowQrOrder } from '@/money/pay-now/payNowCode';
+import { usePayNowCode } from '@/money/pay-now/usePayNowCode';
 
 export type TopUpCode = {
   order: PayNowQrOrder | undefined;

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CopyIcon } from '@/design/icons/applicationIcons';
 import { radius, shadow } from '@/design/spacing';
-import { useSaveFile } from '@/features/receive/offers/useSavePicture';
 import { useCopy, useLocalization } from '@/hooks';
 import { Center, HStack, Image, Text } from '@/kit';
 import { QrCode } from '@/kit/display/QrCode';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { useSaveFile } from '@/money/useSavePicture';
 import { takeViewPicture } from '@/platform/viewPicture';
 
 const SIDE = 220;

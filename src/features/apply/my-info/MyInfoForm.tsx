@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { isExchanged } from '@/features/catalogue/offers/signOnCallbacks';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isExchanged } from '@/services/sign-on/signOnCallbacks';
 import type { SignOnReturn } from './api';
 import { MyInfoSteps } from './MyInfoSteps';
 

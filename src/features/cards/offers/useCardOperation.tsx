@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { usePaySettingFun } from '@/features/pay/offers/usePaySettingFun';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
+import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { noteCardBlock } from '@/services/shared-data/cardData';

@@ -2,10 +2,10 @@ import { routeReplace } from '@/engine/navigation/navigationRef';
 import { withoutQuery } from '@/engine/utilities/withoutQuery';
 import { openSignOnBrowser } from '@/platform/signOnBrowser';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { readSignOnCallback } from '@/services/sign-on/signOnCallback';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
-import { readSignOnCallback } from './signOnCallback';
 
 const apply_method = 'singpass';
 

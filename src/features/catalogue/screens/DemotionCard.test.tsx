@@ -5,11 +5,11 @@ import {
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { getInitialAddress, onAddress } from '@/platform/links';
+import { claimCallback } from '@/services/sign-on/signOnCallbacks';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
 import { goBack, press } from '@/testing/userActions';
-import { claimCallback } from '../offers/signOnCallbacks';
 
 jest.mock('@/platform/links', () => ({
   getInitialAddress: jest.fn(async () => null),

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { ENV } from '@/engine/environment/env';
 import { navigationRef, routeReplace } from '@/engine/navigation/navigationRef';
 import { getInitialAddress, onAddress } from '@/platform/links';
-import { readSignOnCallback, type SignOnCallback } from '../journey/signOnCallback';
-import { isExchanged } from '../offers/signOnCallbacks';
+import { readSignOnCallback, type SignOnCallback } from '@/services/sign-on/signOnCallback';
+import { isExchanged } from '@/services/sign-on/signOnCallbacks';
 
 const DELAY_MS = 1000;
 

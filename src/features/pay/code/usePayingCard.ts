@@ -3,7 +3,7 @@ import { useCallback, useEffectEvent, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useReadCards, useRefreshOperations } from '@/hooks';
-import { usePaySettingFun } from '../offers/usePaySettingFun';
+import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { hasPaymentCode } from '../paymentCodeCards';
 import type { PaymentCodeMaking } from './usePaymentCode';
 

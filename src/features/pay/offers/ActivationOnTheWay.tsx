@@ -3,8 +3,8 @@ import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { useSubmit } from '@/hooks';
+import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
-import { usePaySettingFun } from './usePaySettingFun';
 
 type ActivationOnTheWayProps = {
   card: CreditCardRecord;

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, useDialog } from '@/kit';
-import { usePaySettingFun } from '../offers/usePaySettingFun';
+import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { PaymentVerify } from '../verification/PaymentVerify';
 import { PayInputForm } from './PayInputForm';
 import { PayMethodSheet } from './PayMethodSheet';

@@ -2,7 +2,7 @@ import type { AmountLimit, QuickAmounts } from '@/engine/configuration/appConfig
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
-import { useAmountLimits } from '../offers/useAmountLimits';
+import { useAmountLimits } from '@/money/useAmountLimits';
 
 type ReceivingAmountProps = {
   quickAmounts: QuickAmounts | undefined;

@@ -11,10 +11,10 @@ import { useLocalization } from '@/hooks';
 import { Center, Container, HStack, Image, Link, ListItem, Spinner, Text, VStack } from '@/kit';
 import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { ChannelMaintenance } from '@/money/ChannelMaintenance';
+import { useSaveFile } from '@/money/useSavePicture';
 import { takeViewPicture } from '@/platform/viewPicture';
 import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
-import { ChannelMaintenance } from '../offers/ChannelMaintenance';
-import { useSaveFile } from '../offers/useSavePicture';
 import { useCodeSide } from './useCodeSide';
 import { usePersonalCode } from './usePersonalCode';
 

@@ -10,6 +10,7 @@ import { Button, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { cardGatewayPage } from '@/money/gatewayCalls';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
@@ -17,7 +18,6 @@ import { OfRepayment } from '../components/OfRepayment';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
 import { type FomoPayOrder, fomoPayOrder } from '../gatewayParams';
-import { cardGatewayPage } from '../offers/gatewayCalls';
 import { currencyOf } from '../repaymentRules';
 import { useAskBeforeReturn } from '../useAskBeforeReturn';
 

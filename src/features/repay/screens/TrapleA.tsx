@@ -10,6 +10,7 @@ import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/
 import { Button, Container, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { submitTripleAOrder } from '@/money/gatewayCalls';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
@@ -17,7 +18,6 @@ import { OfRepayment } from '../components/OfRepayment';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
 import { type TripleAOrder, tripleAOrder } from '../gatewayParams';
-import { submitTripleAOrder } from '../offers/gatewayCalls';
 import { currencyOf } from '../repaymentRules';
 
 type TrapleAProps = RouteScreenProps<'TrapleA'>;

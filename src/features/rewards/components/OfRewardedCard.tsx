@@ -4,7 +4,7 @@ import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useLoad, useRequestToast } from '@/hooks';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { rewardedCardId } from '../offers/storeRewards';
+import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { loadRewards } from '../rewardData';
 import { useCardRewards } from '../useCardRewards';
 

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { fetchRewardStatistics } from '@/features/rewards/offers/fetchRewardStatistics';
-import { storeRewards } from '@/features/rewards/offers/storeRewards';
 import { useRequestToast, useSubmit } from '@/hooks';
+import { fetchRewardStatistics } from '@/services/shared-data/fetchRewardStatistics';
+import { storeRewards } from '@/services/shared-data/storeRewards';
 
 /** Opens the rewards of a card, with the figures that their screens begin with. */
 export function useRewardsEntry(card: CreditCardRecord) {

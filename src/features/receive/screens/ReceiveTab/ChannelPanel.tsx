@@ -9,11 +9,11 @@ import type { Translate } from '@/i18n/translate';
 import { TabGroup, Text, useDialog } from '@/kit';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { TabLabel } from '@/kit/display/Tab';
+import { PayNowMark } from '@/money/pay-now/PayNowMark';
 import { Ormint } from '../../channels/Ormint';
 import { PayNow } from '../../channels/PayNow';
 import { lacksTerms } from '../../channels/useAccountTerms';
 import { VELKPay } from '../../channels/VELKPay';
-import { PayNowMark } from '../../offers/PayNowMark';
 import { offeredTabs, type ReceiveChannelTab } from '../../receiveTabs';
 import { isOverLimit, type Receiver, type Receiving, receiverKey } from '../../receiving';
 

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
-import { PayNowMark } from '@/features/receive/offers/PayNowMark';
 import { useLocalization } from '@/hooks';
 import {
   BottomSheet,
@@ -18,6 +17,7 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { PayNowMark } from '@/money/pay-now/PayNowMark';
 import { currencyOf } from '../../repaymentRules';
 import { OutstandingNote } from './OutstandingNote';
 import type { RepaymentMethods } from './useRepaymentMethods';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { HStack, Link, Text, VStack } from '@/kit';
+import { useSavePicture } from '../useSavePicture';
 import type { PayNowQrOrder } from './payNowCode';
-import { useSavePicture } from './useSavePicture';
 
 type PayNowActionsProps = { order: PayNowQrOrder; onRefresh: () => void };
 

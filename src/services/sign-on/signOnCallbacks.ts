@@ -1,4 +1,4 @@
-import type { SignOnCallback } from '../journey/signOnCallback';
+import type { SignOnCallback } from './signOnCallback';
 
 /**
  * The callbacks that have been exchanged since the application was started. The server takes each only

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Notification, Text } from '@/kit';
-import { fetchDelayNotice, type NoticeTexts } from '../api';
+import { fetchDelayNotice, type NoticeTexts } from './fetchDelayNotice';
 
 /** What was last heard of delays: the next screen shows it while it asks again. */
 let lastNotice: NoticeTexts = {};
