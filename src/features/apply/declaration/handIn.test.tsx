@@ -4,7 +4,6 @@ import { leaveScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { buildSettings } from '@/platform/buildSettings';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -84,16 +83,19 @@ it('hands in what was begun, though the applicant has left and applies anew', as
   expect(routeNames()).toEqual(['TabBar']);
 });
 
-it("names the vendor's check, and for what it lacks the ids that the deployment gives", async () => {
-  const { identityFallbackWorkflowId } = buildSettings;
-  appStore.dispatch(actions.setJumioInfo({ accountId: 'V1' }));
+test.each([
+  ['is named', { accountId: 'V1', workflowExecutionId: 'W1' }],
+  ['that never took place has no ids', undefined],
+])("the vendor's check %s", async (_, check) => {
+  appStore.dispatch(actions.setJumioInfo(check));
   await openDeclaration('Jumio');
   await press('Submit');
   await answer('/saveApplication/jumio');
-  expect(await answer(SUBMIT)).toMatchObject({
-    jumioAccountId: 'V1',
-    jumioWorkflowExecutionId: identityFallbackWorkflowId,
-  });
+  const { jumioAccountId, jumioWorkflowExecutionId } = await answer(SUBMIT);
+  expect([jumioAccountId, jumioWorkflowExecutionId]).toEqual([
+    check?.accountId,
+    check?.workflowExecutionId,
+  ]);
 });
 
 test.each([

@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { clearAgreementList } from '@/engine/agreements/agreementList';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { HARBROOK_PRODUCT_CODE } from '@/engine/configuration/productFlags';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
@@ -125,6 +127,31 @@ test('nothing is handed in before the present record was seen', async () => {
   await answer(QUERY, { ...record, preNameOnCard: 'TAN MEI' });
   screen.getByText('TAN MEI');
   screen.getByText('Submit');
+});
+
+test("the partner's card isn't applied for without consent to an agreement that comes late", async () => {
+  const productCode = HARBROOK_PRODUCT_CODE;
+  clearAgreementList();
+  dispatch(actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1, productCode }]));
+  await openForm('6');
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+  await press('Submit');
+  expect(server.callsTo(SAVE)).toHaveLength(0);
+
+  const agreementType = 'HARBROOK-AGREEMENT';
+  const agreement = { agreementId: 'h1', agreementType, agreementVersion: '3' };
+  await answer('/agreement/privacy/list', [
+    { ...agreement, agreementNameEn: 'Partner terms', content: 'Terms' },
+  ]);
+  await press('Submit');
+  expect(server.callsTo(SAVE)).toHaveLength(0);
+  fireEvent.press(screen.getAllByRole('checkbox').at(-1) as never);
+  await press('Submit');
+  await answer(SAVE, { channelApplyNo: 'A1' });
+  expect(await answer('/petrane/consent')).toMatchObject({ ...agreement, agreed: true });
+  await answer('/sumbitApplication/v5');
+  expect(frontRoute()?.name).toBe('DemotionCard');
 });
 
 test('a failure that comes after the form was left moves nobody', async () => {

@@ -33,9 +33,7 @@ export function DeclarationStep({
   const { post } = useRequestToast();
   const { key: routeKey } = useRoute();
   const consents = useConsents();
-  const { showMarlowFlag, harbrookAgreement } = consents;
-  // Nobody can agree to what isn't there. Here the application goes on without it.
-  const showHarbrook = consents.showHarbrook && Boolean(harbrookAgreement.data);
+  const { showMarlowFlag, showHarbrook } = consents;
   const { control, getValues, handleSubmit, setValue } = useAppForm<MyInfoValues>({
     resolver: declarationRule(t, showMarlowFlag, showHarbrook),
   });
@@ -47,7 +45,7 @@ export function DeclarationStep({
 
   const { isBusy, handIn, refuse } = useHandIn<MyInfoValues>({
     events,
-    consents: { ...consents, showHarbrook },
+    consents,
     save: (values) => save({ stepNo: 6, values }),
     submit: (application) => submitMyInfo(post, application),
     onSubmitted: () => replaceScreen(routeKey, 'DemotionCard'),
