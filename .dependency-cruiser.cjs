@@ -50,11 +50,30 @@ const features = [
   'customer-service',
 ];
 
+/**
+ * The areas of the stand-in server that others lean on, in an order like that of the features. An
+ * area's calls.ts stands above all of them.
+ */
+const sharedAreas = [
+  'wallets',
+  'instalments',
+  'pay',
+  'applications',
+  'uploads',
+  'rewards',
+  'messages',
+  'customer-settings',
+  'payment-password',
+  'catalogue',
+  'cards',
+  'account',
+];
+
 const onlyDownwards = (folder, ordered) =>
   ordered.slice(1).map((name, index) => ({
     name: `${name}-imports-only-downwards`,
     severity: 'error',
-    from: { path: `^${folder}/${name}/`, pathNot: '\\.test\\.tsx?$' },
+    from: { path: `^${folder}/${name}/`, pathNot: ['\\.test\\.tsx?$', '^sandbox/.*/calls\\.ts$'] },
     to: { path: `^${folder}/(${ordered.slice(0, index + 1).join('|')})/` },
   }));
 
@@ -95,11 +114,12 @@ module.exports = {
     },
     {
       name: 'screens-are-registered',
-      comment: 'A screen opens only once a route table of app/routes leads to it.',
+      comment:
+        'A screen opens only once a route table of app/routes leads to it. What nothing leads to goes.',
       severity: 'error',
-      from: { path: '^src/app/RootRouter\\.tsx$' },
+      from: { path: '^src/app/Core\\.tsx$' },
       to: {
-        path: '^src/features/[^/]+/screens/',
+        path: '^src/features/',
         pathNot: '\\.test\\.tsx?$',
         reachable: false,
       },
@@ -143,6 +163,21 @@ module.exports = {
       severity: 'error',
       from: { path: '^sandbox/', pathNot: '^sandbox/areas/allAreas\\.ts$' },
       to: { path: '^sandbox/areas/[^/]+/calls\\.ts$' },
+    },
+    ...onlyDownwards('sandbox/areas', sharedAreas),
+    {
+      name: 'sandbox-areas-have-their-place',
+      comment:
+        'An area that others lean on stands in the list "sharedAreas" above, before all that it leans on itself.',
+      severity: 'error',
+      from: {
+        path: '^sandbox/areas/([^/]+)/',
+        pathNot: ['\\.test\\.ts$', '^sandbox/areas/[^/]+/calls\\.ts$'],
+      },
+      to: {
+        path: '^sandbox/areas/[^/]+/',
+        pathNot: ['^sandbox/areas/$1/', `^sandbox/areas/(${sharedAreas.join('|')})/`],
+      },
     },
     {
       name: 'phone-is-reached-in-one-place',

@@ -9,7 +9,6 @@ import { countries } from './countries';
 import { demoCycleDay } from './cycle';
 import { graceCardTransactions, meiCardTransactions } from './demoTransactions';
 import type { Card } from './records';
-import { tellOfTransaction } from './tellOfTransaction';
 
 export const transactionKinds = {
   purchase: { en: 'Retail Purchase', zh: '消费' },
@@ -50,6 +49,14 @@ const transactionsOf = customerRecords((): CardTransaction[] => [], {
   mei: meiCardTransactions,
 });
 
+type Teller = (world: World, customer: Customer, card: Card, line: CardTransaction) => void;
+const tellers: Teller[] = [];
+
+/** Has the customer told of every line from the moment it is booked, by an area that knows how. */
+export function onTransaction(tell: Teller): void {
+  tellers.push(tell);
+}
+
 /** The newest first. */
 export function transactionsOn(customer: Customer, card: Card): CardTransaction[] {
   return transactionsOf(customer)
@@ -87,7 +94,7 @@ export function addTransaction(
   known.push(added);
   // A card's cycle begins with its first line.
   card.cycleDay ||= demoCycleDay(now);
-  tellOfTransaction(world, customer, card, added);
+  for (const tell of tellers) tell(world, customer, card, added);
   return added;
 }
 

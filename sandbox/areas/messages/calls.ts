@@ -1,8 +1,12 @@
 import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
 import type { Area, Call } from '../Area';
+import { onTransaction } from '../cards/transactions';
 import { pageOf } from '../pageOf';
 import { type Message, messagesOf } from './records';
+import { tellOfTransaction } from './tellOfTransaction';
+
+onTransaction(tellOfTransaction);
 
 export const messages: Area = {
   signedIn: {

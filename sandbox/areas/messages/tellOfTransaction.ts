@@ -1,11 +1,11 @@
 import { writeMoney } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
 import type { World } from '../../world/World';
+import type { Card } from '../cards/records';
+import type { CardTransaction } from '../cards/transactions';
 import { alertThresholdsOf } from '../customer-settings/records';
-import { paymentMessage } from '../messages/paymentMessage';
-import { notify } from '../messages/records';
-import type { Card } from './records';
-import type { CardTransaction } from './transactions';
+import { paymentMessage } from './paymentMessage';
+import { notify } from './records';
 
 /** Leaves a message about a payment above the customer's alert limit, and about money received. */
 export function tellOfTransaction(
