@@ -1,6 +1,5 @@
 import type { Language } from '@/engine/store/slices/localizationSlice';
 import type { Message } from './message';
-import { additionalMessages } from './messages/additions';
 import { applyMessages } from './messages/apply';
 import { cardBindingMessages } from './messages/cardBinding';
 import { cardsMessages } from './messages/cards';
@@ -49,7 +48,6 @@ const messages = {
   ...catalogueMessages,
   ...rewardsMessages,
   ...cashMessages,
-  ...additionalMessages,
 };
 
 export type MessageKey = keyof typeof messages;

@@ -1,6 +1,7 @@
 /** Takes part in type checks alone: it fails where a browser side lacks what its Android side offers. */
 type Offers<AndroidSide, BrowserSide extends AndroidSide> = [AndroidSide, BrowserSide];
 
+/** Every pair of the folder: its test finds one that is missing here. */
 export type Sides = {
   applicationPackage: Offers<
     typeof import('./applicationPackage'),
@@ -19,9 +20,11 @@ export type Sides = {
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
+  inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   location: Offers<typeof import('./location'), typeof import('./location.web')>;
+  mouseSwipes: Offers<typeof import('./mouseSwipes'), typeof import('./mouseSwipes.web')>;
   nativeWindow: Offers<typeof import('./nativeWindow'), typeof import('./nativeWindow.web')>;
   packagedImage: Offers<typeof import('./packagedImage'), typeof import('./packagedImage.web')>;
   pdfView: Offers<typeof import('./pdfView'), typeof import('./pdfView.web')>;
@@ -38,8 +41,12 @@ export type Sides = {
   secureStore: Offers<typeof import('./secureStore'), typeof import('./secureStore.web')>;
   share: Offers<typeof import('./share'), typeof import('./share.web')>;
   signOnBrowser: Offers<typeof import('./signOnBrowser'), typeof import('./signOnBrowser.web')>;
+  systemAlert: Offers<typeof import('./systemAlert'), typeof import('./systemAlert.web')>;
   systemBack: Offers<typeof import('./systemBack'), typeof import('./systemBack.web')>;
+  textFont: Offers<typeof import('./textFont'), typeof import('./textFont.web')>;
   textLines: Offers<typeof import('./textLines'), typeof import('./textLines.web')>;
+  touchArea: Offers<typeof import('./touchArea'), typeof import('./touchArea.web')>;
   updates: Offers<typeof import('./updates'), typeof import('./updates.web')>;
+  walletService: Offers<typeof import('./walletService'), typeof import('./walletService.web')>;
   webView: Offers<typeof import('./webView'), typeof import('./webView.web')>;
 };

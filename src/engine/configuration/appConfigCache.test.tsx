@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { plainStore } from '@/platform/plainStore';
 import type { AppConfig } from './appConfig';
 
-type Configuration = typeof import('.') & { initialAppConfig: AppConfig };
+type Configuration = typeof import('./appConfigCache') &
+  typeof import('./refreshAppConfig') &
+  typeof import('./useAppConfig') & { initialAppConfig: AppConfig };
 
 /** The configuration service as a start of the application finds it, over what the device holds. */
 async function start(stored: Record<string, string> = {}): Promise<Configuration> {
@@ -12,7 +14,12 @@ async function start(stored: Record<string, string> = {}): Promise<Configuration
   jest.isolateModules(() => {
     jest.doMock('react', () => React);
     jest.doMock('@/platform/plainStore', () => ({ plainStore }));
-    configuration = { ...require('.'), ...require('./initialAppConfig') };
+    configuration = {
+      ...require('./appConfigCache'),
+      ...require('./refreshAppConfig'),
+      ...require('./useAppConfig'),
+      ...require('./initialAppConfig'),
+    };
   });
   if (!configuration) throw new Error('The modules did not load');
   return configuration;

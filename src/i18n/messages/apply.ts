@@ -383,4 +383,10 @@ export const applyMessages = {
     en: 'Please upload the documents below.',
     zh: '请上传以下文件。',
   },
+  apply_partner_agreement_missing: {
+    en: "The partner's agreement could not be loaded. You need to agree to it before you can apply.",
+    zh: '合作伙伴协议加载失败。您需要先同意该协议，才能提交申请。',
+  },
+  apply_upload_view_picture: { en: 'View picture', zh: '查看图片' },
+  apply_guide_switch_camera: { en: 'Switch camera', zh: '切换摄像头' },
 } satisfies Messages;

@@ -366,6 +366,10 @@ export const cardsMessages = {
   },
   card_view_info_security_title: { en: 'Security Verification', zh: '安全验证' },
   card_virtaul_active: { en: 'Virtual Card Active', zh: '虚拟卡已激活' },
+  card_change_outcome_unclear: {
+    en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
+    zh: '暂时无法确认换卡申请是否成功。再次申请前，请先查看您的卡片。',
+  },
   cardInfo_show_cancel: { en: 'Cancel', zh: '取消' },
   check_address_is_different: {
     en: 'The address you are linking differs from your current address.\n Do you wish to replace your current address? \nIf not, you may change your address on imToken',
@@ -427,6 +431,11 @@ export const cardsMessages = {
   quick_pass_add_result_success: { en: 'Added successful', zh: '添加成功' },
   quick_pass_empty_hint: { en: 'No cards', zh: '暂无卡片' },
   quick_pass_google_pay: { en: 'Google Pay', zh: 'Google Pay' },
+  quick_pass_no_wallet: {
+    en: 'Can not use Google Wallet on your phone',
+    zh: '您的手机无法使用 Google 钱包',
+  },
+  quick_pass_not_ready: { en: 'something went wrong', zh: '出了点问题' },
   select_date_tip1: {
     en: 'Select a date for automatic deactivation, or skip this step to keep it active indefinitely.',
     zh: '请选择自动停用日期，或跳过此步骤以长期保持启用。',

@@ -208,4 +208,12 @@ export const cashMessages = {
   remitto_transfer_purpose: { en: 'Transfer Purpose', zh: '转账用途' },
   remitto_transfer_purpose_please: { en: 'Please select', zh: '请选择' },
   remitto_title: { en: 'Remitto', zh: 'Remitto' },
+  remitto_outcome_unclear: {
+    en: "We couldn't confirm whether this payment went through. We'll check before you pay again.",
+    zh: '暂时无法确认这笔付款是否成功。再次付款前，我们会先核对。',
+  },
+  remitto_paid_before: {
+    en: 'We did receive your last transfer. Please check it before you make another.',
+    zh: '我们已收到您的上一笔转账。再次转账前，请先核对。',
+  },
 } satisfies Messages;

@@ -65,4 +65,8 @@ export const formsMessages = {
   security_get_captcha: { en: 'Get captcha', zh: '获取图形验证码' },
   security_loading: { en: 'Loading...', zh: '加载中...' },
   security_verification: { en: 'Security Verification', zh: '安全验证' },
+  picker_day: { en: 'Day', zh: '日' },
+  picker_hour: { en: 'Hour', zh: '时' },
+  picker_month: { en: 'Month', zh: '月' },
+  picker_year: { en: 'Year', zh: '年' },
 } satisfies Messages;

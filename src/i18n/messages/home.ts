@@ -89,6 +89,10 @@ export const homeMessages = {
     zh: '持卡人专属功能，汇集您的银行账户资金和数字资产兑换资金。',
   },
   home_total_balance_s: { en: 'Total Balance', zh: '总余额' },
+  home_amount_hide: { en: 'Hide amount', zh: '隐藏金额' },
+  home_amount_show: { en: 'Show amount', zh: '显示金额' },
+  home_guide_sample_card: { en: 'Velk Card (1234)', zh: 'Velk信用卡（1234）' },
+  home_banner: { en: 'Banner {number} of {count}', zh: '活动横幅，第{number}张，共{count}张' },
   homestatement_amount: { en: 'Outstanding Amount', zh: '未还金额' },
   solvane_go_desc: {
     en: 'More about your Velk SOLVANE Mastercard',

@@ -133,4 +133,8 @@ export const instalmentsMessages = {
   Partivo_total_num: { en: 'Total Number Of Instalments', zh: '总期数' },
   Partivo_transaction_amount: { en: 'Transaction Amount', zh: '交易金额' },
   Partivo_view_installments: { en: 'View Current Instalments', zh: '查看当前分期' },
+  Partivo_outcome_unclear: {
+    en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
+    zh: '暂时无法确认您的申请是否已提交。再次申请前，请先在此查看。',
+  },
 } satisfies Messages;

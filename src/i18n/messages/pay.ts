@@ -82,4 +82,11 @@ export const payMessages = {
   pay_transaction_time: { en: 'Transaction Time', zh: '交易时间' },
   pay_view_transactions: { en: 'View Transactions', zh: '查看交易记录' },
   pay_yes: { en: 'Payment', zh: '继续付款' },
+  pay_outcome_unclear: {
+    en: "We couldn't confirm whether this payment went through. Please check your transactions before you pay again.",
+    zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
+  },
+  pay_kind: { en: 'Payment', zh: '付款' },
+  pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
+  pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },
 } satisfies Messages;

@@ -120,4 +120,5 @@ export const profileMessages = {
   version_update_alert: { en: 'New Version Update', zh: '发现新版本' },
   version_update_button: { en: 'Update', zh: '更新' },
   version_upload_log: { en: 'Upload logs(Beta)', zh: '上传日志(Beta)' },
+  version_no_logs: { en: 'Nothing was logged today.', zh: '今天没有日志。' },
 } satisfies Messages;

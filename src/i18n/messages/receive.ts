@@ -83,6 +83,7 @@ export const receiveMessages = {
     zh: '此二维码仅供 Velk Rovuv App 付款使用。',
   },
   receive_velk_view_tran: { en: 'View Transactions', zh: '查看交易记录' },
+  receive_maintenance_times: { en: '{start} to {end}', zh: '{start} 至 {end}' },
   recharge_overseas: { en: 'Overseas Bank Transfer', zh: '海外银行转账' },
   replace_wallet_address: { en: 'Replace', zh: '替换' },
   reseive_by_payNow: { en: 'Top-up by PayNow', zh: '通过PayNow充值' },

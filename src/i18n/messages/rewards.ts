@@ -156,4 +156,8 @@ export const rewardsMessages = {
   spend_rewards_view: { en: 'View', zh: '查看' },
   sr_history_cash_rebate_earned: { en: 'Cash Rebate Earned', zh: '已获现金返现' },
   sr_history_quib_earned: { en: 'Petrane Vouchers Earned', zh: '已获 Petrane 代金券' },
+  rewards_use_unconfirmed: {
+    en: 'We could not confirm whether this went through. Please check your balance before you try again.',
+    zh: '暂时无法确认是否成功，请先核对余额再重试。',
+  },
 } satisfies Messages;

@@ -220,4 +220,23 @@ export const tessaryMessages = {
   virtual_transactions_transaction_id: { en: 'Transaction ID', zh: '交易编号' },
   virtual_transactions_transaction_time: { en: 'Transaction Time', zh: '交易时间' },
   virtual_transactions_transaction_type: { en: 'Transaction Type', zh: '交易类型' },
+  wallet_connect: { en: 'Connect Wallet', zh: '连接钱包' },
+  wallet_connect_code: {
+    en: 'Or scan this code with imToken on another phone.',
+    zh: '或使用另一台手机上的imToken扫描此二维码。',
+  },
+  wallet_connect_declined: {
+    en: 'The wallet was not connected. Please try again.',
+    zh: '钱包未连接，请重试。',
+  },
+  wallet_connect_missing: {
+    en: 'imToken could not be opened on this phone.',
+    zh: '无法在此手机上打开imToken。',
+  },
+  wallet_connect_open: { en: 'Open imToken', zh: '打开imToken' },
+  wallet_copy_link: { en: 'Copy link', zh: '复制链接' },
+  wallet_receiving_code_hidden: {
+    en: 'The QR code appears once an address is registered.',
+    zh: '登记地址后将显示二维码。',
+  },
 } satisfies Messages;

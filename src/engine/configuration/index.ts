@@ -1,3 +1,0 @@
-export { appConfigCache } from './appConfigCache';
-export { refreshAppConfig } from './refreshAppConfig';
-export { useAppConfig } from './useAppConfig';
