@@ -1,5 +1,4 @@
 import type { Area, SignedInCall } from '../Area';
-import { uploadsOf } from '../uploads/Uploads';
 import { ageOf } from './ageOf';
 import { describeDocuments } from './describeDocuments';
 import { existingCustomers } from './existingCustomers';
@@ -43,7 +42,7 @@ export const applicationForms: Area = {
       const { values } = findSavedApplication(customer, fields.text('channelApplyNo'));
       return {
         ...values,
-        ...describeDocuments(values, uploadsOf(call.world).titles),
+        ...describeDocuments(call, values),
         age: ageOf(values.birthDate, now),
         passportVerificationStatus: values.jumioAccountId ? PASSPORT_APPROVED : undefined,
       };

@@ -59,7 +59,7 @@ function openForDocument(
 }
 
 /** Publishes the document at an address that nobody can guess, for its own customer alone. */
-function showDocument({ world, customer, origin }: SignedInCall, fileId: string): string {
+export function showDocument({ world, customer, origin }: SignedInCall, fileId: string): string {
   const content = uploadsOf(world).received.get(fileId);
   if (!content || !fileId.startsWith(`${customer.userId}/`)) {
     throw new Refusal(10060031, { en: 'The file does not exist.', zh: '该文件不存在。' });

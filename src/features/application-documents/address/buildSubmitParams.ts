@@ -33,6 +33,7 @@ export function buildSubmitParams(
       : { line1: billingPinyin || billingAddress.line1 || '', country: billingAddress.country },
     // The choice itself isn't saved: the country tells it.
     sameResidentialFlag: 'N',
-    ...(isEdit && { addressProofFiles: [ocrInfoData?.ocrAttachedImage] }),
+    // A resumed application has its proof from before.
+    ...(isEdit && ocrInfoData && { addressProofFiles: [ocrInfoData.ocrAttachedImage] }),
   };
 }

@@ -18,7 +18,9 @@ export function JumioOtherInfo(props: StepProps) {
       const file = { attachedName: '', attachedImage: ocrAttachedImage, imageTempUrl: ocrFileurl };
       setCardDraftDataFun({ addressProofFiles: [file] });
     }
-    await saveFun({ stepNo: 4, addressProofFiles: [ocrAttachedImage ?? null] });
+    // Without a new one the application keeps the proof that it may have from before.
+    const proof = ocrAttachedImage === undefined ? {} : { addressProofFiles: [ocrAttachedImage] };
+    await saveFun({ ...proof, stepNo: 4 });
   };
   return (
     <OtherInfoStep

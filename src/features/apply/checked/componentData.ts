@@ -34,7 +34,7 @@ export const componentData: ApplicationSteps = [
     name: 'JumioUpload',
     title: 'apply_form_other_info',
     stage: 3,
-    needs: 'age',
+    needs: 'documents',
     offTheWay: 'forLite',
     component: JumioUpload,
   },

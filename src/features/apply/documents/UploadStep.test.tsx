@@ -30,20 +30,27 @@ async function showDocuments(): Promise<void> {
   await pass();
 }
 
-test.each([
-  ['the server holds documents from before', { incomeProofFiles: [payslip], passportFiles: [] }],
-  ['the server could not be asked', undefined],
-])('saves no empty list over documents: %s', async (_, saved) => {
+it('shows the documents from before and sends them along, and saves nothing without them', async () => {
+  const [passport, proof] = [{ ...payslip, attachedImage: 'F1' }, { attachedImage: 'F3' }];
   await openScreen('ApplyCardManual');
   await showDocuments();
-  if (saved) await answer(QUERY, saved);
-  else await refuse(QUERY);
+  await refuse(QUERY);
+  expect(screen.queryByText('Next')).toBeNull();
+  await press('Retry');
+  await answer(QUERY, {
+    incomeProofFiles: [payslip],
+    passportFiles: [passport],
+    addressProofFiles: [proof],
+  });
+  screen.getByLabelText(/pay.pdf/);
   await press('Next');
-
-  const body = await answer(SAVE);
-  expect(body).toMatchObject({ stepNo: 4 });
-  expect(body).not.toHaveProperty('incomeProofFiles');
-  expect('passportFiles' in body).toBe(saved !== undefined);
+  expect(await answer(SAVE)).toMatchObject({
+    stepNo: 4,
+    incomeProofFiles: ['F7'],
+    passportFiles: ['F1'],
+    otherDetailsFiles: [],
+    addressProofFiles: ['F3'],
+  });
 });
 
 it('takes away what the applicant has deleted, also after a look at another step', async () => {

@@ -47,7 +47,7 @@ type UploadStepProps = StepProps & {
   /** Stands above the documents. */
   intro?: string;
   /** What this flow saves with the documents. */
-  otherFields?: () => RequestBody;
+  otherFields?: (info: ApplicationRecord) => RequestBody;
 };
 
 const emptySlot: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
@@ -75,21 +75,14 @@ export function UploadStep({
       ),
     ),
   });
-  /** What the applicant has given, or taken away, in this application as far as it is known here. */
-  const touchedFiles = (values: FileValues): FileValues =>
-    Object.fromEntries(
-      Object.entries(values).filter(([name, files]) => hasFiles(files) || savedFiles(info[name])),
-    );
-  const markSaved = useStepDraft(setCardDraftDataFun, () => touchedFiles(getValues()));
+  const markSaved = useStepDraft(setCardDraftDataFun, getValues);
 
   const { isBusy, submit } = useSubmit(async () => {
     // One that failed has been told of: the applicant decides whether to go on without it.
     if (!(await finishUploads(control))) return;
     await handleSubmit(async (values) => {
-      const touched = touchedFiles(values);
-      const saved = groups.filter(({ name }) => touched[name] || !mayBeHeld(info, name));
-      setCardDraftDataFun(touched);
-      await saveFun({ ...idsOf(saved, values), ...otherFields?.(), stepNo: 4 });
+      setCardDraftDataFun(values);
+      await saveFun({ ...idsOf(groups, values), ...otherFields?.(info), stepNo: 4 });
       markSaved();
       saveOkFun();
     })();
@@ -107,7 +100,7 @@ export function UploadStep({
           title={t(title)}
           tip={tip && t(tip)}
           tip2={tip2 && t(tip2)}
-          defaultValue={savedFiles(info[name]) ?? (name === 'identityFiles' ? twoSlots : [])}
+          defaultValue={knownFiles(info, name)}
           goPDFViewer={openConsentForm}
         />
       ))}
@@ -121,17 +114,12 @@ export function UploadStep({
 /** Front and back. */
 const twoSlots = [emptySlot, emptySlot];
 
-const savedFiles = (value: unknown) =>
-  Array.isArray(value) ? (value as AttachedFile[]) : undefined;
-
-const hasFiles = (files: AttachedFile[] = []) => files.some(({ attachedImage }) => attachedImage);
-
-/**
- * An application that is resumed begins without its documents, which the server still holds: an empty
- * list would take them away. If it couldn't be asked, it may hold any.
- */
-const mayBeHeld = ({ heldFiles }: ApplicationRecord, name: FileGroupName) =>
-  !Array.isArray(heldFiles) || heldFiles.includes(name);
+/** The documents of one kind that the application has. */
+export function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
+  const files = info[name];
+  if (Array.isArray(files) && files.length > 0) return files;
+  return name === 'identityFiles' ? twoSlots : [];
+}
 
 function idsOf(groups: readonly FileGroup[], values: FileValues) {
   return Object.fromEntries(

@@ -29,7 +29,7 @@ export type StepProps = {
 };
 
 /** What a step has to know that only the server can tell. */
-export type StepNeeds = 'latestApplication' | 'age' | 'wholeRecord';
+export type StepNeeds = 'latestApplication' | 'documents' | 'wholeRecord';
 
 /** The steps of a form that fills in an application from its first field. */
 export type ApplicationSteps = FormSteps<

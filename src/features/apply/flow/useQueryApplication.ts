@@ -16,12 +16,15 @@ const FULL_AGE = 21;
 /** In the dictionary of professions. */
 const STUDENT = '1191';
 
-/** The kinds of documents that the server has already. */
-const heldFilesOf = (saved: ApplicationRecord): string[] =>
-  Object.keys(saved).filter((name) => {
-    const value = saved[name];
-    return name.endsWith('Files') && Array.isArray(value) && value.length > 0;
-  });
+/** The documents that the server holds, but for those that were added or taken away on this phone. */
+const heldFiles = (saved: ApplicationRecord, draft: ApplicationRecord): ApplicationRecord =>
+  Object.fromEntries(
+    Object.entries(saved).filter(([name]) => name.endsWith('Files') && !isFileList(draft[name])),
+  );
+
+/** Steps without documents of their own leave no more than ids in the draft. */
+const isFileList = (value: unknown) =>
+  Array.isArray(value) && value.every((file) => typeof file === 'object');
 
 type Completion = (info: ApplicationRecord) => ApplicationRecord;
 
@@ -32,8 +35,8 @@ export const useQueryManualInfo = (complete: Completion) =>
 export const useQueryJumioInfo = () => useQueryApplication(jumioFlow, (info) => info);
 
 /**
- * Gives each step of a form what it begins with: the draft, and what the server knows better. A
- * query that fails leaves the draft, and the applicant has been told.
+ * Gives each step of a form what it begins with: the draft, and what the server knows better. Most
+ * go on with the draft when the query fails, of which the applicant has been told.
  */
 function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
   const { post } = useRequestToast();
@@ -63,13 +66,14 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
     const { age, allowApply100Flag } = saved;
     keep({ age, allowApply100Flag });
     if (needs === 'wholeRecord') return saved;
-    return { ...draft, age, allowApply100Flag, heldFiles: heldFilesOf(saved) };
+    return { ...draft, ...heldFiles(saved, draft), age, allowApply100Flag };
   };
 
-  /** Never rejects. */
+  /** Rejects only where saving without the answer would take documents away. */
   const getData = async (needs?: StepNeeds): Promise<ApplicationRecord> => {
     const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
     const answer = await askServer(needs, draft).catch((failure) => {
+      if (needs === 'documents') throw failure;
       console.error('[apply] a step begins without what the server knows', failure);
       return needs === 'latestApplication' ? {} : draft;
     });

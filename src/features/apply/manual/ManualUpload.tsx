@@ -1,7 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import { useLocalization } from '@/hooks';
 import { manualGroups } from '../documents/fileGroups';
-import { UploadStep } from '../documents/UploadStep';
+import { knownFiles, UploadStep } from '../documents/UploadStep';
 import { manualFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
 
@@ -18,9 +18,13 @@ export function ManualUpload(props: StepProps) {
           ? t('apply_guide_other_tip_manual_pirel')
           : `${t('apply_guide_other_tip1')} \n\n${t('apply_guide_other_tip2')}`
       }
-      // The address step has uploaded it.
-      otherFields={() => ({
-        addressProofFiles: [appStore.getState().cardApply.ocrInfoData?.ocrAttachedImage ?? null],
+      // The address step has uploaded it, maybe before the application was left and resumed.
+      otherFields={(info) => ({
+        addressProofFiles: [
+          appStore.getState().cardApply.ocrInfoData?.ocrAttachedImage ??
+            knownFiles(info, 'addressProofFiles')[0]?.attachedImage ??
+            null,
+        ],
       })}
     />
   );

@@ -34,7 +34,7 @@ export const componentData: ApplicationSteps = [
     name: 'ManualUpload',
     title: 'apply_form_other_info',
     stage: 3,
-    needs: 'age',
+    needs: 'documents',
     component: ManualUpload,
   },
   {
