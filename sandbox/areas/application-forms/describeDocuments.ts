@@ -1,5 +1,5 @@
 import type { SignedInCall } from '../Area';
-import { showDocument } from '../uploads/calls';
+import { showDocument } from '../uploads/showDocument';
 import { uploadsOf } from '../uploads/Uploads';
 
 type SavedValues = Readonly<Record<string, unknown>>;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../../wire/answerCodes';
 import type { Area, SignedInCall } from '../Area';
+import { showDocument } from './showDocument';
 import { uploadsOf } from './Uploads';
 
 const KNOWN_SUFFIXES = ['pdf', 'png', 'jpg'];
@@ -56,14 +57,4 @@ function openForDocument(
     address: `${origin}${uploadsOf(world).openFor({ name: fileId, ...announced })}`,
     fileId,
   };
-}
-
-/** Publishes the document at an address that nobody can guess, for its own customer alone. */
-export function showDocument({ world, customer, origin }: SignedInCall, fileId: string): string {
-  const content = uploadsOf(world).received.get(fileId);
-  if (!content || !fileId.startsWith(`${customer.userId}/`)) {
-    throw new Refusal(10060031, { en: 'The file does not exist.', zh: '该文件不存在。' });
-  }
-  const suffix = fileId.slice(fileId.lastIndexOf('.') + 1);
-  return `${origin}${world.documents.publish(content, `document.${suffix}`)}`;
 }
