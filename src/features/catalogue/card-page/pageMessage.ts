@@ -62,11 +62,17 @@ const faceOf = ({ productFaceList }: ApplyCardProduct, code: string | undefined)
  * by a link, when no such card is chosen: that is an application like any other.
  */
 export const isFaceChoice = (
-  { h5Source, productId }: CardApplyPageMessage,
+  message: CardApplyPageMessage | undefined,
   chosen: readonly ApplyCardProduct[],
 ): boolean =>
-  h5Source === 'cardRecommend' &&
-  chosen.some((product) => String(product.productId) === String(productId));
+  message?.h5Source === 'cardRecommend' &&
+  chosen.some(({ productId }) => String(productId) === String(message.productId));
+
+/** What the journey knows after such a choice: the face is new, and of the rest only what was missing. */
+export function withFaceExtras(known: ApplyExtras | undefined, told: ApplyExtras): ApplyExtras {
+  const present = Object.entries(known ?? {}).filter(([, value]) => value);
+  return { ...told, ...Object.fromEntries(present), selCardFaceCode: told.selCardFaceCode };
+}
 
 /** Gives the card that the message is about the face that was chosen for it; the others stay. */
 export function withChosenFace(

@@ -7,6 +7,8 @@ type ClearOptions = {
   source?: string;
   /** Keeps the record of the extras, without who referred the applicant. */
   keepReferralShell?: boolean;
+  /** The journey goes on with all that a page has told of the applicant. */
+  keepExtras?: boolean;
 };
 
 /**
@@ -16,17 +18,17 @@ type ClearOptions = {
  */
 export function clearDataFun(
   isScan: boolean,
-  { source = 'unknown', keepReferralShell = false }: ClearOptions = {},
+  { source = 'unknown', keepReferralShell = false, keepExtras = false }: ClearOptions = {},
   shellSource?: ApplyExtras,
 ): void {
   console.info('[apply-card] clearData', {
     from: source,
     isScan,
-    extra: isScan ? 'kept(scan)' : keepReferralShell ? 'kept-partial' : 'cleared',
+    extra: isScan ? 'kept(scan)' : keepExtras || keepReferralShell ? 'kept-partial' : 'cleared',
     extraKeys: shellSource && Object.keys(shellSource),
   });
   const { applyExtraParms } = appStore.getState().cardApply;
   const shell = keepReferralShell ? { ...shellSource, staff_id: '', location: '' } : undefined;
   const { clearApplication } = cardApplyProcessSlice.actions;
-  appStore.dispatch(clearApplication(isScan ? applyExtraParms : shell));
+  appStore.dispatch(clearApplication(isScan || keepExtras ? applyExtraParms : shell));
 }

@@ -25,6 +25,7 @@ import {
   pageTitleKey,
   readPageMessage,
   withChosenFace,
+  withFaceExtras,
   withFaceOfPage,
 } from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
@@ -97,20 +98,23 @@ export function ApplyCardDetail({ route, navigation }: RouteScreenProps<'ApplyCa
   const apply = async (message: CardApplyPageMessage) => {
     const list = await products.wait(showListLoading);
     if (!isOpen()) return;
-    dispatch(setApplyExtraParms(extrasOf(message)));
     recordConsents(message, list);
-    const { appliedRovuv } = appStore.getState().cardApply;
+    const { appliedRovuv, applyExtraParms } = appStore.getState().cardApply;
     if (isFaceChoice(message, appliedRovuv)) {
+      dispatch(setApplyExtraParms(withFaceExtras(applyExtraParms, extrasOf(message))));
       dispatch(setAppliedRovuv(withChosenFace(appliedRovuv, message)));
       await startApplication();
     } else {
+      dispatch(setApplyExtraParms(extrasOf(message)));
       await chooseProduct(message, list);
     }
   };
 
   const { submit: receive } = useSubmit(async (value: unknown) => {
-    clearDataFun(appStore.getState().cardApply.isScan, { source: 'CardDetail-apply' });
     const message = readPageMessage(value);
+    const { isScan, appliedRovuv } = appStore.getState().cardApply;
+    const keepExtras = isFaceChoice(message, appliedRovuv);
+    clearDataFun(isScan, { source: 'CardDetail-apply', keepExtras });
     // Without a failure's own notice, nothing else would end the one that waits.
     if (message?.productId) await apply(message).finally(() => toast.close(LOADING_LIST));
   });

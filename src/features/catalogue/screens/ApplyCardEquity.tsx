@@ -17,6 +17,7 @@ import {
   readPageMessage,
   referralOf,
   withChosenFace,
+  withFaceExtras,
 } from '../card-page/pageMessage';
 import { clearDataFun } from '../journey/clearData';
 import { dispatchMethod, type FlowRoute } from '../journey/methodDispatch';
@@ -45,18 +46,20 @@ export function ApplyCardEquity({ route, navigation }: RouteScreenProps<'ApplyCa
   };
 
   const { submit: receive } = useSubmit(async (value: unknown) => {
-    clearDataFun(appStore.getState().cardApply.isScan, { source: 'CardEquity-apply' });
     const message = readPageMessage(value);
+    const { isScan, appliedRovuv, applyExtraParms } = appStore.getState().cardApply;
+    const keepExtras = isFaceChoice(message, appliedRovuv);
+    clearDataFun(isScan, { source: 'CardEquity-apply', keepExtras });
     if (!message) return;
 
-    dispatch(setApplyExtraParms(referralOf(message)));
-    const { appliedRovuv } = appStore.getState().cardApply;
-    if (isFaceChoice(message, appliedRovuv)) {
+    if (keepExtras) {
+      dispatch(setApplyExtraParms(withFaceExtras(applyExtraParms, referralOf(message))));
       dispatch(setAppliedRovuv(withChosenFace(appliedRovuv, message)));
       await startApplication();
       return;
     }
 
+    dispatch(setApplyExtraParms(referralOf(message)));
     const product = await showLoading(() => fetchProduct(post, message.productId));
     if (!isOpen()) return;
     const [item = product] = withChosenFace([product], message);

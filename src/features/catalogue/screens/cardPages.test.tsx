@@ -92,6 +92,24 @@ it('offers further cards, unless the face of a chosen one was all that was missi
   ]);
 });
 
+it.each(['ApplyCardDetail', 'ApplyCardEquity'] as const)(
+  'leaves what was entered for the main card, when %s only chooses the face of another',
+  async (page) => {
+    const chosen = { productId: 46, channelCreditCardId: 31, productFaceList: faces };
+    const entered = { family: 'TAN', accountNumber: 'K1', agreed: 'true', staff_id: '' };
+    appStore.dispatch(setAppliedRovuv([{ productId: 12, channelCreditCardId: 21 }, chosen]));
+    appStore.dispatch(setApplyExtraParms(entered));
+    await openScreen(page, { url });
+    if (page === 'ApplyCardDetail') await answer(LIST, [travel]);
+    const told = { family: '', accountNumber: 'K2', staff_id: 'S1', selCardFaceCode: 'F1' };
+    await post({ productId: 46, h5Source: 'cardRecommend', ...told });
+    expect(soughtRoute().name).toBe('ApplyCardManual');
+    const { applyExtraParms, appliedRovuvFlat } = journey();
+    expect(applyExtraParms).toMatchObject({ ...entered, staff_id: 'S1', selCardFaceCode: 'F1' });
+    expect(appliedRovuvFlat[1]).toMatchObject({ productId: 46, cardFaceCode: 'F1' });
+  },
+);
+
 it('takes the choice of a face for an application when no such card is chosen', async () => {
   appStore.dispatch(setAppliedRovuv([{ productId: 12, channelCreditCardId: 21 }]));
   await openScreen('ApplyCardEquity', { url });
