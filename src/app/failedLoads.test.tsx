@@ -5,9 +5,11 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { ToastBox } from '@/kit/overlays/ToastBox';
 import { noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { enterRewards } from '@/testing/enterRewards';
+import type { ServerCall } from '@/testing/FakeServer';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut } from '@/testing/userActions';
@@ -35,6 +37,9 @@ beforeEach(() => {
   );
 });
 
+const lose = (call: ServerCall) => call.loseConnection();
+const refuse = (call: ServerCall) => call.refuse({ code: 5, msg: 'Not now.' });
+
 type LoadingScreen = {
   [Name in RouteName]: {
     name: Name;
@@ -50,6 +55,8 @@ type LoadingScreen = {
     before?: Record<string, unknown>;
     /** The button that tries again, where it isn't the usual one. */
     retry?: string;
+    /** A refusal is for good, and the screen closes. */
+    endsByRefusal?: true;
   };
 }[RouteName];
 
@@ -382,6 +389,7 @@ const screens: LoadingScreen[] = [
     answer: { custName: 'TAN' },
     text: 'TAN',
     before: { '/thirdParty/callback/v2': { myinfoApplyNo: 'M1' } },
+    endsByRefusal: true,
   },
   {
     name: 'callback',
@@ -390,6 +398,7 @@ const screens: LoadingScreen[] = [
     answer: { myinfoApplyNo: 'M1' },
     text: 'TAN',
     before: { '/queryApplicationbyStep/v4': { custName: 'TAN' } },
+    endsByRefusal: true,
   },
   {
     name: 'STAVEL',
@@ -414,7 +423,17 @@ const screens: LoadingScreen[] = [
 it.each(screens.map((entry) => [entry.name, entry] as const))(
   '%s tells a failure from nothing, and tries again',
   async (_, entry) => {
-    const { name, params, path, answer, text, card, before = {}, retry = 'Retry' } = entry;
+    const {
+      name,
+      params,
+      path,
+      answer,
+      text,
+      card,
+      before = {},
+      retry = 'Retry',
+      endsByRefusal,
+    } = entry;
     const openCard = card && { ...someCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
@@ -429,11 +448,16 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
     ).toBeNull();
 
-    server.lastCallTo(path)?.loseConnection();
-    await pass();
-    expect(screen.queryByText(text)).toBeNull();
-    fireEvent.press(screen.getByText(retry));
-    await pass();
+    for (const fail of endsByRefusal ? [lose] : [lose, refuse]) {
+      const call = server.lastCallTo(path);
+      if (call) fail(call);
+      await pass();
+      expect(screen.queryByText(text)).toBeNull();
+      // The page has told it: no toast lies on top.
+      expect(screen.UNSAFE_queryByType(ToastBox)).toBeNull();
+      fireEvent.press(screen.getByText(retry));
+      await pass();
+    }
     expect(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
     ).toBeNull();

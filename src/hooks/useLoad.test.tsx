@@ -1,7 +1,8 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
+import { act, renderHook, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { answerOf, listOf, text } from '@/engine/http/readers';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { ToastBox } from '@/kit/overlays/ToastBox';
 import { Application } from '@/testing/Application';
 import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -92,6 +93,20 @@ function Devices() {
     </LoadedPage>
   );
 }
+
+it('tells a failure on the page, with its reason, and in a toast only over what is there', async () => {
+  await openAlone(Devices);
+  await refuse(0);
+  screen.getByText('No');
+  expect(screen.UNSAFE_queryByType(ToastBox)).toBeNull();
+  await press('Retry');
+  await answer(1, ['phone']);
+  await goElsewhere();
+  await goBack();
+  await refuse(2);
+  screen.getByText('phone');
+  within(screen.UNSAFE_getByType(ToastBox)).getByText('No');
+});
 
 it('loads at each focus, and shows the failure page until a retry', async () => {
   await openAlone(Devices);

@@ -32,8 +32,9 @@ export type Load<Data> = {
 };
 
 /**
- * Loads the data of a screen with the latest `load` given; another `load` alone starts nothing. The
- * request tells the user of its failure; `LoadedPage` shows the states that a page can be in.
+ * Loads the data of a screen with the latest `load` given; another `load` alone starts nothing.
+ * `LoadedPage` shows the states that a page can be in. A failure is told there or by `LoadFailedBlock`,
+ * and otherwise by the request.
  */
 export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOptions): Load<Data> {
   const navigation = useContext(NavigationContext);

@@ -56,7 +56,7 @@ function createRequests(voice: Voice): { post: Post; get: Get } {
         return (await velkHttpClient.get<ResponseEnvelope>(path, options)).data.data;
       } catch (failure) {
         const { msg }: RequestFailure = Object(failure);
-        if (msg) voice.toast.show(String(msg));
+        if (msg) voice.toast.show({ title: String(msg), failure });
         throw failure;
       }
     },
@@ -76,27 +76,31 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
     msg: msg ?? message,
   });
   try {
-    showNotice(chooseNotice(path, failure, appConfigCache.get().newErrCode), voice);
+    showNotice(chooseNotice(path, failure, appConfigCache.get().newErrCode), failure, voice);
   } catch (reason) {
     console.info('处理异常', reason);
   }
 }
 
-function showNotice(notice: FailureNotice, { toast, showDialog, t }: Voice): void {
+function showNotice(
+  notice: FailureNotice,
+  failure: RequestFailure,
+  { toast, showDialog, t }: Voice,
+): void {
   switch (notice.kind) {
     case 'none':
       return;
     case 'transport':
-      toast.show({ title: notice.text, id: 'net-failure', givesWay: true });
+      toast.show({ title: notice.text, id: 'net-failure', givesWay: true, failure });
       return;
     case 'logout':
       toast.show({ title: notice.text, id: 'loout-toast' });
       return;
     case 'unavailable':
-      toast.show({ title: `${t('networl_timeout')}[${notice.code}]`, id: 'net-timeout' });
+      toast.show({ title: `${t('networl_timeout')}[${notice.code}]`, id: 'net-timeout', failure });
       return;
     case 'toast':
-      toast.show({ title: notice.text, duration: notice.duration });
+      toast.show({ title: notice.text, duration: notice.duration, failure });
       return;
     case 'dialog':
       showDialog({

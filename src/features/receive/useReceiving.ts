@@ -6,6 +6,7 @@ import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLatest, useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
+import { loadAll } from '@/services/requests/loadAll';
 import { beginReceiving, currencyOf, type Receiving } from './receiving';
 
 type Stage =
@@ -99,6 +100,7 @@ function useMissingRecords(): () => Promise<void> {
       !hasAccounts && refreshVALimit,
       (!hasAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && refreshVACard,
     ];
-    await Promise.all(missing.map((refresh) => refresh && pastDuplicates(refresh, isOpen)));
+    const calls = missing.filter((refresh) => refresh !== false);
+    await loadAll(calls.map((refresh) => pastDuplicates(refresh, isOpen)));
   };
 }

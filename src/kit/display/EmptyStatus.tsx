@@ -2,12 +2,14 @@ import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MessageKey } from '@/i18n/locales';
+import { useLocalization } from '@/i18n/useLocalization';
 import { Button } from '../buttons/Button';
 import { GutterContext } from '../layout/GutterContext';
 import { HStack } from '../layout/HStack';
 import { SkeletonText, type SkeletonTextProps } from '../layout/SkeletonText';
 import { Spinner } from '../layout/Spinner';
 import { VStack } from '../layout/VStack';
+import { Text } from '../text/Text';
 import { TextLang } from '../text/TextLang';
 import {
   type IllustrationProps,
@@ -56,6 +58,8 @@ export interface EmptyStatusBlockProps extends EmptyStatusBadgeProps {
   /** The title. */
   intlKey?: MessageKey;
   subtitleKey?: MessageKey;
+  /** A text from the server, in place of the application's own. */
+  subtitle?: string;
   action?: { label: string; onPress: () => void };
 }
 
@@ -63,19 +67,23 @@ export interface EmptyStatusBlockProps extends EmptyStatusBadgeProps {
 export function EmptyStatusBlock({
   intlKey = 'common_no_records',
   subtitleKey,
+  subtitle,
   action,
   size = 'md',
   ...badgeProps
 }: EmptyStatusBlockProps) {
-  const { title, subtitle, distance } = textLooks[size];
+  const { t } = useLocalization();
+  const looks = textLooks[size];
 
   return (
-    <VStack style={[styles.centred, { gap: distance }]}>
+    <VStack style={[styles.centred, { gap: looks.distance }]}>
       <EmptyStatusBadge {...badgeProps} size={size} />
       <VStack style={[styles.centred, styles.texts]}>
-        <TextLang intlKey={intlKey} variant={title} textAlign="center" />
-        {subtitleKey && (
-          <TextLang intlKey={subtitleKey} variant={subtitle} color="text-sec" textAlign="center" />
+        <TextLang intlKey={intlKey} variant={looks.title} textAlign="center" />
+        {(subtitle || subtitleKey) && (
+          <Text variant={looks.subtitle} color="text-sec" textAlign="center">
+            {subtitle || t(subtitleKey)}
+          </Text>
         )}
       </VStack>
       {action && (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useLocalization } from '@/i18n/useLocalization';
+import { useFailureReason } from '../overlays/useFailureReason';
 import { EmptyStatusPage, type EmptyStatusPageProps, LoadingSkeleton } from './EmptyStatus';
 
 type LoadFailedPageProps = Pick<EmptyStatusPageProps, 'respectSafeArea'> & { onRetry: () => void };
@@ -7,12 +8,14 @@ type LoadFailedPageProps = Pick<EmptyStatusPageProps, 'respectSafeArea'> & { onR
 /** Says that a page couldn't be loaded, and loads it again. */
 export function LoadFailedPage({ onRetry, ...pageProps }: LoadFailedPageProps) {
   const { t } = useLocalization();
+  const reason = useFailureReason();
   return (
     <EmptyStatusPage
       {...pageProps}
       type="no-network"
       intlKey="common_load_failed"
       subtitleKey="common_load_failed_desc"
+      subtitle={reason}
       action={{ label: t('common_retry'), onPress: onRetry }}
     />
   );

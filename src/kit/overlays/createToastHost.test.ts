@@ -59,6 +59,25 @@ test('what gives way takes the place of a loading toast, and comes after a messa
   expect(getState().kind).toBe('none');
 });
 
+test('a message that the page tells itself is taken back, and what waited for it comes', () => {
+  const { toast, takeBack, getState } = createToastHost();
+  const isTold = ({ title }: { title?: unknown }) => title === 'Refused';
+  toast.show('Your card was ordered');
+  expect(takeBack(isTold)).toBeUndefined();
+  expect(getState().kind).toBe('shown');
+
+  toast.show({ title: 'Refused' });
+  toast.show({ title: 'Network Error', givesWay: true });
+  expect(takeBack(isTold)).toMatchObject({ title: 'Refused' });
+  expect(getState()).toMatchObject({ kind: 'shown', toast: { title: 'Network Error' } });
+
+  toast.show('Copied');
+  toast.show({ title: 'Refused', givesWay: true });
+  takeBack(isTold);
+  jest.advanceTimersByTime(3500);
+  expect(getState().kind).toBe('leaving');
+});
+
 test('success takes the place of loading, also while that fades out; all else comes in anew', () => {
   const { toast, getState } = createHost();
   const entrance = () => {

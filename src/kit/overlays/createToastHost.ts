@@ -15,6 +15,8 @@ export type ToastOptions = {
   payment?: boolean;
   /** It says too little to take the place of a message that is being read, and comes after it. */
   givesWay?: boolean;
+  /** What went wrong, if that is what it tells. */
+  failure?: unknown;
 };
 
 export type ToastState =
@@ -103,6 +105,18 @@ export function createToastHost() {
     if (!id || isActive(id)) closeAll();
   }
 
+  /** Gives a toast that the page turns out to tell of itself, and leaves no trace of it. */
+  function takeBack(isTold: (toast: ToastOptions) => boolean): ToastOptions | undefined {
+    if (waiting && isTold(waiting)) waiting = undefined;
+    const last = state.get();
+    if (last.kind !== 'shown' || !isTold(last.toast)) return undefined;
+
+    clearTimeout(timer);
+    state.set({ kind: 'none' });
+    if (waiting) show(waiting);
+    return last.toast;
+  }
+
   /** Has the toasts shown in a window, until the returned function is called or a newer one comes. */
   function showIn(window: string): () => void {
     const leave = windows.register(window);
@@ -115,6 +129,7 @@ export function createToastHost() {
 
   return {
     toast: { show, close, closeAll, isActive },
+    takeBack,
     showIn,
     topWindow,
     getState: state.get,

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { failedLoads } from '@/engine/http/failedLoads';
 import { useLatest, usePolling, useStaysOpen, useSubmit } from '@/hooks';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import type { PollingStep } from '@/services/requests/polling';
@@ -103,6 +104,7 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
       dropRequest.current = () => resolve(undefined);
     });
     const order = await Promise.race([requestCode(purpose), dropped]).catch((failure) => {
+      if (!getCode()) failedLoads.note(failure);
       if (stepAfter(failure) === 'stop') polling.stop();
       throw failure;
     });

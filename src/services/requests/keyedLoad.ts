@@ -1,3 +1,4 @@
+import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { isRequestFailure } from './isRequestFailure';
 
@@ -56,7 +57,9 @@ export function createKeyedLoad<Data>(
     } catch (failure) {
       if (!isRequestFailure(failure)) console.error('[load] failed', failure);
       // What is there stays.
-      change(key, { hasFailed: state.key !== key || !state.answer });
+      const hasFailed = state.key !== key || !state.answer;
+      if (hasFailed) failedLoads.note(failure);
+      change(key, { hasFailed });
     }
     runs.delete(key);
     if (ownRun.isAskedAgain && isPresent(key)) void run(getRequest());

@@ -1,3 +1,4 @@
+import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { listOf, number, type Reader, record } from '@/engine/http/readers';
 
@@ -109,11 +110,13 @@ export function createPagedList<Item>(
         moreFailed: false,
         noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
-    } catch {
+    } catch (failure) {
       if (ownLoad !== lastLoad) return;
       // Whoever fetches has told the user. As long as no page has come, there is nothing to keep.
-      if (mode === 'initial' || !hasLoaded) change({ errStatus: true });
-      else if (mode === 'more') change({ moreFailed: true });
+      if (mode === 'initial' || !hasLoaded) {
+        failedLoads.note(failure);
+        change({ errStatus: true });
+      } else if (mode === 'more') change({ moreFailed: true });
     } finally {
       if (ownLoad === lastLoad) {
         isInFlight = false;

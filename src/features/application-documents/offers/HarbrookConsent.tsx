@@ -6,6 +6,7 @@ import { LinkText } from '@/forms/agreements/LinkText';
 import { FormCheckbox } from '@/forms/form';
 import { type Load, useLocalization } from '@/hooks';
 import { BottomSheet, Button, ScrollView, Spinner, Text, useDisclose, VStack } from '@/kit';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import { portalHost } from '../declaration/portalHost';
 import type { HarbrookAgreement } from './harbrookAgreement';
 
@@ -74,11 +75,13 @@ export function HarbrookConsent<Values extends FieldValues>({
 /** Without the agreement nobody can agree to it, and without consent the card can't be applied for. */
 function AgreementMissing({ onRetry }: { onRetry: () => void }) {
   const { t } = useLocalization();
+  const reason = useFailureReason();
   return (
     <VStack style={styles.missing}>
       <Text variant="body-md" color="text-error">
         {t('apply_partner_agreement_missing')}
       </Text>
+      {reason && <Text color="text-sec">{reason}</Text>}
       <Button variant="secondary" size="sm" onPress={onRetry}>
         {t('common_retry')}
       </Button>

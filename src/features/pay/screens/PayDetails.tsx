@@ -8,6 +8,7 @@ import { TextAmount } from '@/kit/display/TextAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
 import { kPagepad } from '@/kit/layout/layoutConstants';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import {
   fetchTransactionDetails,
   statusOf,
@@ -42,12 +43,18 @@ function Loading() {
 
 function NotLoaded({ txnId, onRetry }: { txnId: string; onRetry: () => void }) {
   const { t } = useLocalization();
+  const reason = useFailureReason();
   return (
     <Container style={styles.notLoaded}>
       <Text
         variant="body-md"
         textAlign="center"
       >{`${t('common_reference_number')}: ${txnId}`}</Text>
+      {reason && (
+        <Text color="text-sec" textAlign="center">
+          {reason}
+        </Text>
+      )}
       <Button variant="primary" size="lg" widthFull onPress={onRetry}>
         {t('common_failed_try_again')}
       </Button>

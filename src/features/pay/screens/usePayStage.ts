@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
@@ -8,6 +9,7 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { loadAll } from '@/services/requests/loadAll';
 import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
 
@@ -50,13 +52,17 @@ export function usePayStage() {
     const ownVisit = visit.current;
     const isWanted = () => visit.current === ownVisit;
     setStage({ kind: 'checking' });
-    await Promise.all([
+    await loadAll([
       pastDuplicates(joinCardList, isWanted),
       pastDuplicates(refreshVALimit, isWanted),
       pastDuplicates(() => refreshData('userAgreement'), isWanted),
     ]).then(
       () => isWanted() && open(),
-      () => isWanted() && setStage({ kind: 'unknown' }),
+      (failure) => {
+        if (!isWanted()) return;
+        failedLoads.note(failure);
+        setStage({ kind: 'unknown' });
+      },
     );
   };
 

@@ -11,6 +11,7 @@ import { useLocalization } from '@/hooks';
 import { Center, Container, HStack, Image, Link, ListItem, Spinner, Text, VStack } from '@/kit';
 import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import { ChannelMaintenance } from '@/money/ChannelMaintenance';
 import { useSaveFile } from '@/money/useSavePicture';
 import { takeViewPicture } from '@/platform/viewPicture';
@@ -69,16 +70,7 @@ function PersonalCode() {
             <QrCode value={code} size={side} logo={<Logo side={Math.round(side * LOGO_SHARE)} />} />
           ) : (
             <Center style={[styles.placeholder, { width: side, height: side }]}>
-              {isRefused ? (
-                <>
-                  <Text variant="body-md" color="text-sec" textAlign="center">
-                    {t('common_load_failed')}
-                  </Text>
-                  <Link onPress={tryAgain}>{t('common_retry')}</Link>
-                </>
-              ) : (
-                <Spinner />
-              )}
+              {isRefused ? <CodeMissing onRetry={tryAgain} /> : <Spinner />}
             </Center>
           )}
         </View>
@@ -107,6 +99,19 @@ function PersonalCode() {
         </HStack>
       </VStack>
     </Container>
+  );
+}
+
+function CodeMissing({ onRetry }: { onRetry: () => void }) {
+  const { t } = useLocalization();
+  const reason = useFailureReason();
+  return (
+    <>
+      <Text variant="body-md" color="text-sec" textAlign="center">
+        {reason ?? t('common_load_failed')}
+      </Text>
+      <Link onPress={onRetry}>{t('common_retry')}</Link>
+    </>
   );
 }
 

@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useState } from 'react';
+import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { usePolling, useRequestToast } from '@/hooks';
 import { getQRCode, type PersonalCodeOrder } from '../api';
@@ -32,6 +33,7 @@ export function usePersonalCode() {
     onFailure: (failure, order) => {
       // What the server has refused it would refuse again.
       if (isAxiosError(failure)) return 'again';
+      failedLoads.note(failure);
       setRefused(order);
       return 'stop';
     },

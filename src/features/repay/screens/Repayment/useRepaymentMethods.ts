@@ -5,6 +5,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
 import { fetchGatewayFee } from '@/money/gatewayCalls';
+import { loadAll } from '@/services/requests/loadAll';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
 import { useCurrentBill } from './useCurrentBill';
@@ -35,7 +36,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
           () => {},
         );
       }
-      await Promise.all([
+      await loadAll([
         pastDuplicates(() => refreshData('tradeChannel'), isOpen),
         pastDuplicates(refreshVALimit, isOpen),
       ]);
