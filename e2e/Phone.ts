@@ -39,6 +39,11 @@ export class Phone {
     await this.page.goto(`${this.application.address}${path}`);
   }
 
+  /** A push may bring a screen all its parameters, where links are held short. */
+  async tapNotification(data: Record<string, string>): Promise<void> {
+    await this.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
+  }
+
   /** An address of the sandbox's web sites, at a host of the given name. */
   siteAddress(host: string, path: string): string {
     return `http://${host}:${this.application.sandboxPort}${path}`;

@@ -105,8 +105,8 @@ async function visitRewards(phone: Phone, customerCardInfoId: string): Promise<v
 
 async function open(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
   if ('tab' in opens) return openTab(phone, opens.tab);
-  const data = { screen: opens.route, params: JSON.stringify(opens.parameters ?? {}) };
-  await phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
+  const params = JSON.stringify(opens.parameters ?? {});
+  await phone.tapNotification({ screen: opens.route, params });
 }
 
 async function openTab({ page }: Phone, name: string): Promise<void> {

@@ -42,8 +42,9 @@ async function look(): Promise<void> {
         '  [--size 360x740] [--customer 82345678] [--invitations] [--bubble] [--port N]; ROUTE "home" is the first tab',
     );
   }
-  const query = new URLSearchParams(parameters.map((pair) => pair.split(/=(.*)/s).slice(0, 2)));
-  const path = route === 'home' ? '/' : `/${route}?${query}`;
+  const params = JSON.stringify(
+    Object.fromEntries(parameters.map((pair) => pair.split(/=(.*)/s).slice(0, 2))),
+  );
   const application = await findApplication(values.port ? Number(values.port) : undefined);
   const views = values.language.flatMap((language) =>
     values.size.map((size) => ({ language: readLanguage(language), size })),
@@ -70,10 +71,12 @@ async function look(): Promise<void> {
       step += 1;
     };
     try {
-      await phone.open(path);
+      await phone.open();
       const signedIn = page.waitForResponse(/login\/password/);
       await phone.logIn(values.customer);
       await signedIn;
+      await page.getByRole('tab').first().waitFor();
+      if (route !== 'home') await phone.tapNotification({ screen: route, params });
       await takePicture();
       for (const texts of values.tap) {
         const [english = '', chinese = english] = texts.split('|');

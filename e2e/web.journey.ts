@@ -14,9 +14,6 @@ const tapOnPage = (phone: Phone, name: string) =>
 const seeOnPage = (phone: Phone, text: string | RegExp) =>
   pageOf(phone).getByText(text).first().waitFor();
 
-const tapNotification = (phone: Phone, data: Record<string, string>) =>
-  phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
-
 const TERMS = 'terms-2026';
 
 const hasConsent = ({ sandbox }: Phone) =>
@@ -74,7 +71,7 @@ journey('The same page on another host gets nothing', async (phone) => {
 journey('A notification waits for the sign-in and cannot say what is agreed to', async (phone) => {
   await phone.open();
   await phone.page.getByRole('button', { name: 'Continue' }).waitFor();
-  await tapNotification(phone, {
+  await phone.tapNotification({
     screen: 'AGREEMENTDETAIL',
     params: JSON.stringify({
       agreementId: TERMS,

@@ -9,6 +9,8 @@ const {
   testFirstPartyDomains: TEST_FIRST_PARTY_DOMAINS,
 } = buildSettings;
 
+const TRUSTED_LINK_HOST = buildSettings.trustedLinkHost.toLowerCase();
+
 const PRIVATE_NETWORK_PATTERNS = [
   /^10(\.\d{1,3}){3}$/,
   /^192\.168(\.\d{1,3}){2}$/,
@@ -67,6 +69,11 @@ function isLocalHost(host: string): boolean {
     host === '127.0.0.1' ||
     PRIVATE_NETWORK_PATTERNS.some((pattern) => pattern.test(host))
   );
+}
+
+/** Whether the system brings the https links of this host to the application, and to no browser. */
+export function isLinkHost(host: string): boolean {
+  return host.toLowerCase() === TRUSTED_LINK_HOST;
 }
 
 /** Whether a message, a link or a push may open this address inside the application. */

@@ -16,6 +16,7 @@ declare global {
 export const webviewPageRoute = {
   routeName: 'WebviewPage',
   getComponent: () => WebviewPage,
+  linkParams: ['url'],
   title: 'routeName_loading',
   headerShown: true,
 } satisfies RouteEntry;
@@ -23,6 +24,7 @@ export const webviewPageRoute = {
 export const agreementDetailRoute = {
   routeName: 'AgreementDetail',
   getComponent: () => AgreementDetail,
+  linkParams: ['agreementId', 'scene'],
   title: 'agreement_privacy_title',
   headerShown: true,
 } satisfies RouteEntry;

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { isThreeDSDebugUrl } from '@/debug/isThreeDSDebugUrl';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/offers/challengePush';
@@ -5,12 +6,12 @@ import type { PushData } from '@/platform/pushMessaging';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
 import { setPendingEntrySource } from '@/tracking/trackingContext';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
+import { guardWebviewEntry, type IntentSource } from '@/web/guardWebviewEntry';
 import { isSignInRoute } from '../firstRoute';
 import type { LinkMap } from '../routes/generatorLinking';
-import { guardWebviewEntry, type IntentSource } from './guardWebviewEntry';
 import { parseNotificationParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
-import { type IntentTarget, type PendingIntent, resolveIntent } from './resolveIntent';
+import { type IntentTarget, PAGE_SCREEN, type PendingIntent, resolveIntent } from './resolveIntent';
 
 /** What the application shows at this moment. */
 type Surroundings = {
@@ -87,10 +88,17 @@ function openNow(intent: PendingIntent, links: LinkMap): void {
   }
   const { screen, params } = target;
   // A link to what is shown already has nothing to do; a push brings news, so it opens it again.
-  if (intent.kind === 'url' && navigationRef.getCurrentRoute()?.name === screen) return;
+  if (intent.kind === 'url' && isShown(target)) return;
   if (!guardWebviewEntry(screen, params, sourceOf(intent))) return;
   setPendingEntrySource(sourceOf(intent));
   openNamedRoute(screen, params);
+}
+
+/** One screen shows all the web pages, so there the address tells them apart. */
+function isShown({ screen, params }: IntentTarget): boolean {
+  const route = navigationRef.getCurrentRoute();
+  if (route?.name !== screen) return false;
+  return screen !== PAGE_SCREEN || shallowEqual(route.params, params);
 }
 
 function admitTarget(intent: PendingIntent, links: LinkMap): IntentTarget | undefined {

@@ -1,5 +1,4 @@
 import type { LinkMap } from '../routes/generatorLinking';
-import { guardWebviewEntry } from './guardWebviewEntry';
 import { parseNotificationParams, parseUrlParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
 import { resolveIntent } from './resolveIntent';
@@ -8,7 +7,6 @@ const links: LinkMap = {
   PDFViewer: 'pdfviewer',
   WebviewPage: 'webviewpage',
   AgreementDetail: 'agreementdetail',
-  SetPassword: 'setpassword',
   PartivoPage: 'partivopage',
   ThreeDSResult: 'threedsresult',
   DemotionCard: 'demotioncard',
@@ -85,13 +83,27 @@ test.each([
     { agreementId: '1', scene: 's', policyUrl: 'u', agreementType: 'T', signed: 'true' },
     { agreementId: '1', scene: 's' },
   ],
-  ['setpassword', { phoneNumber: '81234567', checkCredentials: 'stolen' }, {}],
   ['partivopage', { phoneNumber: '81234567', installType: 'AR' }, {}],
-  ['pdfviewer', { url: 'u', other: 'o' }, { url: 'u', other: 'o' }],
-])('an intent to %s passes on only what strangers may say', (screen, params, admitted) => {
-  expect(resolveIntent({ kind: 'push', screen, params }, links)?.params).toEqual(admitted);
-  const url = `tamrix://${screen}?${new URLSearchParams(params)}`;
-  expect(resolveIntent({ kind: 'url', url }, links)?.params).toEqual(admitted);
+  ['pdfviewer', { url: 'u', title: 't' }, { url: 'u', title: 't' }],
+])(
+  'a push to %s brings nothing that is the application’s own to say',
+  (screen, params, admitted) => {
+    expect(resolveIntent({ kind: 'push', screen, params }, links)?.params).toEqual(admitted);
+  },
+);
+
+test.each([
+  ['https://www.localhost/en/privacy-policy?a=1#b', true],
+  // It names a screen that stays closed, and the web site has its own page of that name.
+  ['https://WWW.localhost/ThreeDSResult', true],
+  ['https://www.localhost', true],
+  ['http://www.localhost/faq', false],
+  ['https://evil.example/faq', false],
+  ['https://www.localhost@evil.example/faq', false],
+  ['tamrix://www.localhost/faq', false],
+])('%s opens as a page: %s', (url, isPage) => {
+  const target = { screen: 'WebviewPage', rawScreen: 'WebviewPage', params: { url } };
+  expect(resolveIntent({ kind: 'url', url }, links)).toEqual(isPage ? target : null);
 });
 
 test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin', 'PaymentWebview'])(
@@ -102,42 +114,3 @@ test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin', 'PaymentWebview'])(
     expect(resolveIntent({ kind: 'url', url: `tamrix://${screen}` }, links)).toBeNull();
   },
 );
-
-describe('the guard of web pages', () => {
-  function setUp(enforceWebviewEntry: number) {
-    const report = jest.fn();
-    const openAddress = jest.fn(async () => {});
-    const getConfig = () => ({ webviewTrustedHosts: ['partner.example'], enforceWebviewEntry });
-    const pass = (route: string, url?: unknown) =>
-      guardWebviewEntry(route, { url }, 'push', { getConfig, report, openAddress });
-    return { pass, openAddress, reported: () => report.mock.lastCall?.[1].params };
-  }
-
-  it('lets every other route pass, and the pages that are trusted', () => {
-    const { pass, reported } = setUp(1);
-    expect(pass('PDFViewer', 'https://evil.example')).toBe(true);
-    expect(pass('WebviewPage', 'https://a.partner.example')).toBe(true);
-    expect(reported()).toBeUndefined();
-  });
-
-  it('only reports the others while that is all that is asked', () => {
-    const { pass, openAddress, reported } = setUp(0);
-    expect(pass('WebviewPage', 'https://Evil.example/a')).toBe(true);
-    expect(reported()).toEqual({ host: 'evil.example', source: 'push', enforced: 0 });
-    expect(openAddress).not.toHaveBeenCalled();
-  });
-
-  it.each([
-    ['WebviewPage', 'https://evil.example/a', 'evil.example', 1],
-    ['ApplyCardDetail', 'https://evil.example/card-detail', 'evil.example', 1],
-    ['ApplyCardEquity', 'https://evil.example/equity', 'evil.example', 1],
-    ['WebviewPage', 'javascript:alert(1)', 'invalid', 0],
-    ['WebviewPage', 'intent://evil.example', 'invalid', 0],
-    ['WebviewPage', undefined, 'invalid', 0],
-  ])('keeps %s from showing %s', (route, url, reportedHost, opened) => {
-    const { pass, openAddress, reported } = setUp(1);
-    expect(pass(route, url)).toBe(false);
-    expect(reported()).toEqual({ host: reportedHost, source: 'push', enforced: 1 });
-    expect(openAddress).toHaveBeenCalledTimes(opened);
-  });
-});

@@ -1,7 +1,5 @@
-import { buildSettings } from '@/platform/buildSettings';
+import { isLinkHost } from '@/web/hostRules';
 import type { LinkMap } from '../routes/generatorLinking';
-
-const TRUSTED_LINK_HOST = buildSettings.trustedLinkHost.toLowerCase();
 
 const APP_SCHEME = 'tamrix';
 
@@ -48,9 +46,8 @@ function readLink(
 function readWebLink(link: string) {
   if (!URL.canParse(link)) return undefined;
   const { hostname, protocol, pathname } = new URL(link);
-  const isTrusted = hostname.toLowerCase() === TRUSTED_LINK_HOST;
   const untrusted = { type: 'host', host: hostname, protocol } as const;
-  return { path: pathname, untrusted: isTrusted ? undefined : untrusted };
+  return { path: pathname, untrusted: isLinkHost(hostname) ? undefined : untrusted };
 }
 
 /** After the scheme everything is path: links name the screen with and without a host before it. */

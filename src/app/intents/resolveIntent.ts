@@ -1,5 +1,7 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import { getHost, isLinkHost } from '@/web/hostRules';
 import type { LinkMap } from '../routes/generatorLinking';
+import { admitLinkParams, admitPushParams } from './admitParams';
 import { type IntentParams, parseUrlParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl, type UntrustedSource } from './matchScreen';
 
@@ -15,29 +17,8 @@ export type IntentTarget = {
   untrusted?: UntrustedSource;
 };
 
-/**
- * The parameters that strangers may give to a screen, for screens that take more from the application
- * itself: markup to show as a page, the text of an agreement and whether it was agreed to, whose
- * phone number was proven for a new password.
- */
-const OPEN_PARAMS: Readonly<Record<string, readonly string[]>> = {
-  WebviewPage: ['url', 'title'],
-  AgreementDetail: ['agreementId', 'scene'],
-  SetPassword: [],
-  ResetPassword: [],
-  // What was paid, and how it ended, nobody from outside can say.
-  ResultPage: [],
-  TessaryTransactionBill: [],
-  ApplePayResultPage: [],
-  // Their titles are the application's own, and so is the card that an order repays.
-  STAVEL: [],
-  TessaryToken: [],
-  TessaryDigitalAssets: ['channelNo'],
-  // They say that a card was linked or activated for a product.
-  CashCentre: [],
-  // It names the phone that gets the code, and what is split.
-  PartivoPage: [],
-};
+/** Shows whatever web page it is given. */
+export const PAGE_SCREEN = 'WebviewPage' satisfies RouteName;
 
 /**
  * They belong to what the customer is doing. Opened from outside, a page of results would tell of
@@ -48,6 +29,10 @@ export const CLOSED_SCREENS: readonly string[] = [
   'Login',
   'QuickLogin',
   'SignUp',
+  // Without the proof of whose account it is, a whole new password can only fail.
+  'SetPassword',
+  'ResetPassword',
+  'ModifyLoginPassword',
   'CashProgramConfirm',
   'ThreeDSSheet',
   'ThreeDSResult',
@@ -67,7 +52,7 @@ export const CLOSED_SCREENS: readonly string[] = [
   'TakePicturePage',
 ] satisfies RouteName[];
 
-/** Finds what an intent opens; null when no registered route answers to its name. */
+/** Finds what an intent opens; null when nothing that it may open answers to its name. */
 export function resolveIntent(
   intent: PendingIntent,
   links: LinkMap,
@@ -76,16 +61,16 @@ export function resolveIntent(
   if (intent.kind === 'push') {
     const screen = matchScreenByName(intent.screen, links);
     if (!screen || CLOSED_SCREENS.includes(screen)) return null;
-    return { screen, params: admit(screen, intent.params), rawScreen: intent.screen };
+    return { screen, params: admitPushParams(screen, intent.params), rawScreen: intent.screen };
   }
   const { screen, untrusted } = matchScreenFromUrl(intent.url, links, build);
-  if (!screen || CLOSED_SCREENS.includes(screen)) return null;
-  const params = admit(screen, parseUrlParams(intent.url));
+  if (!screen || CLOSED_SCREENS.includes(screen)) return findPage(intent.url);
+  const params = admitLinkParams(screen, parseUrlParams(intent.url));
   return { screen, params, rawScreen: screen, ...(untrusted && { untrusted }) };
 }
 
-function admit(screen: string, params: IntentParams): IntentParams {
-  const names = Object.hasOwn(OPEN_PARAMS, screen) ? OPEN_PARAMS[screen] : undefined;
-  if (!names) return params;
-  return Object.fromEntries(Object.entries(params).filter(([name]) => names.includes(name)));
+/** The system brings all of the issuer's web site here, most of which are pages and no screens. */
+function findPage(url: string): IntentTarget | null {
+  if (!url.startsWith('https://') || !isLinkHost(getHost(url))) return null;
+  return { screen: PAGE_SCREEN, params: { url }, rawScreen: PAGE_SCREEN };
 }

@@ -18,7 +18,12 @@ declare global {
 
 /** For those who are signed in. */
 export const shellProtectedRoutes = [
-  { routeName: 'TabBar', getComponent: () => TabRouter, headerShown: false },
+  {
+    routeName: 'TabBar',
+    getComponent: () => TabRouter,
+    linkParams: ['screen'],
+    headerShown: false,
+  },
   otpVerifyRoute,
 ] satisfies RouteEntry[];
 

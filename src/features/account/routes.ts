@@ -37,7 +37,12 @@ declare global {
 export const virtualRouteList = [
   { routeName: 'TessaryGuide', getComponent: () => TessaryGuide, title: 'routeName_guide' },
   { routeName: 'LinkCreditCard', getComponent: () => LinkCreditCard, title: 'link_card' },
-  { routeName: 'TessaryAgree', getComponent: () => TessaryAgree, title: 'routeName_tessary' },
+  {
+    routeName: 'TessaryAgree',
+    getComponent: () => TessaryAgree,
+    linkParams: ['currency'],
+    title: 'routeName_tessary',
+  },
   {
     routeName: 'TessaryIndex',
     getComponent: () => TessaryIndex,
@@ -63,6 +68,7 @@ export const virtualRouteList = [
   {
     routeName: 'TessaryDigitalAssets',
     getComponent: () => TessaryDigitalAssets,
+    linkParams: ['channelNo'],
     title: 'routeName_d_digital',
   },
   {

@@ -20,6 +20,7 @@ export const applicationStatusRoutes = [
   {
     routeName: 'UploadSupportingDocuments',
     getComponent: () => UploadSupportingDocuments,
+    linkParams: ['channelApplyNo'],
     title: 'routeName_card_application_supporting_document',
   },
 ] satisfies RouteEntry[];

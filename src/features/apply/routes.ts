@@ -45,5 +45,10 @@ export const applicationFormRoutes = [
 /** The national sign-on may lead back before anybody is signed in again. */
 export const MyInfoRouteList = [
   { routeName: 'MyInfoForm', getComponent: () => MyInfoForm, title: 'apply_form_basic_info' },
-  { routeName: 'callback', getComponent: () => MyInfoForm, title: 'apply_form_basic_info' },
+  {
+    routeName: 'callback',
+    getComponent: () => MyInfoForm,
+    linkParams: 'all',
+    title: 'apply_form_basic_info',
+  },
 ] satisfies RouteEntry[];

@@ -21,6 +21,11 @@ declare global {
 /** Links a card that the customer holds already. */
 export const kycRoutesList = [
   { routeName: 'KYC', getComponent: () => KYC, title: 'kyc_select_identity' },
-  { routeName: 'EnterCardInfo', getComponent: () => EnterCardInfo, title: 'kyc_enter_card_info' },
+  {
+    routeName: 'EnterCardInfo',
+    getComponent: () => EnterCardInfo,
+    linkParams: ['from'],
+    title: 'kyc_enter_card_info',
+  },
   { routeName: 'KYCSuccessfully', getComponent: () => KYCSuccessfully, headerShown: false },
 ] satisfies RouteEntry[];

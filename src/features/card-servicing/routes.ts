@@ -44,6 +44,7 @@ export const cardServicingRoutes = [
   {
     routeName: 'CardManagement',
     getComponent: () => CardManagement,
+    linkParams: ['isUnlockCard'],
     title: 'card_management',
     headerShown: true,
   },

@@ -34,6 +34,7 @@ export const cardRouteList = [
   {
     routeName: 'CardDetail',
     getComponent: () => CardDetail,
+    linkParams: ['customerCardInfoId', 'billTab'],
     title: 'routeName_cardDetails',
     headerShown: true,
   },

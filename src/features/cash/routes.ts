@@ -43,7 +43,7 @@ export const remittoRouteList = [
     getComponent: () => CashProgramConfirm,
     title: 'remitto_confirm_title',
   },
-  { routeName: 'RemittoDetail', getComponent: () => RemittoDetail },
+  { routeName: 'RemittoDetail', getComponent: () => RemittoDetail, linkParams: ['uniteOrderNo'] },
   {
     routeName: 'RemittoTransaction',
     getComponent: () => RemittoTransaction,
@@ -55,6 +55,7 @@ export const remittoRouteList = [
   {
     routeName: 'CashRecordDetail',
     getComponent: () => CashRecordDetail,
+    linkParams: ['applyNo'],
     title: 'cash_detail_title',
   },
 ] satisfies RouteEntry[];

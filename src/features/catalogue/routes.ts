@@ -38,10 +38,11 @@ export const cardApplyRoutes = [
     title: 'routeName_velk_rovuv',
     headerShown: false,
   },
-  { routeName: 'ApplyCardDetail', getComponent: () => ApplyCardDetail },
+  { routeName: 'ApplyCardDetail', getComponent: () => ApplyCardDetail, linkParams: ['url'] },
   {
     routeName: 'ApplyCardEquity',
     getComponent: () => ApplyCardEquity,
+    linkParams: ['url'],
     title: 'card_overview_equity',
   },
   {
@@ -64,6 +65,7 @@ export const cardApplyRoutes = [
 export const scanCodeRoute = {
   routeName: 'ScanCodePage',
   getComponent: () => ScanCodePage,
+  linkParams: ['scanUrl'],
   title: 'scan_QR_Code',
   headerShown: false,
 } satisfies RouteEntry;

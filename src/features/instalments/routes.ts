@@ -34,6 +34,7 @@ export const instalmentRouteList = [
   {
     routeName: 'PartivoRecordDetail',
     getComponent: () => PartivoRecordDetail,
+    linkParams: ['orderId'],
     title: 'Partivo_record_detail_title',
   },
 ] satisfies RouteEntry[];

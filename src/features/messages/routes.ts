@@ -12,7 +12,12 @@ declare global {
 }
 
 export const messageRoutes = [
-  { routeName: 'Notification', getComponent: () => Notification, title: 'notification__title' },
+  {
+    routeName: 'Notification',
+    getComponent: () => Notification,
+    linkParams: ['tab'],
+    title: 'notification__title',
+  },
   {
     routeName: 'NotificationDetail',
     getComponent: () => NotificationDetail,

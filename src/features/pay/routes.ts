@@ -56,7 +56,12 @@ export const payRouteList = [
     headerShown: false,
     statusBar: 'light',
   },
-  { routeName: 'PayDetails', getComponent: () => PayDetails, title: 'pay_details' },
+  {
+    routeName: 'PayDetails',
+    getComponent: () => PayDetails,
+    linkParams: ['txnId'],
+    title: 'pay_details',
+  },
 ] satisfies RouteEntry[];
 
 export const paymentWebviewRoutes = [

@@ -35,8 +35,18 @@ export const repaymentRoutes = [
     title: 'repayment_use_paynow',
   },
   { routeName: 'VAPay', getComponent: () => VAPay, title: 'repayment_use_va' },
-  { routeName: 'FOMOPay', getComponent: () => FOMOPay, title: 'repayment_fommoview_title' },
-  { routeName: 'TrapleA', getComponent: () => TrapleA, title: 'repayment_aaa_title' },
+  {
+    routeName: 'FOMOPay',
+    getComponent: () => FOMOPay,
+    linkParams: ['orderNo'],
+    title: 'repayment_fommoview_title',
+  },
+  {
+    routeName: 'TrapleA',
+    getComponent: () => TrapleA,
+    linkParams: ['orderNo'],
+    title: 'repayment_aaa_title',
+  },
   {
     routeName: 'ChooseCardToPay',
     getComponent: () => ChooseCardToPay,

@@ -12,5 +12,6 @@ declare global {
 export const pdfViewerRoute = {
   routeName: 'PDFViewer',
   getComponent: () => PDFViewer,
+  linkParams: ['url'],
   title: 'routeName_loading',
 } satisfies RouteEntry;

@@ -29,8 +29,16 @@ export type RouteFrame = Pick<
   linking?: string;
 };
 
+/** Names among a route's parameters. */
+type ParamNames<Name extends RouteName> = readonly (keyof NonNullable<RootRoutes[Name]>)[];
+
 type RouteEntryOf<Name extends RouteName> = RouteFrame & {
   routeName: Name;
+  /**
+   * The parameters that a link may bring, none unless told. Anybody can write a link, on any web site,
+   * so these can be no texts that the screen would show in the issuer's name, nor say what has happened.
+   */
+  linkParams?: ParamNames<Name> | 'all';
   /** The module of the screen is loaded when this is first called. */
   getComponent: () => ComponentType<RouteScreenProps<Name>>;
 };

@@ -17,6 +17,7 @@ import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { pickImage } from '@/platform/imagePicker';
 import { readQrImage } from '@/platform/qrImage';
+import { guardWebviewEntry } from '@/web/guardWebviewEntry';
 import { readText } from '@/web/readText';
 import { readScannedCode } from '../api';
 import { clearDataFun } from '../journey/clearData';
@@ -90,6 +91,8 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
       const step = scanStep(scanned);
       switch (step.kind) {
         case 'webPage':
+          // The code itself may have named the page, and anybody can print one.
+          if (!guardWebviewEntry('WebviewPage', step, 'deeplink')) return goBack();
           return navigation.replace('WebviewPage', { url: step.url });
         case 'nothing':
           return goBack();

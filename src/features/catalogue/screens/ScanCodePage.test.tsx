@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -58,6 +59,18 @@ it('takes one code, and begins a journey that knows it', async () => {
     scanCodeOrgData: 'CODE',
     scanCodeData: { scanType: 1, agentCode: 'A' },
   });
+});
+
+it.each([
+  ['http://www.localhost:4100/site/offers', 'WebviewPage'],
+  ['https://evil.example', 'TabBar'],
+])('opens the page %s of a code as if a link had named it', async (actionUrl, opened) => {
+  appConfigCache.update({ enforceWebviewEntry: 1 });
+  await openScreen('ScanCodePage', { scanUrl: 'CODE' });
+  await pass(100);
+  await answer('/getScan', { action: '2', actionUrl });
+  expect(frontRoute()?.name).toBe(opened);
+  appConfigCache.update({ enforceWebviewEntry: 0 });
 });
 
 it('takes nobody for a newcomer before the cards are known', async () => {

@@ -1,9 +1,16 @@
 import { screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { openAddress } from '@/platform/links';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut, press } from '@/testing/userActions';
+
+jest.mock('@/platform/links', () => ({
+  ...jest.requireActual('@/platform/links'),
+  openAddress: jest.fn(async () => {}),
+}));
 
 const { answer, refuse } = prepareScreenTests();
 
@@ -19,6 +26,23 @@ it('leaves the messages unread when the server refuses to mark them', async () =
   await answer('/notification/read/all');
   expect(appStore.getState().global.notificationCount).toBe(0);
   expect(screen.queryByText('Read All')).toBeNull();
+});
+
+it.each([
+  ['a push', { title: 'Velk', message: 'Pay at https://evil.example/a' }, 'NotificationDetail'],
+  [
+    'the server',
+    { notify: { messageId: 1, message: 'See https://evil.example/a' } },
+    'WebviewPage',
+  ],
+])('opens an address of %s where the guard of pages wants it', async (_source, params, opened) => {
+  jest.mocked(openAddress).mockClear();
+  appConfigCache.update({ enforceWebviewEntry: 1 });
+  await openScreen('NotificationDetail', params);
+  await press('https://evil.example/a');
+  expect(frontRoute()?.name).toBe(opened);
+  expect(openAddress).toHaveBeenCalledTimes(opened === 'WebviewPage' ? 0 : 1);
+  appConfigCache.update({ enforceWebviewEntry: 0 });
 });
 
 it.each([true, false])(

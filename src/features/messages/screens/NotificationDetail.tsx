@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Box, Button, Container, Text } from '@/kit';
+import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { guardWebviewEntry } from '@/web/guardWebviewEntry';
 import type { NotifyRecord } from '../api';
 import { isPrivacyAgreementMessage, readMessage } from '../messageContent';
 import { useOpenAgreement } from '../useOpenAgreement';
 
-/** A push or a link brings the texts themselves, without a record. */
+/** A push brings the texts themselves, without a record. */
 export type NotificationDetailParams = {
   notify?: NotifyRecord;
   title?: string;
@@ -20,10 +22,18 @@ export function NotificationDetail({ route, navigation }: RouteScreenProps<'Noti
   const params = route.params ?? {};
   const [record] = useState<Partial<NotifyRecord>>(params.notify ?? {});
   const openAgreement = useOpenAgreement();
-  const { pieces, activities } = readMessage(params.message || record.message || '');
+  const title = params.title || record.title;
+  const message = params.message || record.message || '';
+  const { pieces, activities } = readMessage(message);
 
   /** Going back from the page leads to the messages. */
-  const openPage = (url: string) => navigation.replace('WebviewPage', { url });
+  const openPage = (url: string) => {
+    const isFromOutside = Boolean(params.message);
+    if (isFromOutside && !guardWebviewEntry('WebviewPage', { url }, 'push')) return;
+    navigation.replace('WebviewPage', { url });
+  };
+
+  if (!params.notify && !title && !message) return <EmptyStatusPage />;
 
   return (
     <Container scroll contentContainerStyle={styles.page}>
@@ -31,7 +41,7 @@ export function NotificationDetail({ route, navigation }: RouteScreenProps<'Noti
         {params.sendTime || record.sendTime}
       </Text>
       <Box card style={styles.card}>
-        <Text variant="heading-xs">{params.title || record.title}</Text>
+        <Text variant="heading-xs">{title}</Text>
         <Text variant="body-md">
           {pieces.map(({ kind, text }, index) =>
             kind === 'text' ? (

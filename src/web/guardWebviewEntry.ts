@@ -3,7 +3,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { openAddress } from '@/platform/links';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
-import { getHost, isTrustedWebviewEntry } from '@/web/hostRules';
+import { getHost, isLinkHost, isTrustedWebviewEntry } from './hostRules';
 
 export type IntentSource = 'push' | 'deeplink';
 
@@ -13,9 +13,10 @@ type Collaborators = {
   openAddress: (address: string) => Promise<void>;
 };
 
-/** They show the web page whose address they are given. */
+/** They show what lies at the address that they are given. */
 const PAGE_ROUTES: readonly string[] = [
   'WebviewPage',
+  'PDFViewer',
   'ApplyCardDetail',
   'ApplyCardEquity',
 ] satisfies RouteName[];
@@ -27,8 +28,9 @@ const collaborators: Collaborators = {
 };
 
 /**
- * Whether an intent may open its route. A page of a stranger is reported, and once the configuration
- * says so it opens in the system's browser, where it can't pass for one of the issuer's.
+ * Whether an address that came from outside may open inside the application: that of an intent, or one
+ * that a text from outside names. A page of a stranger is reported, and once the configuration says so
+ * it opens in the system's browser, where it can't pass for one of the issuer's.
  */
 export function guardWebviewEntry(
   route: string,
@@ -42,6 +44,8 @@ export function guardWebviewEntry(
 
   const address = typeof url === 'string' ? url : '';
   const host = getHost(address);
+  // Given to the system, the address would only come back here.
+  if (isLinkHost(host)) return true;
   const isEnforced = enforceWebviewEntry === 1;
   report('logEvent', {
     name: ANALYTICS_EVENTS.WEBVIEW_ENTRY_UNTRUSTED,
