@@ -142,7 +142,7 @@ it('loads the Tessary account by currency, and its limits only for who is signed
   const { isUserOpenVA, virtualAccountInfo, VACardInfo } = appStore.getState().user;
   expect(isUserOpenVA).toEqual({ USD: true, SGD: false });
   expect(virtualAccountInfo.USD).toEqual({ virtualAccount: 'V1' });
-  expect(VACardInfo).toMatchObject({ USD: { cardNumber: 'N1', currency: 'USD' }, SGD: undefined });
+  expect(VACardInfo).toMatchObject({ USD: { cardNumber: 'N1', currency: 'USD' }, SGD: null });
 
   act(() => void appStore.dispatch(userSlice.actions.updateLoginStatus(false)));
   await hub.current.refreshVALimit();

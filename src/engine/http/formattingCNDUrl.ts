@@ -1,6 +1,7 @@
 import { ENV } from '@/engine/environment/env';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { isRecord } from '@/engine/utilities/isRecord';
+import { withoutData } from './withoutData';
 
 /**
  * Points the static files that a payload names to the public file server, in place. Answers of the
@@ -8,7 +9,7 @@ import { isRecord } from '@/engine/utilities/isRecord';
  * payload without a value becomes an empty object.
  */
 export function formattingCNDUrl(payload: unknown): unknown {
-  if (!payload) return {};
+  if (!payload) return withoutData();
   if (ENV.appMode === 'prod' && typeof payload === 'object') rewriteMembers(payload);
   return payload;
 }

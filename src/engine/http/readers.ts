@@ -1,4 +1,5 @@
 import { isRecord } from '@/engine/utilities/isRecord';
+import { isWithoutData } from './withoutData';
 
 /**
  * Says field by field what the answer of a call holds. What the server sends isn't always of the
@@ -193,6 +194,18 @@ export function answerOf<Value>(read: Reader<Value>): Reader<Exclude<Value, unde
     const answer = present(read, value) ?? (isRecord(value) ? undefined : present(read, {}));
     if (answer === undefined) throw new Error('The answer lacks what the call is made for');
     return answer as Exclude<Value, undefined>;
+  };
+}
+
+/**
+ * The answer of a call that says by an empty record that there is nothing, as no account. One without
+ * data says nothing at all, so it fails.
+ */
+export function dataOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefined>> {
+  const readAnswer = answerOf(read);
+  return (answer) => {
+    if (isWithoutData(answer)) throw new Error('The answer has no data');
+    return readAnswer(answer);
   };
 }
 

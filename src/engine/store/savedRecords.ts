@@ -1,4 +1,12 @@
-import { flag, listOf, oneOf, openRecord, type Reader, record } from '@/engine/http/readers';
+import {
+  flag,
+  listOf,
+  oneOf,
+  openRecord,
+  orNull,
+  type Reader,
+  record,
+} from '@/engine/http/readers';
 import {
   accountBasicInfo,
   accountLimitInfo,
@@ -27,8 +35,8 @@ const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   global: openRecord({ homeCurrency: currency, defaultCurrency: currency, payPwdFlag: flag }),
   // Rewards are loaded anew after every start.
   user: openRecord({
-    virtualAccountInfo: byCurrency(accountLimitInfo),
-    VACardInfo: openRecord({ SGD: accountBasicInfo, USD: accountBasicInfo }),
+    virtualAccountInfo: byCurrency(orNull(accountLimitInfo)),
+    VACardInfo: openRecord({ SGD: orNull(accountBasicInfo), USD: orNull(accountBasicInfo) }),
     totalInfo: byCurrency(cardTotals),
     userAgreementList: listOf(userAgreement),
   }),

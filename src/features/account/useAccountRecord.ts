@@ -12,7 +12,8 @@ export function useAccountRecord(): (currency: Currency) => Promise<AccountBasic
   const { refreshVACard } = useRefreshOperations();
   return async (currency) => {
     const find = () => appStore.getState().user.VACardInfo[currency];
+    // Whoever had none may have opened one meanwhile.
     if (!find()) await pastDuplicates(refreshVACard, () => true);
-    return find();
+    return find() ?? undefined;
   };
 }

@@ -65,11 +65,15 @@ test.each([
 });
 
 test('a lite card asks for money while its account holds less than 100 for it', () => {
-  expect(needsTopUp(card({}), undefined)).toBe(true);
+  const none = null;
+  const unknown = undefined;
+  expect(needsTopUp(card({}), none)).toBe(true);
+  expect(needsTopUp(card({}), unknown)).toBe(false);
+  expect(needsTopUp(card({}), { withholdAmount: unknown })).toBe(false);
   expect(needsTopUp(card({}), { withholdAmount: '99.99' })).toBe(true);
   expect(needsTopUp(card({}), { withholdAmount: 100 })).toBe(false);
-  expect(needsTopUp(card({ cardProductNo: 'PIR007' }), undefined)).toBe(false);
-  expect(needsTopUp(card({ productType: 1 }), undefined)).toBe(false);
+  expect(needsTopUp(card({ cardProductNo: 'PIR007' }), none)).toBe(false);
+  expect(needsTopUp(card({ productType: 1 }), none)).toBe(false);
 });
 
 test('cards of one currency decide what the home begins with', () => {

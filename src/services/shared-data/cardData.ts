@@ -1,5 +1,5 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { answerOf } from '@/engine/http/readers';
+import { answerOf, dataOf } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   type CardListAnswer,
@@ -33,6 +33,7 @@ const {
   setCreditCardDetail,
   setCreditCardList,
   setCreditCardListFilter,
+  setIsCardListKnown,
   setVipFlag,
 } = creditCardSlice.actions;
 
@@ -50,7 +51,10 @@ export function cardListUnderWay(): Promise<CardListResult> | undefined {
 
 /** Of the currency only what `getCurrency` says when the answer is here counts. */
 export function loadCardList(post: Post, getCurrency: () => Currency): Promise<CardListResult> {
-  const load = requestCardList(post).then((answer) => storeCardList(answer, getCurrency()));
+  const load = requestCardList(post).then((answer) => {
+    dispatch(setIsCardListKnown(true));
+    return storeCardList(answer, getCurrency());
+  });
   const forget = () => void pendingLists.delete(load);
   pendingLists.add(load);
   load.then(forget, forget);
@@ -162,7 +166,7 @@ function selectedCard(): CreditCardRecord | undefined {
 export async function loadCardTotals(post: Post, currency: Currency): Promise<void> {
   const path = '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList';
   try {
-    const totals = await forSameCustomer(post(path, { currency }).then(answerOf(cardTotals)));
+    const totals = await forSameCustomer(post(path, { currency }).then(dataOf(cardTotals)));
     dispatch(userSlice.actions.setTotalInfo({ [currency]: totals }));
   } catch {}
 }

@@ -1,4 +1,4 @@
-import { answerOf, flag, type Read, record, required } from '@/engine/http/readers';
+import { answerOf, dataOf, flag, type Read, record, required } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   type AccountLimitInfo,
@@ -22,19 +22,20 @@ const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
 /** Loads the balances of the Tessary account, and with them whether it is open. */
 export async function loadAccountLimits(post: Post): Promise<void> {
   const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
-  const { usd, sgd } = await forSameCustomer(post(path).then(answerOf(accountLimits)));
-  const isOpen = (account?: AccountLimitInfo) => Boolean(account?.virtualAccount);
-  dispatch(setIsUserOpenVA({ USD: isOpen(usd), SGD: isOpen(sgd) }));
-  dispatch(setVirtualAccount({ USD: usd, SGD: sgd }));
+  const { usd, sgd } = await forSameCustomer(post(path).then(dataOf(accountLimits)));
+  const opened = (account?: AccountLimitInfo) => (account?.virtualAccount ? account : null);
+  const accounts = { USD: opened(usd), SGD: opened(sgd) };
+  dispatch(setIsUserOpenVA({ USD: accounts.USD !== null, SGD: accounts.SGD !== null }));
+  dispatch(setVirtualAccount(accounts));
 }
 
 /** Loads the numbers and links of the Tessary account. */
 export async function loadAccountRecords(post: Post): Promise<void> {
   const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
-  const { usd, sgd, ...others } = await forSameCustomer(post(path).then(answerOf(accountBasics)));
+  const { usd, sgd, ...others } = await forSameCustomer(post(path).then(dataOf(accountBasics)));
   const accounts = {
-    USD: usd && { ...usd, currency: 'USD' as const },
-    SGD: sgd && { ...sgd, currency: 'SGD' as const },
+    USD: usd ? { ...usd, currency: 'USD' as const } : null,
+    SGD: sgd ? { ...sgd, currency: 'SGD' as const } : null,
   };
   dispatch(setVACardInfo({ ...others, ...accounts }));
 }

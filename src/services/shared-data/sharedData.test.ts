@@ -1,8 +1,9 @@
+import { withoutData } from '@/engine/http/withoutData';
 import { appStore } from '@/engine/store/appStore';
 import type { Post } from '@/services/requests/post';
 import { quietConsole } from '@/testing/quietConsole';
 import { loadCardList } from './cardData';
-import { loadAccountLimits, loadPaySetting } from './customerAccount';
+import { loadAccountLimits, loadAccountRecords, loadPaySetting } from './customerAccount';
 import { sharedLists } from './sharedLists';
 
 beforeEach(quietConsole);
@@ -36,7 +37,7 @@ it.each([
   ],
 ])('puts a card right that has %s', async (_, odd, read) => {
   const { cardList } = await loadCards(answering({ cardList: [null, { ...card, ...odd }, {}] }));
-  expect(cardList).toEqual([{ ...card, currencyBalanceView: 0, ...read }]);
+  expect(cardList).toEqual([{ ...card, ...read }]);
 });
 
 it.each([
@@ -45,6 +46,8 @@ it.each([
   ['banks', sharedLists.bankList, {}],
   ['area codes', sharedLists.PHONE_AREA_CODES, 'none'],
   ['a payment password', loadPaySetting, {}],
+  ['balances', loadAccountLimits, withoutData()],
+  ['account numbers', loadAccountRecords, withoutData()],
 ])('an answer without %s fails and changes nothing', async (_, load, answer) => {
   const before = appStore.getState();
   await expect(load(answering(answer))).rejects.toThrow();
@@ -61,5 +64,6 @@ it('reads balances that came as texts, and no balance out of null', async () => 
   await loadAccountLimits(answering({ sgd, usd: null }));
   const { isUserOpenVA, virtualAccountInfo } = appStore.getState().user;
   expect(isUserOpenVA).toEqual({ SGD: true, USD: false });
+  expect(virtualAccountInfo.USD).toBeNull();
   expect(virtualAccountInfo.SGD).toEqual({ virtualAccount: '8812', availableBalance: '12.50' });
 });

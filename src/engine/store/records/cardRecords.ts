@@ -99,8 +99,8 @@ export const cardChanges = openRecord({
 
 /** One card as the store holds it. */
 export type CreditCardRecord = ServerCardRecord & {
-  /** The available credit as it is shown: never below 0. */
-  currencyBalanceView: number;
+  /** The available credit as it is shown: never below 0, and absent while it isn't known. */
+  currencyBalanceView?: number;
 };
 
 /** What is due on all cards of one currency. */

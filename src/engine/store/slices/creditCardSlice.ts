@@ -12,6 +12,8 @@ import { memberSetter } from './memberSetter';
 
 export type CreditCardState = {
   creditCardList: CreditCardRecord[];
+  /** A list has come, though it may be empty. */
+  isCardListKnown: boolean;
   /** The cards of the home currency. */
   creditCardListHome: CreditCardRecord[];
   /** The cards of the currency that was last asked for. */
@@ -35,6 +37,7 @@ const noCards: CardListAnswer = {
 
 const initialState: CreditCardState = {
   creditCardList: [],
+  isCardListKnown: false,
   creditCardListHome: [],
   creditCardListFilter: [],
   allRovuvData: noCards,
@@ -46,9 +49,14 @@ const initialState: CreditCardState = {
   vipFlag: '',
 };
 
-/** Adds the available credit as it is shown: 0 for an overdrawn card or an unknown balance. */
+/** Adds the available credit as it is shown: 0 for an overdrawn card. */
 export function withBalanceView(card: ServerCardRecord): CreditCardRecord {
-  return { ...card, currencyBalanceView: Math.max(Number(card.currencyBalance) || 0, 0) };
+  const { currencyBalance } = card;
+  const isKnown = currencyBalance !== undefined;
+  return {
+    ...card,
+    currencyBalanceView: isKnown ? Math.max(Number(currencyBalance) || 0, 0) : undefined,
+  };
 }
 
 const setter = memberSetter<CreditCardState>(keepEqual);
@@ -75,6 +83,7 @@ export const creditCardSlice = createSlice({
       if (state.selCardDetail) state.selCardDetail.cardBlockFlag = payload;
     },
     setCreditCardList: setter('creditCardList'),
+    setIsCardListKnown: setter('isCardListKnown'),
     setCreditCardListHome: setter('creditCardListHome'),
     setCreditCardListFilter: setter('creditCardListFilter'),
     setBillDetail: setter('selBillDetail'),

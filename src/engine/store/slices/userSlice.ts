@@ -9,7 +9,7 @@ import {
   type UserAgreement,
 } from '../records/accountRecords';
 import type { CardTotals } from '../records/cardRecords';
-import type { ByCurrency } from '../records/currency';
+import type { ByCurrency, MaybeNone } from '../records/currency';
 import type { IntervalHandle } from '../records/intervalHandle';
 import type {
   LoyaltyAccountRow,
@@ -23,8 +23,8 @@ export type ContactInfo = { email: string; mobile: string };
 
 export type UserState = {
   isLogin: boolean;
-  virtualAccountInfo: ByCurrency<AccountLimitInfo | undefined>;
-  VACardInfo: ByCurrency<AccountBasicInfo | undefined>;
+  virtualAccountInfo: ByCurrency<MaybeNone<AccountLimitInfo>>;
+  VACardInfo: ByCurrency<MaybeNone<AccountBasicInfo>>;
   isUserOpenVA: ByCurrency<boolean>;
   userAgreementList: UserAgreement[];
   /** The basic Tessary agreement was never accepted. */

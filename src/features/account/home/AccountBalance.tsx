@@ -1,6 +1,7 @@
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useCopy, useLocalization } from '@/hooks';
+import { accountAmount } from '@/services/shared-data/accountAmount';
 import { BalanceCard } from './BalanceCard';
 
 /** The balance card of the current currency. */
@@ -20,9 +21,10 @@ export function AccountBalance() {
       accountNumber={limit?.virtualAccount && hasAgreed ? basic?.cardNumber : undefined}
       onCopy={copy}
       levelImage={badge?.image}
-      availableBalance={limit && (limit.availableBalance ?? 0)}
-      balance={limit && (limit.balance ?? 0)}
-      withholdAmount={basic?.tenRovuvFlag ? (limit?.withholdAmount ?? 0) : undefined}
+      availableBalance={accountAmount(limit, 'availableBalance')}
+      balance={accountAmount(limit, 'balance')}
+      withholdAmount={accountAmount(limit, 'withholdAmount')}
+      showsWithheld={Boolean(basic?.tenRovuvFlag)}
       labels={{
         available: t('home_available_balance'),
         total: t('tessary_total'),

@@ -23,8 +23,9 @@ type BalanceCardProps = {
   levelImage?: string;
   availableBalance: ServerAmount | undefined;
   balance: ServerAmount | undefined;
-  /** Without it the figure is left out. */
-  withholdAmount?: ServerAmount;
+  withholdAmount: ServerAmount | undefined;
+  /** The account is one of those that hold an amount back. */
+  showsWithheld: boolean;
   labels: { available: string; total: string; withhold: string };
 };
 
@@ -36,6 +37,7 @@ export function BalanceCard({
   availableBalance,
   balance,
   withholdAmount,
+  showsWithheld,
   labels,
 }: BalanceCardProps) {
   const { t } = useLocalization();
@@ -86,9 +88,7 @@ export function BalanceCard({
         </View>
         <HStack style={styles.bottom}>
           <Figure label={labels.total} value={balance} />
-          {withholdAmount !== undefined && (
-            <Figure label={labels.withhold} value={withholdAmount} isRight />
-          )}
+          {showsWithheld && <Figure label={labels.withhold} value={withholdAmount} isRight />}
         </HStack>
       </View>
     </View>

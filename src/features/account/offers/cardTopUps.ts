@@ -1,5 +1,6 @@
 import { FeatureConfig } from '@/engine/configuration/productFlags';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
+import type { MaybeNone } from '@/engine/store/records/currency';
 
 /**
  * A card narrows the ways to top up with digital assets: its own, and those of the account that it is
@@ -12,7 +13,7 @@ const UNIONPAY = 'C';
 const MASTERCARD = 'M';
 
 /** An account without a linked card is narrowed by nothing. */
-export const linkedCardOf = (account: AccountBasicInfo | undefined): CardKind =>
+export const linkedCardOf = (account: MaybeNone<AccountBasicInfo>): CardKind =>
   account?.creditCardNumber ? account : {};
 
 function gatewaysFor({ cardProductNo, cardScheme }: CardKind) {

@@ -1,16 +1,18 @@
 import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { MaybeNone } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { buildSettings } from '@/platform/buildSettings';
+import { accountAmount } from '@/services/shared-data/accountAmount';
 
 const NEEDED_AMOUNT = 100;
 
-/** The account has to hold a sum for the card that spends from it. */
-export function needsTopUp(card: CreditCardRecord, account: AccountLimitInfo | undefined): boolean {
+/** The account has to hold a sum for the card that spends from it. Without an account it holds none. */
+export function needsTopUp(card: CreditCardRecord, account: MaybeNone<AccountLimitInfo>): boolean {
   if (!isAccountCard(card)) return false;
   if (buildSettings.topUpNoticeExcludedProductCodes.includes(card.cardProductNo)) return false;
-  return (Number(account?.withholdAmount) || 0) < NEEDED_AMOUNT;
+  return Number(accountAmount(account, 'withholdAmount')) < NEEDED_AMOUNT;
 }
 
 export function useNeedsTopUp(card: CreditCardRecord): boolean {

@@ -54,7 +54,7 @@ export function PayerField() {
             </HStack>
           )}
         </ChoiceRow>
-        {card?.currencyBalanceView !== undefined && (
+        {card && (
           <HStack style={styles.balance}>
             <Text variant="body-sm" color="text-sec">
               {`${t('remitto_cash_balance')}:`}

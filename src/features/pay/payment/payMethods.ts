@@ -14,8 +14,8 @@ import { PAY_TYPE, type QRData } from '../qrData';
 /** A card or the Tessary account, and whether it can pay what is asked for. */
 export type PayMethod = {
   title: string;
-  /** What it has left, in major units. */
-  price: number;
+  /** What it has left, in major units, if that is known. */
+  price: number | undefined;
   isTessary: boolean;
   /** By this number the server knows it. */
   accountNo: string;
@@ -103,6 +103,10 @@ export function shownMethods(
 export const canSelect = ({ hide, forbidden, cardBlockFlag }: PayMethod) =>
   !hide && !forbidden && !isUserFrozen(cardBlockFlag);
 
+/** Of what isn't known, the server judges. */
+const isShort = (price: number | undefined, amount: number) =>
+  price !== undefined && price < amount;
+
 function accountMethod(
   account: AccountLimitInfo,
   amount: number,
@@ -116,7 +120,8 @@ function accountMethod(
     isTessary: true,
     accountNo: account.virtualAccount ?? '',
     hide: isUnionPayFamily(QRData) || currency !== QRData.currency,
-    forbidden: QRData.payType === PAY_TYPE.merchant || (!unAgreementTessary && price < amount),
+    forbidden:
+      QRData.payType === PAY_TYPE.merchant || (!unAgreementTessary && isShort(price, amount)),
     unActive: unAgreementTessary,
     cardBlockFlag: account.cardBlockFlag ?? 1,
     currency,
@@ -137,7 +142,7 @@ function cardMethod(
     accountNo: card.cardNo,
     customerCardInfoId: card.customerCardInfoId,
     hide: isOwnCode && QRData.currency === 'USD',
-    forbidden: isOwnCode && isActivated(card) && price < amount,
+    forbidden: isOwnCode && isActivated(card) && isShort(price, amount),
     unActive: card.cardActivateFlag === 1,
     cardBlockFlag: card.cardBlockFlag,
     currency: card.currency,
