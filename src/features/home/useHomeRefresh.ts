@@ -41,6 +41,8 @@ const firstLoads = {
   /** Nobody knows yet whether there are cards. The first visit begins with their load. */
   cardLoading: true,
   reqCardError: false,
+  /** What can be spent, and whether there is an account, is on its way. */
+  figuresLoading: true,
   /** A card list has come or failed since the page was mounted. */
   isVipFlagChecked: false,
 };
@@ -59,6 +61,7 @@ export function useHomeRefresh() {
   const [loads, changeLoads] = useReducer(withChange, firstLoads);
   const [customerName, setCustomerName] = useState(verifiedName);
   const [accountLoads] = useState(createLoadFollower);
+  const [figureLoads] = useState(createLoadFollower);
 
   const refreshCustomer = async (atStart: RootState) => {
     const info = await fetchCustomerInfo(post);
@@ -85,7 +88,13 @@ export function useHomeRefresh() {
   /** The calls of this refresh asked for the other currency. */
   const showCardsOf = (currency: Currency) => {
     void refreshData('filterCardList', currency);
-    void queryTotalInfo(currency);
+    void loadFigures(currency);
+  };
+
+  const loadFigures = async (currency: Currency, account?: Promise<unknown>) => {
+    if (!areFiguresKnown(currency)) changeLoads({ figuresLoading: true });
+    await figureLoads.follow(Promise.allSettled([queryTotalInfo(currency), account]));
+    changeLoads({ figuresLoading: figureLoads.isRunning() });
   };
 
   const loadCards = async (currency: Currency) => {
@@ -107,8 +116,7 @@ export function useHomeRefresh() {
       loadUnreadCount(post),
       refreshCustomer(atStart),
       loadCards(homeCurrency),
-      queryTotalInfo(homeCurrency),
-      accountLoads.follow(refreshVALimit()),
+      loadFigures(homeCurrency, accountLoads.follow(refreshVALimit())),
       refreshVACard(),
       refreshData('userAgreement'),
       refreshData('tradeChannel'),
@@ -136,8 +144,7 @@ export function useHomeRefresh() {
     // A card list that is still on its way goes by this currency, too.
     void refreshData('filterCardList', currency);
     dispatch(setHomeCurrency(currency));
-    const { creditCardList } = appStore.getState().creditCard;
-    if (creditCardList.some((card) => card.currency === currency)) void queryTotalInfo(currency);
+    void loadFigures(currency);
   };
 
   const pullToRefresh = () => {
@@ -147,11 +154,17 @@ export function useHomeRefresh() {
 
   return {
     ...loads,
+    retry: getData,
     vaLoading: accountLoads.isRunning,
     customerName,
     changeCurrency,
     pullToRefresh,
   };
+}
+
+function areFiguresKnown(currency: Currency): boolean {
+  const { totalInfo, virtualAccountInfo } = appStore.getState().user;
+  return totalInfo?.[currency] !== undefined && virtualAccountInfo[currency] !== undefined;
 }
 
 /** The same request of another screen may go in place of this one: then its answer counts. */

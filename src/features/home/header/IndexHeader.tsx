@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/design/colors';
 import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
-import { IconButton, Text } from '@/kit';
+import { Button, IconButton, Text } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { SetLayout } from '../homeLayout';
 import { HOME_GUTTER } from '../homeMetrics';
 import { useIsVip } from '../vipFlagContext';
@@ -20,19 +21,31 @@ type IndexHeaderProps = {
   customerName: string;
   onCurrencyChange: (currency: Currency) => void;
   setLayout: SetLayout;
+  /** What can be spent is on its way. */
+  figuresLoading: boolean;
+  onRetry: () => void;
 };
 
 /** Greets the customer and shows what can be spent in the home currency. */
-export function IndexHeader({ customerName, onCurrencyChange, setLayout }: IndexHeaderProps) {
+export function IndexHeader({
+  customerName,
+  onCurrencyChange,
+  setLayout,
+  figuresLoading,
+  onRetry,
+}: IndexHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { t } = useLocalization();
   const isVip = useIsVip();
   const [isHidden, setHidden] = useState(false);
   const currency = useAppSelector(({ global }) => global.homeCurrency);
   const total = useAppSelector(({ user }) => {
+    // Which figure it is depends on the account.
+    if (user.virtualAccountInfo[currency] === undefined) return undefined;
     const totals = user.totalInfo?.[currency];
     return user.isUserOpenVA[currency] ? totals?.customerCreditLimit : totals?.currencyBalance;
   });
+  const hasFailed = total === undefined && !figuresLoading;
   const color = isVip ? 'text-on-primary' : 'text-default';
   const EyeState = isHidden ? EyeOffIcon : EyeIcon;
 
@@ -57,20 +70,26 @@ export function IndexHeader({ customerName, onCurrencyChange, setLayout }: Index
           <Text variant="heading-sm" color={color} style={styles.symbol}>
             {getCurrencySymbol(currency)}
           </Text>
-          <TextAmount
+          <KnownAmount
             variant="heading-xxl"
             color={color}
-            value={total ?? 0}
+            value={total}
             currency={currency}
             currencySymbolHide
             hideValue={isHidden}
           />
-          <IconButton
-            size="sm"
-            icon={<EyeState width={20} color={isVip ? 'icon-on-primary' : 'icon-default'} />}
-            accessibilityLabel={t(isHidden ? 'home_amount_show' : 'home_amount_hide')}
-            onPress={() => setHidden(!isHidden)}
-          />
+          {hasFailed ? (
+            <Button variant="text" textStyle={isVip && styles.onPremium} onPress={onRetry}>
+              {t('common_retry')}
+            </Button>
+          ) : (
+            <IconButton
+              size="sm"
+              icon={<EyeState width={20} color={isVip ? 'icon-on-primary' : 'icon-default'} />}
+              accessibilityLabel={t(isHidden ? 'home_amount_show' : 'home_amount_hide')}
+              onPress={() => setHidden(!isHidden)}
+            />
+          )}
         </View>
         <CurrencySwitchHome onCurrencyChange={onCurrencyChange} setLayout={setLayout} />
       </View>
@@ -93,4 +112,5 @@ const styles = StyleSheet.create({
   },
   total: { flexDirection: 'row', alignItems: 'center' },
   symbol: { marginRight: 4, top: 3 },
+  onPremium: { color: colors.text.onPrimary },
 });

@@ -3,9 +3,9 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { SkeletonText } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useGlide } from '@/kit/useGlide';
+import { areCardsKnown } from '@/services/shared-data/areCardsKnown';
 import type { SetLayout } from '../homeLayout';
 import { CD, computeContentH, HOME_GUTTER, homeContentWidth } from '../homeMetrics';
 import { trackHome } from '../offers/trackHome';
@@ -15,24 +15,34 @@ import { IndexCDTessary } from './IndexCDTessary';
 import { LightBand, PremiumBand } from './PanelBand';
 import { type Face, PanelFaces } from './PanelFaces';
 import { StretchButton } from './StretchButton';
+import { UnknownFace } from './UnknownFace';
 
 const STRETCH_MS = 220;
 
 type IndexCDProps = {
   /** The list that tells whether there are cards is on its way. */
   cardLoading: boolean;
+  /** Whether there is an account is being asked. */
+  figuresLoading: boolean;
   /** Whether the figures of the account are on their way. Asked at a tap: it draws nothing. */
   vaLoading: () => boolean;
-  reqCardError: boolean;
+  onRetry: () => void;
   setLayout: SetLayout;
 };
 
 /** The cards and the account of the home currency, one in front of the other like two folders. */
-export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: IndexCDProps) {
+export function IndexCD({
+  cardLoading,
+  figuresLoading,
+  vaLoading,
+  onRetry,
+  setLayout,
+}: IndexCDProps) {
   const width = homeContentWidth(useWindowDimensions().width);
   const isVip = useIsVip();
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardListHome);
   const cardLength = cards.length;
+  const areKnown = useAppSelector(areCardsKnown);
   const [front, setFront] = useState<Face>('rovuv');
   const { isExpanded, setExpanded } = usePanelStretch();
   const height = isExpanded ? computeContentH(cardLength) : CD.minH;
@@ -61,17 +71,20 @@ export function IndexCD({ cardLoading, vaLoading, reqCardError, setLayout }: Ind
           cardLength={cardLength}
           onTitlePress={bringToFront}
           cards={
-            isFirstLoad ? (
-              <SkeletonText lines={3} style={styles.placeholder} />
+            areKnown && !isFirstLoad ? (
+              <IndexCDRovuv cardList={shownCards} setLayout={setLayout} />
             ) : (
-              <IndexCDRovuv
-                cardList={shownCards}
-                setLayout={setLayout}
-                reqCardError={reqCardError}
-              />
+              <UnknownFace isLoading={cardLoading} onRetry={onRetry} />
             )
           }
-          account={<IndexCDTessary cardLength={cardLength} vaLoading={vaLoading} />}
+          account={
+            <IndexCDTessary
+              cardLength={cardLength}
+              isFirstLoad={figuresLoading}
+              vaLoading={vaLoading}
+              onRetry={onRetry}
+            />
+          }
         />
       </Animated.View>
       {isCardsInFront && cardLength > 1 && (
@@ -100,5 +113,4 @@ function usePanelStretch() {
 const styles = StyleSheet.create({
   panel: { marginHorizontal: HOME_GUTTER, zIndex: 1 },
   faces: { overflow: 'hidden' },
-  placeholder: { paddingTop: 20, opacity: 0.5 },
 });

@@ -17,11 +17,10 @@ type IndexCDRovuvProps = {
   /** The cards to show: one while the panel is collapsed. */
   cardList: readonly CreditCardRecord[];
   setLayout: SetLayout;
-  reqCardError: boolean;
 };
 
 /** The cards of the home currency with what is due on them. */
-export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuvProps) {
+export function IndexCDRovuv({ cardList, setLayout }: IndexCDRovuvProps) {
   const width = homeContentWidth(useWindowDimensions().width);
   const openCard = useOpenCard();
   const creditCardListHome = useAppSelector(({ creditCard }) => creditCard.creditCardListHome);
@@ -36,7 +35,7 @@ export function IndexCDRovuv({ cardList, setLayout, reqCardError }: IndexCDRovuv
   if (!firstCard) {
     return (
       <View style={styles.noCards}>
-        <NoCards setLayout={setLayout} reqCardError={reqCardError} />
+        <NoCards setLayout={setLayout} />
       </View>
     );
   }

@@ -7,7 +7,7 @@ import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
-import type { ServerAmount } from '@/engine/store/records/currency';
+import type { MaybeNone, ServerAmount } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -15,21 +15,33 @@ import { useLocalization, useRefreshOperations, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Pressable, Text, useToast } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { UnknownFace } from './UnknownFace';
 
 type IndexCDTessaryProps = {
   /** Of the cards in the home currency. */
   cardLength: number;
+  /** It is being asked for the first time whether there is an account. */
+  isFirstLoad: boolean;
   /** Whether its figures are on their way. */
   vaLoading: () => boolean;
+  onRetry: () => void;
 };
 
 /** The stored-value account of the home currency, or the way to open it. */
-export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
+export function IndexCDTessary({
+  cardLength,
+  isFirstLoad,
+  vaLoading,
+  onRetry,
+}: IndexCDTessaryProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const navigation = useNavigation();
   const { refreshVALimit } = useRefreshOperations();
   const isOpen = useAppSelector(isHomeAccountOpen);
+  const isKnown = useAppSelector(
+    ({ global, user }) => user.virtualAccountInfo[global.homeCurrency] !== undefined,
+  );
 
   const { isBusy, submit: openAccount } = useSubmit(async () => {
     // Their load may have failed: that isn't having no account.
@@ -46,6 +58,7 @@ export function IndexCDTessary({ cardLength, vaLoading }: IndexCDTessaryProps) {
   };
 
   if (isOpen) return <OpenAccount onPress={onClickCard} />;
+  if (!isKnown) return <UnknownFace isLoading={isFirstLoad} onRetry={onRetry} />;
   return (
     <View style={styles.invitation}>
       <Text variant="body-sm" color="text-on-accent" textAlign="center">
@@ -81,7 +94,7 @@ function OpenAccount({ onPress }: { onPress: () => void }) {
 }
 
 type AccountFiguresProps = {
-  account: AccountLimitInfo | undefined;
+  account: MaybeNone<AccountLimitInfo>;
   showsWithheld?: boolean;
 };
 

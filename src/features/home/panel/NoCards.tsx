@@ -15,13 +15,7 @@ import { NoCardButtons } from './NoCardButtons';
 /** In Chinese the sentence names the card, not the currency. */
 const chineseCardNames: ByCurrency<string> = { SGD: '新币卡', USD: '美金卡' };
 
-type NoCardsProps = {
-  setLayout: SetLayout;
-  /** Nobody knows whether there are cards, so none is offered. */
-  reqCardError: boolean;
-};
-
-export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
+export function NoCards({ setLayout }: { setLayout: SetLayout }) {
   const { t } = useLocalization();
   const lang = useMessageLanguage();
   const currency = useAppSelector(({ global }) => global.homeCurrency);
@@ -44,11 +38,9 @@ export function NoCards({ setLayout, reqCardError }: NoCardsProps) {
           ? t('home_no_tip', { currency: lang === 'en' ? currency : chineseCardNames[currency] })
           : t('home_nocard_tip')}
       </Text>
-      {!reqCardError && (
-        <View {...buttons} collapsable={false}>
-          <NoCardButtons onAdd={addCard} onApply={applyForCard} />
-        </View>
-      )}
+      <View {...buttons} collapsable={false}>
+        <NoCardButtons onAdd={addCard} onApply={applyForCard} />
+      </View>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import { Image, Text } from '@/kit';
+import { areCardsKnown } from '@/services/shared-data/areCardsKnown';
 import { CD, computeContentH } from '../homeMetrics';
 import { useIsVip } from '../vipFlagContext';
 import { CardTabShape } from './CardTabShape';
@@ -41,6 +42,7 @@ type TitlesProps = { front: Face; cardLength: number; onTitlePress?: (face: Face
 
 function Titles({ front, cardLength, onTitlePress }: TitlesProps) {
   const { t } = useLocalization();
+  const isKnown = useAppSelector(areCardsKnown) || cardLength > 0;
   return (
     <View role="tablist" style={styles.titles}>
       <Pressable
@@ -50,7 +52,7 @@ function Titles({ front, cardLength, onTitlePress }: TitlesProps) {
         onPress={() => onTitlePress?.('rovuv')}
       >
         <Text variant="heading-xs" color="text-on-primary" numberOfLines={1}>
-          {t('home_card_tab_title', { count: String(cardLength) })}
+          {t('home_card_tab_title', { count: isKnown ? String(cardLength) : '-' })}
         </Text>
       </Pressable>
       <Pressable

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -83,24 +84,43 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
 });
 
-test('a failed card list offers no cards and takes none away', async () => {
+test('a failed card list reads as no lack of cards, and takes none away', async () => {
   await openHome();
   await refuse(cardList);
-  expect(screen.getByText('Welcome to Velk Rovuv App')).toBeTruthy();
-  expect(screen.queryByText('Add cards')).toBeNull();
-
-  await visitAgain();
+  screen.getByText('ZAVED (-)');
   expect(screen.queryByText('Welcome to Velk Rovuv App')).toBeNull();
+  await press('Retry');
+  expect(screen.queryByText('Retry')).toBeNull();
   await answer(cardList, { ...dollarCards, cardList: [] });
+  screen.getByText('ZAVED (0)');
   await visitAgain();
-  expect(screen.getByText('Add cards')).toBeTruthy();
+  await refuse(cardList);
+  screen.getByText('Add cards');
 
   await act(async () => appStore.dispatch(globalSlice.actions.setHomeCurrency('USD')));
   await visitAgain();
   await answer(cardList, dollarCards);
   await visitAgain();
   await refuse(cardList);
-  expect(screen.getByText('Travel Card')).toBeTruthy();
+  screen.getByText('Travel Card');
+});
+
+test('what can be spent shows once it is known, and can be asked for again', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await refuse(totals);
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - SGD');
+  await refuse('/accountLimitInfos');
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - Retry');
+  await press('Retry');
+  await answer(totals, { customerCreditLimit: 1, currencyBalance: 2 });
+  // An answer without data doesn't say that there is no account.
+  await answer('/accountLimitInfos', null);
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - Retry');
+  await press('Retry');
+  await refuse(totals);
+  await answer('/accountLimitInfos', {});
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ 2.00');
 });
 
 test('cards that another screen has asked for are waited for', async () => {
@@ -170,12 +190,15 @@ test('an account is opened only once it is known that there is none', async () =
   await openHome();
   await press('Tessary');
   const openedRoutes = noteOpenedRoutes();
-  await press('Apply Now');
-  expect(screen.getByText('Wait a minute')).toBeTruthy();
-  expect(openedRoutes()).toEqual([]);
+  expect(screen.queryByText('Apply Now')).toBeNull();
+  await answer(totals, {});
   await refuse('/accountLimitInfos');
+  expect(screen.queryByText('Apply Now')).toBeNull();
+  screen.getByText("Couldn't load");
+  fireEvent.press(screen.getAllByText('Retry').at(-1) as ReactTestInstance);
+  await pass();
+  await answer('/accountLimitInfos', {});
   await press('Apply Now');
-  expect(openedRoutes()).toEqual([]);
   await answer('/accountLimitInfos', {});
   expect(openedRoutes()).toEqual([['TessaryAgree']]);
 });

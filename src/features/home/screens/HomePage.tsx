@@ -38,7 +38,7 @@ export function HomePage() {
   const vipFlag = useAppSelector(({ creditCard }) => creditCard.vipFlag);
   const isVip = vipFlag !== '';
   const tabBarHeight = useBottomTabBarHeight();
-  const { refreshing, cardLoading, vaLoading, reqCardError, ...refresh } = useHomeRefresh();
+  const { refreshing, reqCardError, ...refresh } = useHomeRefresh();
   const [home] = useState(createHomeLayout);
   const { setLayout, onCellLayout } = home;
   const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
@@ -82,12 +82,15 @@ export function HomePage() {
             <IndexHeader
               customerName={refresh.customerName}
               onCurrencyChange={refresh.changeCurrency}
+              figuresLoading={refresh.figuresLoading}
+              onRetry={refresh.retry}
               setLayout={setLayout}
             />
             <IndexCD
-              cardLoading={cardLoading}
-              vaLoading={vaLoading}
-              reqCardError={reqCardError}
+              cardLoading={refresh.cardLoading}
+              figuresLoading={refresh.figuresLoading}
+              vaLoading={refresh.vaLoading}
+              onRetry={refresh.retry}
               setLayout={setLayout}
             />
             <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
