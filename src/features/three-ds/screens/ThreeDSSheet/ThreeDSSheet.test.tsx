@@ -51,11 +51,13 @@ async function open(challengeId = 'first') {
   await act(async () => void getThreeDSController().openChallenge(challengeId, 'push'));
   await pass();
 }
+/** Long enough for a payment to be answered. */
+const look = () => pass(1000);
 /** The challenge is loaded and the sheet up. */
 async function openSheet() {
   await open();
   await openScreen('ThreeDSSheet');
-  await pass(300);
+  await look();
 }
 async function typeCode(code: string) {
   for (const digit of code) {
@@ -67,7 +69,7 @@ async function typeCode(code: string) {
 async function stackAnew() {
   markThreeDSSheetReopen();
   act(() => navigationRef.reset({ routes: [{ name: 'TabBar' }, { name: 'ThreeDSSheet' }] }));
-  await pass();
+  await look();
 }
 const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
 
@@ -130,6 +132,7 @@ test('a rejection asks first, and means the payment that it asked about', async 
   await open('second');
   expect(screen.queryByText('Reject this transaction?')).toBeNull();
 
+  await look();
   await press('Reject');
   await press('Cancel');
   await press('Reject');
@@ -139,6 +142,23 @@ test('a rejection asks first, and means the payment that it asked about', async 
   await pass();
   expect(confirmations()).toEqual([{ challengeId: 'second', approved: false }]);
   expect(openRoutes().at(-1)?.params).toEqual({ kind: 'denied' });
+});
+
+test('a newer payment in the place of the first is answered only once it was there to be seen', async () => {
+  const { prompts } = holdCredential();
+  await openSheet();
+  await open('second');
+  screen.getByText('Shop of the second');
+  await pass(250);
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  fireEvent.press(screen.getByText('Reject'));
+  await pass();
+  expect(prompts).toHaveLength(0);
+  expect(screen.queryByText('Reject this transaction?')).toBeNull();
+
+  await look();
+  await press('Confirm');
+  expect(prompts).toHaveLength(1);
 });
 
 describe('the credential on this device', () => {
@@ -183,6 +203,7 @@ describe('the credential on this device', () => {
       expect(held().view).toBe('confirm');
 
       await open('second');
+      await look();
       await press('Confirm');
       expect(prompts).toHaveLength(1);
       await answerPrompt(answer);

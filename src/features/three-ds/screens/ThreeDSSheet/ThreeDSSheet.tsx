@@ -115,9 +115,9 @@ function PaymentFacts({ detail }: { detail: ChallengeDetail }) {
   );
 }
 
-function Decision({ stage, threeDS, isTimeUp, isSendingCode, confirm, reject }: Sheet) {
+function Decision({ stage, threeDS, isTimeUp, isSeen, isSendingCode, confirm, reject }: Sheet) {
   const { t } = useLocalization();
-  const isOpen = stage === 'open';
+  const isOpen = stage === 'open' && isSeen;
   const isPast = isTimeUp || threeDS.status !== 'pending';
 
   return (

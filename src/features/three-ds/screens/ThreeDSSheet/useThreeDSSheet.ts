@@ -20,6 +20,7 @@ import { useBiometricApproval } from './useBiometricApproval';
 import { useCodeApproval } from './useCodeApproval';
 import { useDeadline } from './useDeadline';
 import { useRejection } from './useRejection';
+import { useSeenPayment } from './useSeenPayment';
 import { useSheetExit } from './useSheetExit';
 import { useSheetSlide } from './useSheetSlide';
 
@@ -29,6 +30,8 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   const threeDS = useAppSelector((state) => state.threeDS);
   const isTimeUp = useDeadline();
   const getTimeUp = useLatest(isTimeUp);
+  const seenId = useSeenPayment();
+  const getSeenId = useLatest(seenId);
   const { isLeaving, ...motion } = useSheetSlide();
   const hasFingerprint = useHasFingerprint(threeDS.detail?.biometricEnrolled ?? null);
   const answer = useAnswer();
@@ -51,10 +54,12 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   useSheetExit(navigation);
   useSheetPresence();
 
-  /** A tap may come before the one before it shows. */
+  /** A tap may come before the one before it shows, or right after another payment does. */
   const isOpen = () => {
-    const presentStage = stageOf(appStore.getState().threeDS, getTimeUp());
-    return presentStage === 'open' && !biometrics.isProbing() && !isLeaving();
+    const { threeDS: present } = appStore.getState();
+    const isSeen = present.challengeId === getSeenId();
+    const isWaiting = isSeen && stageOf(present, getTimeUp()) === 'open';
+    return isWaiting && !biometrics.isProbing() && !isLeaving();
   };
 
   const confirm = () => {
@@ -110,6 +115,7 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
     threeDS,
     stage,
     isTimeUp,
+    isSeen: seenId === threeDS.challengeId,
     motion,
     codeLayer: code.layer,
     isSendingCode: code.isSending,
