@@ -10,7 +10,7 @@ import { ToastProvider } from './ToastProvider';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { useOverlayShown } from './useOverlayShown';
 import { useWindowOpening } from './useWindowOpening';
-import { VELKAlertProvider } from './VELKAlertProvider';
+import { SheetDialogs, useSheetDialogs } from './VELKAlertProvider';
 
 export type { SheetEmpty, SheetFooter } from './BottomSheetSections';
 
@@ -38,6 +38,7 @@ export interface BottomSheetProps extends SheetSections {
  */
 export function BottomSheet({ isOpen, dismissible = true, ...panel }: BottomSheetProps) {
   const isShown = useWindowOpening(useOverlayShown(isOpen));
+  const dialogs = useSheetDialogs(isOpen, isShown);
   useEffect(() => {
     if (isOpen) Keyboard.dismiss();
   }, [isOpen]);
@@ -45,9 +46,9 @@ export function BottomSheet({ isOpen, dismissible = true, ...panel }: BottomShee
   return (
     <SheetRoot isOpen={isShown} onClose={dismissible ? panel.onClose : undefined}>
       <SheetBackdrop />
-      <VELKAlertProvider inline active={isShown}>
+      <SheetDialogs host={dialogs}>
         <SheetPanel {...panel} isShown={isShown} />
-      </VELKAlertProvider>
+      </SheetDialogs>
     </SheetRoot>
   );
 }

@@ -4,70 +4,85 @@ import { createDialogHost, type DialogOptions, type DialogState } from './create
 import { createHandleStack } from './createHandleStack';
 import { Dialog } from './Dialog';
 import { DialogContext, type DialogHandle } from './useDialog';
-import { OverlayOwner } from './useOverlayShown';
+import { OverlayOwner, useOverlayOwner } from './useOverlayShown';
 
-type DialogHost = ReturnType<typeof createDialogHost>;
+export type DialogHost = ReturnType<typeof createDialogHost>;
 
-/** The dialogs of the sheets that are shown; the newest sheet takes what the root is asked for. */
-const sheetDialogs = createHandleStack<DialogHandle>();
+type OpenSheet = { host: DialogHost; owner: string | undefined; isShown: boolean };
 
-let showAtRoot: ((options: DialogOptions) => void) | undefined;
+/** The newest sheet takes what the root is asked for. */
+const openSheets = createHandleStack<OpenSheet>();
+
+/** A sheet that gives way to another screen comes back above its own one, with that one's dialogs. */
+const sheetFor = ({ owner }: DialogOptions) =>
+  openSheets.top((sheet) => sheet.isShown || sheet.owner === owner);
+
+let showAtRoot: DialogHandle['showDialog'] | undefined;
 
 function rootHandle(host: DialogHost): DialogHandle {
   return {
-    showDialog: (options) => (sheetDialogs.top() ?? host).showDialog(options),
+    showDialog: (options) => (sheetFor(options)?.host ?? host).showDialog(options),
     closeDialog: () => {
-      sheetDialogs.top()?.closeDialog();
+      for (const sheet of openSheets.all()) sheet.host.closeDialog();
       host.closeDialog();
     },
   };
 }
 
-function becomeRoot({ showDialog }: DialogHost) {
-  showAtRoot = showDialog;
-  return () => {
-    if (showAtRoot === showDialog) showAtRoot = undefined;
-  };
-}
+const sheetHandle = (host: DialogHost): DialogHandle => ({
+  showDialog: (options) => host.showDialog({ ...options, ofSheet: true }),
+  closeDialog: host.closeDialog,
+});
 
-/** A dialog asked for in the very step that closed the sheet belongs on the screen beneath. */
-function takeTurnInSheet(host: DialogHost) {
-  const giveUpTurn = sheetDialogs.register(host);
-  return () => {
-    giveUpTurn();
-    const moving = showAtRoot && host.takeMovable();
-    if (moving) showAtRoot?.(moving);
-  };
-}
-
-type VELKAlertProviderProps = {
-  children?: ReactNode;
-  /** Draws the dialog inside the window that is already open, as sheets do. */
-  inline?: boolean;
-  /** Of an inline provider: whether its sheet is shown. */
-  active?: boolean;
-};
-
-export function VELKAlertProvider({
-  children,
-  inline = false,
-  active = false,
-}: VELKAlertProviderProps) {
+/** Shows the dialogs that screens ask for: in the sheet that is open, or in a window of their own. */
+export function VELKAlertProvider({ children }: { children?: ReactNode }) {
   const [host] = useState(createDialogHost);
-  const [handle] = useState<DialogHandle>(() => (inline ? host : rootHandle(host)));
+  const [handle] = useState(() => rootHandle(host));
 
   useEffect(() => {
-    if (!inline) return becomeRoot(host);
-    if (active) return takeTurnInSheet(host);
-  }, [inline, active, host]);
-
-  // Whatever the dialog had set off ends in silence when its window goes.
-  useEffect(() => host.closeDialog, [host]);
+    showAtRoot = handle.showDialog;
+    return () => {
+      if (showAtRoot === handle.showDialog) showAtRoot = undefined;
+      // Whatever the dialog had set off ends in silence.
+      host.closeDialog();
+    };
+  }, [handle, host]);
 
   return (
     <DialogContext value={handle}>
       {children}
-      <HostedDialog host={host} inline={inline} />
+      <HostedDialog host={host} inline={false} />
+    </DialogContext>
+  );
+}
+
+/** Keeps the dialogs of one sheet for as long as it is open, also while it gives way to something. */
+export function useSheetDialogs(isOpen: boolean, isShown: boolean): DialogHost {
+  const [host] = useState(createDialogHost);
+  const owner = useOverlayOwner();
+
+  useEffect(() => {
+    if (isOpen) return openSheets.register({ host, owner, isShown });
+  }, [isOpen, isShown, host, owner]);
+  useEffect(() => {
+    if (!isOpen) return;
+    return () => {
+      const moving = showAtRoot && host.takeMovable();
+      if (moving) showAtRoot?.(moving);
+      host.closeDialog();
+    };
+  }, [isOpen, host]);
+
+  return host;
+}
+
+/** Draws a sheet's dialogs in the window that it has already. */
+export function SheetDialogs({ host, children }: { host: DialogHost; children: ReactNode }) {
+  const [handle] = useState(() => sheetHandle(host));
+  return (
+    <DialogContext value={handle}>
+      {children}
+      <HostedDialog host={host} inline />
     </DialogContext>
   );
 }

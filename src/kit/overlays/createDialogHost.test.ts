@@ -69,17 +69,21 @@ test.each<[string, (host: ReturnType<typeof createDialogHost>) => unknown]>([
   expect(onGone).toHaveBeenCalledTimes(1);
 });
 
-test('only a fresh dialog that is not at work may move', () => {
+test('a dialog of the screen may move whatever the time, one of the sheet while it is fresh', () => {
   jest.useFakeTimers();
   const host = createDialogHost();
-  const fresh = { title: 'Fresh', onGone: jest.fn() };
-  host.showDialog(fresh);
-  jest.advanceTimersByTime(300);
-  expect(host.takeMovable()).toEqual(fresh);
+  const ofScreen = { title: 'Paid?', onGone: jest.fn() };
+  host.showDialog(ofScreen);
+  jest.advanceTimersByTime(60_000);
+  expect(host.takeMovable()).toEqual(ofScreen);
   expect(phaseOf(host)).toBe('closed');
-  expect(fresh.onGone).not.toHaveBeenCalled();
+  expect(ofScreen.onGone).not.toHaveBeenCalled();
 
-  host.showDialog({ title: 'Old' });
+  const ofSheet = { title: 'Cancel?', ofSheet: true };
+  host.showDialog(ofSheet);
+  jest.advanceTimersByTime(300);
+  expect(host.takeMovable()).toEqual(ofSheet);
+  host.showDialog(ofSheet);
   jest.advanceTimersByTime(301);
   expect(host.takeMovable()).toBeUndefined();
 

@@ -22,6 +22,8 @@ export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'promp
   cancelVariant?: 'text';
   /** The key of the route that it belongs to: it shows while that one is in front. */
   owner?: string;
+  /** It is about the sheet that is open, and means nothing once that has closed. */
+  ofSheet?: boolean;
   agreement?: {
     label: ReactNode;
     defaultChecked?: boolean;
@@ -36,7 +38,7 @@ export type DialogState = {
   options: DialogOptions;
 };
 
-/** How long a dialog may still have been meant for the screen beneath the sheet that took it. */
+/** How long a sheet's own dialog may still have been meant for the screen beneath. */
 const MOVABLE_MS = 300;
 
 /** Shows one dialog at a time; another one takes its place. */
@@ -108,10 +110,14 @@ export function createDialogHost() {
     state.get().options.agreement?.onChange?.(isAgreed);
   }
 
-  /** Hands over a dialog that was asked for as its window was closing. */
+  /**
+   * Hands over what must outlive the sheet that closes: every dialog of the screen beneath, and one of
+   * its own that was asked for as it was closing.
+   */
   function takeMovable(): DialogOptions | undefined {
     const { phase, options } = state.get();
-    if (phase !== 'idle' || performance.now() - shownAt > MOVABLE_MS) return undefined;
+    const isTooLate = options.ofSheet && performance.now() - shownAt > MOVABLE_MS;
+    if (phase !== 'idle' || isTooLate) return undefined;
     change({ phase: 'closed' });
     return options;
   }

@@ -11,7 +11,8 @@ export function createHandleStack<Handle>() {
         if (index >= 0) handles.splice(index, 1);
       };
     },
-    top: (): Handle | undefined => handles.at(-1),
+    top: (isMeant = (_: Handle) => true): Handle | undefined => handles.filter(isMeant).at(-1),
+    all: (): readonly Handle[] => handles,
     size: () => handles.length,
   };
 }

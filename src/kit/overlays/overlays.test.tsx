@@ -110,13 +110,39 @@ describe('a sheet', () => {
 describe('a dialog', () => {
   const question: DialogOptions = { title: 'Leave?' };
 
-  test('shows in the sheet that is open and goes with it', async () => {
+  test.each([
+    ['the screen', {}, 1],
+    ['the sheet', { ofSheet: true }, 0],
+  ])('of %s shows in the sheet that is open, and outlives it: %j', async (_, kind, times) => {
     const { showDialog, setSheet } = openScreen({ isOpen: true });
-    act(() => showDialog(question));
+    act(() => showDialog({ ...question, ...kind }));
     await pass(1000);
+    expect(screen.getAllByText('Leave?')).toHaveLength(1);
     act(() => setSheet({ isOpen: false }));
-    await pass(250);
-    expect(screen.queryByText('Leave?')).toBeNull();
+    await pass(1000);
+    expect(screen.queryByText('Content')).toBeNull();
+    expect(screen.queryAllByText('Leave?')).toHaveLength(times);
+  });
+
+  test('waits in its sheet while an approval has the screen, also one asked for meanwhile', async () => {
+    const { showDialog, setSheet } = openScreen({ isOpen: true });
+    const approve = async (meanwhile = () => {}) => {
+      act(() => setModalGateBlocked(true));
+      await pass(1000);
+      expect(screen.queryByText('Content')).toBeNull();
+      act(meanwhile);
+      act(() => setModalGateBlocked(false));
+      await pass(1000);
+    };
+    act(() => showDialog({ ...question, ofSheet: true }));
+    await approve();
+    screen.getByText('Leave?');
+    await approve(() => showDialog({ title: 'Pay?', ofSheet: true }));
+    screen.getByText('Pay?');
+    // In a window of its own it would lie under the sheet, which opens after it.
+    act(() => setSheet({ isOpen: false }));
+    await pass(1000);
+    expect(screen.queryByText('Pay?')).toBeNull();
   });
 
   test('asked for in the step that closes the sheet, shows on the screen', async () => {

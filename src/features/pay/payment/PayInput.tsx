@@ -42,6 +42,7 @@ export function PayInput(options: PayFlowOptions) {
   const askToClose = () => {
     if (flow.loadingOTP || flow.payLoading) return;
     showDialog({
+      ofSheet: true,
       content: t('pay_cancel_tip'),
       confirmText: t('pay_yes'),
       cancelText: t('pay_no'),

@@ -18,6 +18,7 @@ type PayConfirmDialog = {
 export function showPayConfirmDialog(options: PayConfirmDialog): void {
   const { dialog, t, name, amount, currency, onConfirm, onGone } = options;
   dialog.showDialog({
+    ofSheet: true,
     title: (
       <Text variant="body-md" textAlign="center">
         {t('pay_paying', { name })}

@@ -43,6 +43,7 @@ export function PaymentVerify({
     onClearPad: () => pad.current?.removeValueFun(),
     onTriesUsedUp: () =>
       showDialog({
+        ofSheet: true,
         content: t('pwd_try_forgot'),
         confirmText: t('common_forgot'),
         onOk: () => {
@@ -58,6 +59,7 @@ export function PaymentVerify({
   const askToClose = () => {
     if (isLocked) return;
     showDialog({
+      ofSheet: true,
       content: t('pay_cancel_tip'),
       confirmText: t('pay_yes'),
       cancelText: t('pay_no'),
