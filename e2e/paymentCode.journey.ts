@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { findCardById, usedOn } from '../sandbox/areas/cards/records';
 import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
+import { buy } from './buyInShop';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { charge, enterPaymentPassword, openTill } from './payAtTill';
@@ -76,4 +77,23 @@ journey('A cardholder calls a payment off, and shows the next code', async (phon
   await till.getByRole('button', { name: 'Next customer' }).click();
   await charge(till, CARD, '5');
   await phone.seeText('Payment Successfully');
+});
+
+journey('A payment code is scanned while another payment waits for approval', async (phone) => {
+  const till = await showCode(phone);
+  const before = spent(phone);
+  await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await charge(till, CARD, '88', true);
+  await till.getByText('Waiting for the cardholder').waitFor();
+  await phone.page.bringToFront();
+  await phone.tapText(/^Reject$/);
+  await phone.tapButton('Reject');
+  await phone.seeText('Transaction Rejected');
+  await phone.tapButton('OK');
+
+  await enterPaymentPassword(phone, PASSWORD);
+  await phone.seeText('Payment Successfully');
+  await till.getByText('Paid. Thank you!').waitFor();
+  if (spent(phone) - before !== 88_00) throw new Error('The card was not charged once.');
 });

@@ -1,17 +1,23 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useReadCards, useRefreshOperations } from '@/hooks';
 import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { hasPaymentCode } from '../paymentCodeCards';
+import { useVisit } from '../useVisit';
 import type { PaymentCodeMaking } from './usePaymentCode';
 
 /**
  * The card that pays by code: the first that can, until the payer chooses another. It has a new code
  * made at every visit. Whoever has no payment password sets one up first.
  */
-export function usePayingCard({ makeCode, giveUp, stop }: PaymentCodeMaking<CreditCardRecord>) {
+export function usePayingCard({
+  hasCode,
+  makeCode,
+  giveUp,
+  stop,
+}: PaymentCodeMaking<CreditCardRecord>) {
   const navigation = useNavigation();
   const readCards = useReadCards();
   const hasPassword = useHasPassword();
@@ -24,7 +30,7 @@ export function usePayingCard({ makeCode, giveUp, stop }: PaymentCodeMaking<Cred
     void makeCode(chosen);
   };
 
-  const enter = useEffectEvent(async () => {
+  const enter = async () => {
     if (card) return makeCode(card);
     const isReady = await hasPassword();
     if (!navigation.isFocused()) return;
@@ -35,14 +41,15 @@ export function usePayingCard({ makeCode, giveUp, stop }: PaymentCodeMaking<Cred
     const payable = known.filter(hasPaymentCode);
     setCards(payable);
     if (payable[0]) select(payable[0]);
+  };
+  useVisit({
+    enter: () => void enter(),
+    // The code may have been scanned meanwhile. Only what was still on its way begins anew.
+    resume: () => {
+      if (!hasCode()) void enter();
+    },
+    leave: stop,
   });
-  const leave = useEffectEvent(stop);
-  useFocusEffect(
-    useCallback(() => {
-      void enter();
-      return () => leave();
-    }, []),
-  );
 
   return { card, cards, select };
 }

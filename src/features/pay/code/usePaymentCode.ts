@@ -33,7 +33,7 @@ type ShownCode<Card> = {
 /** What the screen of a code can do about it. */
 export type PaymentCodeMaking<Card extends PayingCard> = Pick<
   ReturnType<typeof usePaymentCode<Card>>,
-  'makeCode' | 'giveUp' | 'stop'
+  'hasCode' | 'makeCode' | 'giveUp' | 'stop'
 >;
 
 /**
@@ -189,7 +189,17 @@ export function usePaymentCode<Card extends PayingCard>(
     if (shownCode.current === code) await makeCode(code.card);
   }
 
-  return { order, orderToVerify, isVerifying, makeCode, giveUp, stop, handleBiometricPay, callOff };
+  return {
+    order,
+    orderToVerify,
+    isVerifying,
+    hasCode: () => shownCode.current !== undefined,
+    makeCode,
+    giveUp,
+    stop,
+    handleBiometricPay,
+    callOff,
+  };
 }
 
 /** Asks how an order has ended; gives nothing when the network hasn't dealt with it after a while. */

@@ -171,6 +171,46 @@ it('hears of the payment of a code that was just replaced', async () => {
   expect(frontRoute()?.name).toBe('ResultPage');
 });
 
+describe('while another payment is approved', () => {
+  /** The approval lies above the code until the test ends it. */
+  const interrupt = async () => {
+    act(() => navigationRef.navigate('ThreeDSSheet'));
+    await pass(3000);
+    return async () => {
+      act(() => navigationRef.goBack());
+      await pass(1000);
+    };
+  };
+
+  it('goes on with its code, and tells of the payment', async () => {
+    await showCode();
+    const end = await interrupt();
+    await end();
+    expect(await tell('A', 'S')).toEqual({ ...payer, txnId: 'A' });
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+
+  it('keeps the sheet for the password that a till waits for', async () => {
+    await showCode();
+    await tell('A', 'CD');
+    const end = await interrupt();
+    await end();
+    await enterPassword();
+    expect(await answer(CONFIRM, { transactionFlag: true })).toMatchObject({ txnId: 'A' });
+    await tell('A', 'S');
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+
+  it('makes the code anew that was still on its way', async () => {
+    await openScreen('PaymentCode');
+    const end = await interrupt();
+    await answer(CODE, order('A'));
+    await end();
+    expect(await answer(CODE, order('B'))).toEqual(payer);
+    expect(await tell('B')).toEqual({ ...payer, txnId: 'B' });
+  });
+});
+
 it.each([
   [['CD', 'S'], 'ResultPage', 0],
   [['F'], 'PaymentCode', 0],

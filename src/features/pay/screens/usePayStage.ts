@@ -1,9 +1,8 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { navigationRef, routeNavigate } from '@/engine/navigation/navigationRef';
-import type { RouteName } from '@/engine/navigation/routeParams';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
@@ -12,6 +11,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { loadAll } from '@/services/requests/loadAll';
 import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
+import { useVisit } from '../useVisit';
 
 export type PayStage =
   /** Another screen is in front. */
@@ -25,13 +25,9 @@ export type PayStage =
 
 type PayRoute = RouteScreenProps<'PayStack'>;
 
-/** Above a payment for a moment, in which the payment goes on. */
-const INTERRUPTIONS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
-
 /**
  * What the pay screen shows. It is chosen whenever the screen comes to the front and forgotten when
- * it leaves, so a scanned code isn't paid by mistake later on. Only the approval of a card payment
- * may lie above it in between.
+ * it leaves, so a scanned code isn't paid by mistake later on.
  */
 export function usePayStage() {
   const navigation = useNavigation<PayRoute['navigation']>();
@@ -42,7 +38,6 @@ export function usePayStage() {
   const { joinCardList, refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
   const visit = useRef(0);
-  const isInterrupted = useRef(false);
 
   // A link can only give a text.
   const givenCode = isRecord(params?.QRData) ? params.QRData : undefined;
@@ -81,22 +76,13 @@ export function usePayStage() {
     else void loadPayers();
   };
 
-  const enter = useEffectEvent(() => {
-    if (!isInterrupted.current) choose();
-    isInterrupted.current = false;
+  useVisit({
+    enter: choose,
+    leave: () => {
+      visit.current += 1;
+      setStage({ kind: 'none' });
+    },
   });
-  useFocusEffect(
-    useCallback(() => {
-      enter();
-      return () => {
-        const inFront = navigationRef.getRootState()?.routes.at(-1)?.name ?? '';
-        isInterrupted.current = INTERRUPTIONS.includes(inFront);
-        if (isInterrupted.current) return;
-        visit.current += 1;
-        setStage({ kind: 'none' });
-      };
-    }, []),
-  );
 
   const readQRCode = async (text: string): Promise<void> => {
     const refuse = (reason: string) => Promise.reject(reason);
