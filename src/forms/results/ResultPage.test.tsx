@@ -47,8 +47,13 @@ test('details show what there is, and can be copied', async () => {
       { label: 'Number', value: 'T-1', showCopy: true },
       { label: 'Note', value: '' },
       { label: 'Fee', value: 0, isAmount: true },
+      { label: 'Charged', value: 38.15, isAmount: true, currency: 'USD' },
     ],
   });
+  expect(screen.getAllByText(/\$/).map(({ props }) => props.children.trim())).toEqual([
+    'S$',
+    'US$',
+  ]);
   expect(screen.getByText('-')).toBeTruthy();
   expect(screen.getByText('0.00')).toBeTruthy();
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Copy' })));

@@ -9,8 +9,10 @@ import { Text } from '@/kit/text/Text';
 export type ResultDescRow = {
   label: string;
   value?: string | number | null;
-  /** The value is an amount in the block's currency. */
+  /** The value is an amount. */
   isAmount?: boolean;
+  /** Where that isn't in the block's currency. */
+  currency?: string;
   showCopy?: boolean;
 };
 
@@ -30,7 +32,12 @@ export function ResultRows({ rows, currency }: ResultRowsProps) {
             {row.label}
           </Text>
           {row.isAmount ? (
-            <KnownAmount variant="body-sm" color="text-sec" value={row.value} currency={currency} />
+            <KnownAmount
+              variant="body-sm"
+              color="text-sec"
+              value={row.value}
+              currency={row.currency ?? currency}
+            />
           ) : (
             <Text color="text-sec" textAlign="right" style={styles.value}>
               {row.value || '-'}

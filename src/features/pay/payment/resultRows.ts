@@ -24,10 +24,13 @@ export function buildResultPageDesc(payment: PaidPayment): ResultDescRow[] {
     const channel = payType === PAY_TYPE.cardOrder ? 'VELK QR' : 'UPI QR';
     return networkPaymentRows({ payee, payer: methodSelect.title, channel, time }, t);
   }
-  const paid = fee?.totalAmount ?? amount;
+  const charged = fee?.totalAmount;
+  // The total is what the card is charged; the amount is in the currency of the code.
+  const paid =
+    charged === undefined ? { value: amount } : { value: charged, currency: methodSelect.currency };
   return [
     { label: t('pay_recipient'), value: payee },
-    { label: t('pay_account'), value: paid, isAmount: true },
+    { label: t('pay_account'), ...paid, isAmount: true },
     { label: t('pay_transaction_time'), value: time },
   ];
 }

@@ -92,6 +92,22 @@ it.each<[string, (call: ServerCall) => void]>([
   screen.getByText(/couldn't confirm whether this payment went through/);
 });
 
+it('tells what was charged in the currency of the card, and the amount in that of the code', async () => {
+  const usdCard = { ...card, currency: 'USD' } as const;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([usdCard]));
+  server.when('/caculateFee', (call) => call.answer({ feeAmount: 1.15, totalAmount: 38.15 }));
+  await openCode({ payType: 2, personalPayType: 1, amount: 50 });
+  await answer('/send/otp', { mobile: '+65 ****4567' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(frontRoute()?.params).toMatchObject({
+    price: 50,
+    currency: 'SGD',
+    desc: [{}, { value: 38.15, currency: 'USD' }, {}],
+  });
+});
+
 it('pays the card network in major units, with the position and without a password', async () => {
   const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
   jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
