@@ -43,6 +43,8 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const [code, setCode] = useState('');
   const [errorText, setErrorText] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
+  // What fills a code in may do it twice before anything is drawn.
+  const isVerifying = useRef(false);
   const [isResending, setResending] = useState(false);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
@@ -57,6 +59,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     setErrorText('');
     if (!isOpening) return;
 
+    isVerifying.current = false;
     setSubmitting(false);
     setResending(false);
     lockResending(options.countdownEndsAt);
@@ -65,9 +68,11 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
   const submit = async (complete: string) => {
     Keyboard.dismiss();
+    isVerifying.current = true;
     setSubmitting(true);
     const message = await verify(complete, options, transportText);
     setCode('');
+    isVerifying.current = false;
     setSubmitting(false);
     if (message === null) return;
 
@@ -77,7 +82,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
   const type = (typed: string) => {
     // The cells keep a code while it is being verified.
-    if (isSubmitting) return;
+    if (isVerifying.current) return;
 
     setErrorText('');
     setCode(typed);
@@ -87,7 +92,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
   /** Whoever got behind the sheet before the answer could order, pay or go elsewhere meanwhile. */
   const dismiss = () => {
-    if (!isSubmitting) options.onClose?.();
+    if (!isVerifying.current) options.onClose?.();
   };
 
   const resend = () => {
