@@ -14,6 +14,7 @@ export { type Load, useLoad } from './useLoad';
 export { useLoadingToast } from './useLoadingToast';
 export { BioErrorCode, BiometricType, useLocalAuth } from './useLocalAuth';
 export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf, useOtpSession } from './useOtpSession';
+export { useOutcome } from './useOutcome';
 export { usePagedList } from './usePagedList';
 export { usePayPwdEncrypt } from './usePayPwdEncrypt';
 export { usePolling } from './usePolling';

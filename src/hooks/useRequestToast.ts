@@ -16,6 +16,7 @@ import {
   type RequestFailure,
 } from '@/services/requests/errorPolicy';
 import type { Get, Post } from '@/services/requests/post';
+import { noteTold } from '@/services/requests/toldFailures';
 
 type Voice = { toast: Toast; showDialog: DialogHandle['showDialog']; t: Translate };
 
@@ -56,7 +57,10 @@ function createRequests(voice: Voice): { post: Post; get: Get } {
         return (await velkHttpClient.get<ResponseEnvelope>(path, options)).data.data;
       } catch (failure) {
         const { msg }: RequestFailure = Object(failure);
-        if (msg) voice.toast.show({ title: String(msg), failure });
+        if (msg) {
+          voice.toast.show({ title: String(msg), failure });
+          noteTold(failure);
+        }
         throw failure;
       }
     },
@@ -76,20 +80,21 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
     msg: msg ?? message,
   });
   try {
-    showNotice(chooseNotice(path, failure, appConfigCache.get().newErrCode), failure, voice);
+    const notice = chooseNotice(path, failure, appConfigCache.get().newErrCode);
+    if (notice.kind === 'none') return;
+    showNotice(notice, failure, voice);
+    noteTold(failure);
   } catch (reason) {
     console.info('处理异常', reason);
   }
 }
 
 function showNotice(
-  notice: FailureNotice,
+  notice: Exclude<FailureNotice, { kind: 'none' }>,
   failure: RequestFailure,
   { toast, showDialog, t }: Voice,
 ): void {
   switch (notice.kind) {
-    case 'none':
-      return;
     case 'transport':
       toast.show({ title: notice.text, id: 'net-failure', givesWay: true, failure });
       return;

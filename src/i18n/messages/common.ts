@@ -105,6 +105,10 @@ export const commonMessages = {
   common_copy: { en: 'Copy', zh: '复制' },
   common_help: { en: 'Help', zh: '帮助' },
   common_hide_password: { en: 'Hide password', zh: '隐藏密码' },
+  common_outcome_unclear: {
+    en: "We couldn't confirm whether this went through. Please check before you try again.",
+    zh: '暂时无法确认操作是否成功。再次尝试前，请先查看。',
+  },
   common_remove_item: { en: 'Remove {name}', zh: '移除{name}' },
   common_share: { en: 'Share', zh: '分享' },
   common_show_password: { en: 'Show password', zh: '显示密码' },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { useLocalization, usePolling, useRequestToast } from '@/hooks';
+import { useLocalization, useOutcome, usePolling, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import type { PollingStep } from '@/services/requests/polling';
@@ -49,6 +49,7 @@ export function usePaymentCode<Card extends PayingCard>(
   const readProof = useReadProof();
   const { showUnclear } = usePaymentEnd();
   const toast = useToast();
+  const { tellFailure } = useOutcome();
   const [order, setOrder] = useState<PaymentCodeOrder>();
   const [orderToVerify, setOrderToVerify] = useState<PaymentCodeOrder>();
   const [isVerifying, setVerifying] = useState(false);
@@ -163,12 +164,16 @@ export function usePaymentCode<Card extends PayingCard>(
     unclearCode.current = code;
     const isAccepted = await confirmOrder(post, code.txnId, code.card, proof, 'P').then(
       ({ transactionFlag }) => {
-        if (transactionFlag === false) unclearCode.current = undefined;
-        return transactionFlag !== false;
+        if (transactionFlag !== false) return true;
+        unclearCode.current = undefined;
+        toast.show({ title: t('remitto_detail_payment_F') });
+        return false;
       },
       (failure: unknown) => {
         if (!isOutcomeUnclear(failure)) unclearCode.current = undefined;
         if (isProofRefused(failure)) throw failure;
+        // Another code takes the place of this one. Of a lost answer the order itself will tell.
+        if (!unclearCode.current) tellFailure(failure);
         return false;
       },
     );

@@ -4,6 +4,7 @@ import {
   useLoadingToast,
   useLocalization,
   useOtpSession,
+  useOutcome,
   useRequestToast,
   useStaysOpen,
 } from '@/hooks';
@@ -58,6 +59,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const showPaying = useLoadingToast({ payment: true, duration: null, id: 'scanpay' });
   const isOpen = useStaysOpen();
   const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
+  const { tellFailure } = useOutcome();
   const { isUpi, checkInput: checkAmount } = usePayValidation(QRData);
   const unionPayCVMQuota = useAppConfig((config) => config.unionPayCVMQuota);
   const remittoQRCQuota = useAppConfig((config) => config.remittoQRCQuota);
@@ -191,8 +193,9 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     } catch (failure) {
       if (mayTryAgain(failure)) throw failure;
       if (!advance('settle')) return;
-      if (isOutcomeUnclear(failure)) showUnclear(replacePayScan);
-      else replacePayScan();
+      if (isOutcomeUnclear(failure)) return showUnclear(replacePayScan);
+      tellFailure(failure);
+      replacePayScan();
     }
   };
 
@@ -227,7 +230,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
       showRefusal(transactionMsg, advance('settle') ? replacePayScan : undefined);
     } else {
       advance('giveUp') || advance('fail');
-      if (transactionMsg) showRefusal(transactionMsg);
+      showRefusal(transactionMsg || t('common_failed_try_again'));
     }
   };
 

@@ -133,6 +133,14 @@ it('pays the card network in major units, with the position and without a passwo
   expect(screen.queryByText('Kopi')).toBeNull();
 });
 
+it('says that nothing was paid when the server gives no reason for it', async () => {
+  await openCode({ payType: 1, amount: 19.99 });
+  await press('Confirm');
+  await answer('/receipt/qrcode/pay', { transactionFlag: false });
+  await pass(500);
+  screen.getByText('Failed, please try again');
+});
+
 it.each<[string, (call: ServerCall) => void]>([
   ['refused', (call) => call.refuse()],
   ['empty', (call) => call.answer(null)],

@@ -5,7 +5,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLocalization, useOutcome, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -32,6 +32,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
   const { post } = useRequestToast();
   const refreshCards = useCardsRefresh(card);
   const toast = useToast();
+  const { tellFailure } = useOutcome();
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
   const confirm = useConfirmation(card, () => setSendingCode(true));
@@ -44,8 +45,9 @@ function Confirmation({ route, card }: ConfirmationProps) {
     try {
       await replaceCard(post, order);
     } catch (failure) {
-      // Of a refusal the request has told. Another order would be charged too.
+      // The list of cards looks the same as after an order. Another one would be charged too.
       if (isOutcomeUnclear(failure)) toast.show({ title: t('card_change_outcome_unclear') });
+      else tellFailure(failure);
     }
   };
 

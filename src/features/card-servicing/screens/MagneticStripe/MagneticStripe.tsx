@@ -2,7 +2,14 @@ import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLoad,
+  useLoadingToast,
+  useLocalization,
+  useOutcome,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import { Box, HStack, Switch, Text, useDialog, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -38,13 +45,21 @@ function StripeSettings({ card }: { card: CreditCardRecord }) {
 
 function useStripeWindow({ customerCardInfoId, cardNo }: CreditCardRecord) {
   const { post } = useRequestToast();
+  const { settle } = useOutcome();
   const showLoading = useLoadingToast();
   const load = () => fetchStripeWindow(post, customerCardInfoId);
   const stripe = useLoad(load, { on: 'mount' });
 
   const { isBusy, submit: save } = useSubmit(async (changed: StripeWindow) => {
     await showLoading(async () => {
-      await saveStripeWindow(post, cardNo, changed);
+      await settle({
+        send: () => saveStripeWindow(post, cardNo, changed),
+        isMade: async () => {
+          const present = await load();
+          stripe.setData(() => present);
+          return isSameSetting(present, changed);
+        },
+      });
       // What was saved holds, even if the server can't be asked again.
       const known = await load().catch(() => changed);
       stripe.setData(() => known);
@@ -60,6 +75,16 @@ type SectionProps = {
 };
 
 const isActive = ({ foreignPosMagstripe }: StripeWindow) => foreignPosMagstripe === ACTIVE;
+
+/** Of a stripe that doesn't work the window says nothing. */
+function isSameSetting(one: StripeWindow, other: StripeWindow): boolean {
+  if (!isActive(one) || !isActive(other)) return isActive(one) === isActive(other);
+  return windowFields.every(
+    (field) => readSingaporeTime(one[field]) === readSingaporeTime(other[field]),
+  );
+}
+
+const windowFields = ['foreignPosMagstripeStartDate', 'foreignPosMagstripeEndDate'] as const;
 
 function Activation({ stripe, isBusy, onSave }: SectionProps) {
   const { t } = useLocalization();

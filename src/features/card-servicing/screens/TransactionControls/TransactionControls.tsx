@@ -2,11 +2,10 @@ import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoad, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
 import { Divider, HStack, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { fetchCardControls, saveCardControls } from '../../api';
 import { CardHead } from '../../components/CardHead';
 import { ChannelControlRow, LockGlyph } from './ChannelControlRow';
@@ -90,18 +89,21 @@ function useControls({ cardNoEncryptV2 }: CreditCardRecord) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const { settle } = useOutcome();
   const load = () => fetchCardControls(post, cardNoEncryptV2);
   const controls = useLoad(load, { on: 'mount' });
 
   const { isBusy, submit: save } = useSubmit(
     async (channel: Channel, flag: number, endDate?: string) => {
       const changes = { [channel.flag]: flag, [channel.endDate]: endDate };
-      try {
-        await saveCardControls(post, cardNoEncryptV2, changes);
-      } catch (failure) {
-        if (isOutcomeUnclear(failure)) controls.refresh();
-        throw failure;
-      }
+      await settle({
+        send: () => saveCardControls(post, cardNoEncryptV2, changes),
+        isMade: async () => {
+          const present = await load();
+          controls.setData(() => present);
+          return present[channel.flag] === flag;
+        },
+      });
       const answer = await load().catch(() => undefined);
       controls.setData((known) => answer ?? { ...known, ...changes });
       if (flag === OFF) toast.show({ title: t('successfully_disabled') });
