@@ -1,0 +1,147 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import * as location from '@/platform/location';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { checkSubmissions, type Submission } from '@/testing/submission';
+
+jest.mock('@/platform/cameraPermission', () => ({
+  getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
+}));
+
+const { server } = prepareScreenTests();
+
+const card: CreditCardRecord = {
+  customerCardInfoId: 7,
+  cardNo: 'seven',
+  cardNoEncryptV2: 'sealed',
+  cardProductNo: 'MST001',
+  cardProductName: 'Travel Card',
+  dispalyCardNo2: '**** 4092',
+  currency: 'SGD',
+  currencyBalanceView: 500,
+  cardScheme: 'C',
+  cardActivateFlag: 0,
+  cardBlockFlag: 1,
+};
+
+beforeEach(() => {
+  // 14:37 in Singapore.
+  jest.setSystemTime(new Date('2027-03-05T06:37:00Z'));
+  appStore.dispatch(forgetCustomer());
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
+  appStore.dispatch(globalSlice.actions.setPayPwd(true));
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPayTip(true));
+});
+
+const cardCode = { '/managerRovuvOtp': { extendMap: { SESSION_ID: 'S' } } };
+
+/** Into the code sheet in front, whose cells and field bear the same label. */
+const typeCode = () => {
+  for (const cells of screen.getAllByLabelText('Please enter the OTP below.').slice(-1)) {
+    fireEvent.changeText(cells, '123456');
+  }
+};
+
+const pressSwitch = (index: number) => () => {
+  const control = screen.getAllByRole('switch')[index];
+  if (control) fireEvent.press(control);
+};
+
+const address = { addressList: [{ countryCode: 'SG', address: '1 Road' }] };
+
+const givenCode = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
+
+const withPayPassword = {
+  '/setting/pay/query': { passwordFlag: true },
+  '/qrc/card/check': { cardList: [{ customerCardInfoId: 7 }] },
+};
+
+const withoutProofBelow100 = () => {
+  const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
+  jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
+  jest.spyOn(location, 'requestLocationPermission').mockResolvedValue(true);
+  jest.spyOn(location, 'readPosition').mockResolvedValue({ latitude: 1.5, longitude: 103 });
+};
+
+/** Everything by which a customer changes something, one row for each call. */
+const submissions: Submission[] = [
+  {
+    what: 'replacing a card',
+    name: 'CardReplacement',
+    params: { cardReplayRes: 'L', reCardFee: 20 },
+    before: { '/replace/mailingAddress': address, ...cardCode },
+    taps: ['Card Replacement', 'Confirm', typeCode],
+    path: '/replace/submit',
+    unmet: {
+      before: { '/replace/mailingAddress': { addressList: [{ countryCode: 'MY' }] } },
+      taps: ['Card Replacement'],
+    },
+    givesUp: true,
+    refreshes: ['/queryList/v5'],
+    changesCards: true,
+  },
+  {
+    what: 'switching the magnetic stripe on',
+    name: 'MagneticStripe',
+    before: { '/queryCardAuthDetail': { foreignPosMagstripe: 'D' } },
+    taps: [pressSwitch(0)],
+    path: '/updateCardAuthorization',
+    done: 'Activated',
+    look: {
+      path: '/queryCardAuthDetail',
+      made: {
+        foreignPosMagstripe: 'A',
+        foreignPosMagstripeStartDate: '2027-03-05 14:00:00',
+        foreignPosMagstripeEndDate: '2027-03-06 14:00:00',
+      },
+      notMade: { foreignPosMagstripe: 'D' },
+    },
+  },
+  {
+    what: 'switching a kind of transaction off',
+    name: 'TransactionControls',
+    before: { '/cardControl/query': { localPosMagstripeChipFlag: 1 } },
+    taps: [pressSwitch(0)],
+    path: '/cardControl/update',
+    done: 'Successfully disabled',
+    look: {
+      path: '/cardControl/query',
+      made: { localPosMagstripeChipFlag: 2 },
+      notMade: { localPosMagstripeChipFlag: 1 },
+    },
+  },
+  {
+    what: 'paying a merchant',
+    name: 'PayStack',
+    params: { QRData: { ...givenCode, payType: 1, amount: 20 } },
+    before: withPayPassword,
+    taps: ['Pay', 'Pay', 'Confirm'],
+    path: '/receipt/qrcode/pay',
+    answer: { transactionFlag: true },
+    done: { route: 'ResultPage' },
+    refreshes: ['/queryList/v5', '/accountLimitInfos'],
+    changesCards: true,
+  },
+  {
+    what: 'paying by the card network',
+    name: 'PayStack',
+    params: { QRData: { ...givenCode, payType: 3, amount: 20 } },
+    given: withoutProofBelow100,
+    before: withPayPassword,
+    taps: ['Pay', 'Pay'],
+    path: '/unionpay/pay',
+    answer: { transactionFlag: true },
+    done: { route: 'ResultPage' },
+    givesUp: true,
+    refreshes: ['/queryList/v5', '/accountLimitInfos'],
+    changesCards: true,
+  },
+];
+
+checkSubmissions(server, submissions);

@@ -1,0 +1,205 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { countCardChanges } from '@/services/shared-data/cardFigures';
+import type { FakeServer, ServerCall } from './FakeServer';
+import { frontRoute, openScreen } from './openScreen';
+import { pass } from './prepareScreenTests';
+
+/** What the customer taps, by its text or label, or whatever else they do. */
+type Tap = string | RegExp | (() => void);
+
+type Answers = Record<string, unknown>;
+
+/** Stands there, or the route that is in front. */
+type Sign = string | RegExp | { route: RouteName };
+
+/** A step of a screen that changes something on the server. */
+export type Submission = {
+  [Name in RouteName]: {
+    /** What it does, for the name of the test. */
+    what: string;
+    name: Name;
+    params?: RootRoutes[Name];
+    /** Brings about what the store, the phone and the configuration have to hold. */
+    given?: () => void;
+    /** What other calls answer. */
+    before?: Answers;
+    /** From the open screen to the call. The last one sends it. */
+    taps: Tap[];
+    path: string;
+    answer?: unknown;
+    /** Only a success shows this. A screen may show the same whatever comes of it. */
+    done?: Sign;
+    /** Something that it takes is missing: then nothing is sent. Given is what differs. */
+    unmet?: { params?: RootRoutes[Name]; before?: Answers; taps?: Tap[] };
+    /**
+     * After a refusal the screen goes on, or gives up what was entered, so that it tells of one that
+     * the request is silent about.
+     */
+    givesUp?: boolean;
+    /**
+     * What tells how things stand when the answer was lost. Without it, the customer reads that it isn't
+     * certain.
+     */
+    look?: { path: string; made: unknown; notMade: unknown };
+    /** Replaces the text that says so. */
+    unclear?: string | RegExp;
+    /** The calls that it makes out of date. */
+    refreshes?: string[];
+    /** It moves money on the cards. */
+    changesCards?: boolean;
+  };
+}[RouteName];
+
+type Rule = {
+  name: string;
+  /** Rows without it aren't tried. */
+  needs?: 'unmet' | 'look';
+  check: (server: FakeServer, row: Submission) => Promise<void>;
+};
+
+const FAILED = /^Failed/;
+const NO_CONNECTION = 'Network Error';
+const UNCLEAR = /couldn't confirm/;
+/** By then sheets have opened and closed; what a toast says can still be read. */
+const SETTLING_MS = 1000;
+
+async function tap(one: Tap, times = 1): Promise<void> {
+  const press = typeof one === 'function' ? one : pressOn(one);
+  // Both come before anything is drawn anew.
+  act(() => {
+    for (let time = 0; time < times; time += 1) press();
+  });
+  await pass(SETTLING_MS);
+}
+
+/** The newest of that name: what lies above the others. */
+function pressOn(name: string | RegExp): () => void {
+  const found = [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)].at(-1);
+  if (!found) throw new Error(`There is no "${name}" to tap`);
+  return () => void fireEvent.press(found);
+}
+
+function expectDone({ done }: Submission, isDone: boolean): void {
+  if (done === undefined) return;
+  const isShown =
+    typeof done === 'object' && 'route' in done
+      ? frontRoute()?.name === done.route
+      : screen.queryAllByText(done).length > 0;
+  expect(isShown).toBe(isDone);
+}
+
+/** What holds for every submission, and what it is tried with. */
+const rules: Rule[] = [
+  {
+    name: 'is sent once by two taps, and has what it changes asked for again',
+    check: async (server, row) => {
+      await open(server, row);
+      await submit(row, 2);
+      expect(server.callsTo(row.path)).toHaveLength(1);
+
+      const { refreshes = [], changesCards = false } = row;
+      const asked = server.calls.length;
+      const cardChanges = countCardChanges();
+      lookAgain(server, row, true);
+      await settle(server, row, (call) => call.answer(row.answer));
+      expectDone(row, true);
+      expect(screen.queryByText(FAILED)).toBeNull();
+      const later = server.calls.slice(asked).map(({ path }) => path);
+      for (const path of refreshes) expect(later).toContainEqual(expect.stringContaining(path));
+      expect(countCardChanges() > cardChanges).toBe(changesCards);
+    },
+  },
+  {
+    name: 'is not sent while something is missing',
+    needs: 'unmet',
+    check: async (server, row) => {
+      await open(server, { ...row, ...row.unmet } as Submission);
+      for (const one of row.unmet?.taps ?? row.taps) await tap(one);
+      expect(server.callsTo(row.path)).toEqual([]);
+    },
+  },
+  {
+    name: 'shows why it was refused',
+    check: async (server, row) => {
+      await open(server, row);
+      await submit(row);
+      await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
+      expect(screen.queryAllByText('Not today')).not.toHaveLength(0);
+      expect(screen.queryByText(FAILED)).toBeNull();
+      expectDone(row, false);
+    },
+  },
+  {
+    name: 'shows no success when it was refused without a text',
+    check: async (server, row) => {
+      await open(server, row);
+      await submit(row);
+      await settle(server, row, (call) => call.refuse({ code: 1 }));
+      expect(screen.queryByText(FAILED) !== null).toBe(row.givesUp ?? false);
+      expectDone(row, false);
+    },
+  },
+  {
+    name: 'says that it isn’t certain when the answer is lost and nobody can tell',
+    check: async (server, row) => {
+      await open(server, row);
+      await submit(row);
+      if (row.look) server.when(row.look.path, (call) => call.loseConnection());
+      await settle(server, row, (call) => call.loseConnection());
+      screen.getByText(row.unclear ?? UNCLEAR);
+      expect(screen.queryByText(FAILED)).toBeNull();
+      expectDone(row, false);
+    },
+  },
+  ...[true, false].map(
+    (isMade): Rule => ({
+      name: `shows how it stands when the answer is lost and it was ${isMade ? '' : 'not '}made`,
+      needs: 'look',
+      check: async (server, row) => {
+        await open(server, row);
+        await submit(row);
+        lookAgain(server, row, isMade);
+        await settle(server, row, (call) => call.loseConnection());
+        expectDone(row, isMade);
+        const hasFailed = [FAILED, NO_CONNECTION].some((text) => screen.queryByText(text));
+        expect(hasFailed).toBe(!isMade);
+      },
+    }),
+  ),
+];
+
+/** Holds every submission to the same rules. */
+export function checkSubmissions(server: FakeServer, rows: Submission[]): void {
+  describe.each(rows.map((row) => [row.what, row] as const))('%s', (_what, row) => {
+    const own = rules.filter(({ needs }) => !needs || row[needs]);
+    it.each(own.map((rule) => [rule.name, rule] as const))('%s', (_name, { check }) =>
+      check(server, row),
+    );
+  });
+}
+
+async function open(server: FakeServer, { name, params, given, before = {} }: Submission) {
+  given?.();
+  for (const [path, data] of Object.entries(before)) {
+    server.when(path, (call) => call.answer(data));
+  }
+  await openScreen(name, params as never);
+  await pass(SETTLING_MS);
+}
+
+async function submit({ taps }: Submission, times = 1): Promise<void> {
+  for (const [index, one] of taps.entries()) {
+    await tap(one, index === taps.length - 1 ? times : 1);
+  }
+}
+
+/** From now on the server tells that it was made, or that it wasn't. */
+function lookAgain(server: FakeServer, { look }: Submission, isMade: boolean): void {
+  if (look) server.when(look.path, (call) => call.answer(isMade ? look.made : look.notMade));
+}
+
+async function settle(server: FakeServer, { path }: Submission, how: (call: ServerCall) => void) {
+  how(server.waitingCallTo(path));
+  await pass(SETTLING_MS);
+}
