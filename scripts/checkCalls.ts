@@ -12,17 +12,21 @@ const answered = Object.values(allAreas).flatMap(({ open, signedIn }) =>
 const isAnswered = (path: string) =>
   answered.some((known) => known === path || known.startsWith(`${path}/`));
 
-/** Part of `npm run check`: names the server calls of the features that the sandbox doesn't know. */
+/** Where server calls are made for the sake of features. */
+const floors = ['src/features', 'src/money', 'src/services'];
+
+/** Part of `npm run check`: names the server calls that the sandbox doesn't know. */
 async function checkCalls(): Promise<void> {
-  const features = join(projectRoot, 'src/features');
-  const sources = readdirSync(features, { recursive: true, encoding: 'utf8' }).filter(
-    (name) => /\.tsx?$/.test(name) && !name.includes('.test.'),
-  );
+  const sources = floors
+    .flatMap((floor) =>
+      readdirSync(join(projectRoot, floor), { recursive: true, encoding: 'utf8' }).map((name) =>
+        join(floor, name),
+      ),
+    )
+    .filter((name) => /\.tsx?$/.test(name) && !name.includes('.test.'));
   const unknown = sources.flatMap((name) => {
-    const paths = readFileSync(join(features, name), 'utf8').match(/(?<=['`])\/velk-[\w/-]+/g);
-    return (paths ?? [])
-      .filter((path) => !isAnswered(path))
-      .map((path) => `  src/features/${name}: ${path}`);
+    const paths = readFileSync(join(projectRoot, name), 'utf8').match(/(?<=['`])\/velk-[\w/-]+/g);
+    return (paths ?? []).filter((path) => !isAnswered(path)).map((path) => `  ${name}: ${path}`);
   });
   if (unknown.length === 0) return;
   throw new Error(`No area in sandbox/areas answers these calls:\n${unknown.join('\n')}`);

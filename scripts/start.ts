@@ -9,6 +9,7 @@ import {
   applicationPortFor,
   buildFirstPage,
   DEFAULT_PORT,
+  findStartedServer,
   noteStartedServer,
 } from './startedServer';
 
@@ -21,8 +22,7 @@ async function start(): Promise<void> {
   const port = readPort();
   const applicationPort = applicationPortFor(port);
   const applicationAddress = `http://localhost:${applicationPort}`;
-  await requireFreePort(applicationPort);
-  await requireFreePort(port);
+  for (const needed of [port, applicationPort]) await requireFreePort(needed);
   await runSandbox({ application: { address: applicationAddress }, report }, port);
 
   console.log('Building the application …');
@@ -75,9 +75,18 @@ async function waitUntilUp(address: string): Promise<void> {
 async function requireFreePort(port: number): Promise<void> {
   const probe = createServer();
   await new Promise<void>((resolve, reject) => {
-    probe.once('error', () => reject(new Error(`Port ${port} is in use. End what runs there.`)));
+    probe.once('error', () => reject(new Error(tellWhoHas(port))));
     probe.listen(port, () => probe.close(() => resolve()));
   });
+}
+
+function tellWhoHas(port: number): string {
+  const started = findStartedServer();
+  const isOurs = started === port || applicationPortFor(started ?? 0) === port;
+  const holder = isOurs
+    ? `This folder's application runs already: http://localhost:${started}`
+    : `Something else listens at port ${port}.`;
+  return `${holder}\nTo start another one: npm start -- --port ${port + 100}`;
 }
 
 runScript(start);

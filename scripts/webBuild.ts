@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { mkdir, rename, rm } from 'node:fs/promises';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { buildEnvironment, exportApplication, projectRoot } from './expo';
 
 /** Everything that ends up in the application, or decides how it is built. */
@@ -48,7 +48,8 @@ function sumSources(): string {
   for (const source of sources) {
     const path = join(projectRoot, source);
     const files = statSync(path).isDirectory() ? listFiles(path) : [path];
-    for (const file of files) sum.update(`${file}\n`).update(readFileSync(file));
+    for (const file of files)
+      sum.update(`${relative(projectRoot, file)}\n`).update(readFileSync(file));
   }
   const settings = Object.entries(buildEnvironment).filter(([name]) => /^(VELK|EXPO)_/.test(name));
   return sum.update(JSON.stringify(settings.sort())).digest('hex').slice(0, 16);

@@ -1,6 +1,7 @@
 import './randomValues';
 import { SignClient } from '@walletconnect/sign-client';
 
+// Stays at 2.21, the last line under a licence that fits this application.
 type Client = Awaited<ReturnType<typeof SignClient.init>>;
 type ClientOptions = NonNullable<Parameters<typeof SignClient.init>[0]>;
 

@@ -1,4 +1,5 @@
-import { Text, type TextProps } from '@/kit/text/Text';
+import { Text } from '@/kit';
+import type { TextProps } from '@/kit/text/Text';
 import { openAddress } from '@/platform/links';
 
 interface TextVaLimitProps extends Omit<TextProps, 'children'> {

@@ -3,8 +3,7 @@ import { CopyIcon } from '@/design/icons/applicationIcons';
 import { QuestionOutlineIcon } from '@/design/icons/genericIcons';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useCopy, useLocalization } from '@/hooks';
-import { HStack, Pressable, Text, useDialog, VStack } from '@/kit';
-import { HeaderButton } from '@/kit/layout/HeaderButton';
+import { HeaderButton, HStack, Pressable, Text, useDialog, VStack } from '@/kit';
 
 /** Tells applicants, from the header, how to reach somebody who helps them. */
 export function HelpInfo() {

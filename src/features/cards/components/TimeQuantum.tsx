@@ -3,7 +3,8 @@ import type { DateValue } from '@/engine/utilities/readDate';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Text, type TextProps } from '@/kit/text/Text';
+import { Text } from '@/kit';
+import type { TextProps } from '@/kit/text/Text';
 import { firstDayOf } from '../statementRules';
 
 type TimeQuantumProps = Pick<TextProps, 'variant' | 'textAlign'> & {

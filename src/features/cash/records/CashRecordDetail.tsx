@@ -10,11 +10,20 @@ import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog'
 import { useLoad, useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Box, Container, Divider, HStack, ListItem, Notification, Text, useToast } from '@/kit';
+import {
+  Box,
+  Container,
+  Divider,
+  HStack,
+  ListItem,
+  Notification,
+  resolveAssetUri,
+  Text,
+  useToast,
+} from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
 import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';

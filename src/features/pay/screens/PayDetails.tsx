@@ -2,11 +2,20 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Button, Center, Container, ListItem, ScrollView, Skeleton, Text, VStack } from '@/kit';
+import {
+  Button,
+  Center,
+  Container,
+  kPagepad,
+  ListItem,
+  ScrollView,
+  Skeleton,
+  Text,
+  VStack,
+} from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
-import { kPagepad } from '@/kit/layout/layoutConstants';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import {

@@ -6,7 +6,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { PinInput, pinCaretStyle } from '@/kit/inputs/PinInput';
+import { PinInput } from '@/kit';
+import { pinCaretStyle } from '@/kit/inputs/PinInput';
 
 type PinDisplayProps = {
   value: string;

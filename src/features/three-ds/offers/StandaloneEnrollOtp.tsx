@@ -1,6 +1,6 @@
+import { ToastProvider } from '@/kit';
 import { FadeLayer } from '@/kit/overlays/FadeLayer';
 import { OverlayWindow } from '@/kit/overlays/OverlayWindow';
-import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { useOverlayShown } from '@/kit/overlays/useOverlayShown';
 import { OtpLayer } from '../components/OtpLayer';
 import type { EnrollOtpLayer } from '../enrollment/useCodeEnrollment';

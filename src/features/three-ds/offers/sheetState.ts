@@ -1,5 +1,5 @@
 import { createObservable } from '@/engine/utilities/createObservable';
-import { setModalGateBlocked } from '@/kit/overlays/modalGate';
+import { setModalGateBlocked } from '@/kit';
 
 /** The approval sheet is there, on top or about to be. */
 const isSheetActive = createObservable(false);
