@@ -33,14 +33,14 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
               label={t('apply_form_passport_num')}
               defaultValue={passport}
               maxLength={25}
-              isDisabled={Boolean(passport)}
+              isDisabled={Boolean(orgMyInfoData?.passport)}
             />
             <FormDatePicker
               control={control}
               name="passportExpiryDate"
               label={t('apply_form_passport_expiry_date')}
               defaultValue={passportExpiryDate}
-              isDisabled={Boolean(passport)}
+              isDisabled={Boolean(orgMyInfoData?.passport)}
             />
           </>
         )}

@@ -65,13 +65,13 @@ describe('the particulars', () => {
     [
       'what the register gave',
       { passport: 'K1', mobile: '+65 81234567' },
-      { mobile: '+65 81234567' },
+      { passport: 'K1', mobile: '+65 81234567' },
       {},
       { passport: true, mobile: true },
     ],
     [
       'nothing of what was saved since',
-      { mobile: '+65 81234567' },
+      { passport: 'K1', mobile: '+65 81234567' },
       {},
       {},
       { passport: false, mobile: false },
