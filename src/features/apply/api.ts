@@ -19,20 +19,25 @@ import type { Post, RequestBody } from '@/services/requests/post';
 
 const APPLY = '/velk-apply-online/card/apply';
 
-const savedStep = record({ channelApplyNo: text });
+const numbered = record({ channelApplyNo: text });
 
 export type SavedStep = {
-  /** The first step opens the application and tells its number. */
+  /** The first step opens the application and tells its number; it is open before after a check. */
   channelApplyNo: string | undefined;
   /** All chosen cards, once the server refuses one of them. Then the step isn't done. */
   verdicts: CardVerdict[];
 };
 
-/** Saves a step of an application. Each flow has a path of its own. */
+/**
+ * Saves a step of an application. Each flow has a path of its own. Without any number the application
+ * could never be handed in, so that is a failure, unless cards are refused first.
+ */
 export async function saveStep(post: Post, path: string, body: RequestBody): Promise<SavedStep> {
   const answer = await post(path, body);
-  const { channelApplyNo } = answerOf(savedStep)(answer);
-  return { channelApplyNo, verdicts: verdictsToShow(answer) };
+  const channelApplyNo = numbered(answer)?.channelApplyNo || numbered(body)?.channelApplyNo;
+  const verdicts = verdictsToShow(answer);
+  if (!channelApplyNo && verdicts.length === 0) throw new Error('The application has no number');
+  return { channelApplyNo, verdicts };
 }
 
 /** Hands an application in. Nothing is told but that it arrived. */

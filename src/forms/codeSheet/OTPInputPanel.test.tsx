@@ -80,12 +80,12 @@ test('a wrong code shows its error until the next digit, each time anew', async 
 });
 
 test.each([
-  ['a server out of reach', new AxiosError('Network Error'), true],
-  ['a failure that has no text', new Error('No key'), false],
-])('tells of %s: %p, %p', async (_, failure, isTold) => {
+  ['a server out of reach', new AxiosError('Network Error'), /^An unexpected error/],
+  ['a fault that no request has told of', new Error('No key'), /^Failed/],
+])('tells of %s', async (_, failure, text) => {
   await openPanel({ onSubmit: () => Promise.reject(failure) });
   await type('111111');
-  expect(screen.queryByText(/^An unexpected error/) !== null).toBe(isTold);
+  screen.getByText(text);
 });
 
 test('a code is verified once, whatever is typed meanwhile', async () => {

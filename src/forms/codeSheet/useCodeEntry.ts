@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
+import { isRequestFailure } from '@/services/requests/isRequestFailure';
 
 export type CodeEntryOptions<Result> = {
   show: boolean;
@@ -66,11 +67,17 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   });
   useEffect(() => startAfresh(show), [show]);
 
+  const textOf = (failure: unknown): string => {
+    const { msg }: { msg?: string | null } = Object(failure);
+    if (!isRequestFailure(failure)) return t('common_failed_try_again');
+    return msg ?? (isAxiosError(failure) ? transportText : '');
+  };
+
   const submit = async (complete: string) => {
     Keyboard.dismiss();
     isVerifying.current = true;
     setSubmitting(true);
-    const message = await verify(complete, options, transportText);
+    const message = await verify(complete, options, textOf);
     setCode('');
     isVerifying.current = false;
     setSubmitting(false);
@@ -128,7 +135,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 async function verify<Result>(
   code: string,
   { onSubmit, onClose, onOk, onOk2, onError }: CodeEntryOptions<Result>,
-  transportText: string,
+  textOf: (failure: unknown) => string,
 ): Promise<string | null> {
   try {
     const result = await onSubmit(code);
@@ -137,9 +144,8 @@ async function verify<Result>(
     onOk2?.(result);
     return null;
   } catch (failure) {
-    const { msg }: { msg?: string | null } = Object(failure);
     onError?.(JSON.stringify(failure));
-    return msg ?? (isAxiosError(failure) ? transportText : '');
+    return textOf(failure);
   }
 }
 

@@ -33,11 +33,14 @@ const existingCustomer = record({
 /** What the issuer knows of a customer who holds cards already. */
 export type ExistingCustomerRecord = Read<typeof existingCustomer>;
 
-export function queryCustomerInfo(
+export async function queryCustomerInfo(
   post: Post,
   channelApplyNo: string,
 ): Promise<ExistingCustomerRecord> {
-  return post(`${EXISTS}/queryCustomerInfo`, { channelApplyNo }).then(answerOf(existingCustomer));
+  const path = `${EXISTS}/queryCustomerInfo`;
+  const customer = await post(path, { channelApplyNo }).then(answerOf(existingCustomer));
+  if (Object.keys(customer).length === 0) throw new Error('There is nothing to confirm');
+  return customer;
 }
 
 export const saveExistingApplication = (post: Post, body: RequestBody) =>

@@ -68,6 +68,16 @@ it('goes on with the accepted cards, and submits what the last page holds', asyn
   expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'ResultPage']);
 });
 
+it('has nobody confirm a record that is empty', async () => {
+  await press('Edit');
+  await press('Back');
+  await answer(QUERY, {});
+  expect(screen.queryByText('Next')).toBeNull();
+  await press('Retry');
+  await answer(QUERY, { custName: 'GRACE TAN-LEE' });
+  screen.getByText('Next');
+});
+
 it('moves nobody whose save is answered after they went on to their contact details', async () => {
   await press('Next');
   await press('Edit');

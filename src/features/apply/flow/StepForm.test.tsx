@@ -78,6 +78,25 @@ it('stays where it is when a step is refused, and moves nobody who has gone back
   expect(server.callsTo(SAVE)).toHaveLength(2);
 });
 
+test.each([
+  ['an earlier save gave', 'A1', undefined],
+  ['the identity check gave', '', 'V1'],
+  ['nobody gave', '', undefined],
+])('goes on without a number in the answer only with one that %s', async (_, saved, applyNo) => {
+  dispatch(actions.setChannelApplyNo(saved));
+  dispatch(actions.setJumioWorkflowData({ applyNo }));
+  dispatch(actions.setApplayCardDraftDataJumio({ homeCountryIdNumber: 'E5', email: 'A@A.SG' }));
+  await openScreen('ApplyCardJumio');
+  if (!saved) await answer('/queryLastestApplication');
+  await fill('Home Country ID Number', 'E5');
+  await fill('Email Address', 'A@A.SG');
+  await press('Next');
+  await answer(SAVE);
+  const number = saved || applyNo;
+  screen.getByText(number ? 'Residential Address' : /^Failed, please try again/);
+  expect(appStore.getState().cardApply.channelApplyNo).toBe(number ?? '');
+});
+
 it("leads a step back by the phone's own button too, and leaves from the first", async () => {
   await openForm({ email: 'A@A.SG' });
   await press('Next');
