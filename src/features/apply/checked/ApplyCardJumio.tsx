@@ -8,7 +8,7 @@ import { componentData } from './componentData';
 export function ApplyCardJumio() {
   const query = useQueryJumioInfo();
   return (
-    <ForChosenCards>
+    <ForChosenCards method={jumioFlow.applicationType}>
       <StepForm flow={jumioFlow} steps={componentData} chain="Jumio" query={query} />
     </ForChosenCards>
   );

@@ -2,7 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openScreen } from '@/testing/openScreen';
@@ -95,6 +98,18 @@ test.each([
   const number = saved || applyNo;
   screen.getByText(number ? 'Residential Address' : /^Failed, please try again/);
   expect(appStore.getState().cardApply.channelApplyNo).toBe(number ?? '');
+});
+
+test.each([
+  ['ApplyCardManual', APPLICATION_TYPE.MANUAL],
+  ['ApplyCardJumio', APPLICATION_TYPE.JUMIO],
+  ['MyInfoForm', APPLICATION_TYPE.MYINFO],
+] as const)('%s leads back to itself from the choice of cards', async (route, method) => {
+  dispatch(actions.setAppliedRovuv([]));
+  dispatch(actions.setApplicationType(APPLICATION_TYPE.SUPPLEMENT));
+  await openScreen(route);
+  expect(frontRoute()?.name).toBe('ApplyCard');
+  expect(appStore.getState().cardApply.applicationType).toBe(method);
 });
 
 it("leads a step back by the phone's own button too, and leaves from the first", async () => {

@@ -23,7 +23,7 @@ export function ApplyCardManual() {
   }, []);
 
   return (
-    <ForChosenCards>
+    <ForChosenCards method={manualFlow.applicationType}>
       <StepForm flow={manualFlow} steps={componentData} chain="Manual" query={query} />
     </ForChosenCards>
   );

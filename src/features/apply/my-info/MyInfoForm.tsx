@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isExchanged } from '@/services/sign-on/signOnCallbacks';
@@ -52,7 +56,11 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
       if (navigation.canGoBack()) navigation.goBack();
       else routeHome();
     }
-    if (way === 'choice') navigation.replace('ApplyCard');
+    if (way === 'choice') {
+      const { setApplicationType } = cardApplyProcessSlice.actions;
+      appStore.dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
+      navigation.replace('ApplyCard');
+    }
   });
   useEffect(() => begin(), []);
 
