@@ -30,8 +30,11 @@ const spareCards = [
 
 it('says that the application was submitted, whatever becomes of the offer', async () => {
   await openScreen('DemotionCard');
+  screen.getByText('Application has been successfully submitted');
+  expect(screen.queryByText('Back to Dashboard')).toBeNull();
   await refuse(OFFERS);
   screen.getByText('Application has been successfully submitted');
+  screen.getByText('Back to Dashboard');
 });
 
 it('saves a spare card once, though the application has to be handed in again', async () => {

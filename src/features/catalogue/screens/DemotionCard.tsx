@@ -52,7 +52,7 @@ export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
     [],
   );
 
-  if (offers.isLoading) return <Container />;
+  if (offers.isLoading) return <HandedIn {...success} />;
   // The application has been submitted, whatever became of the offer.
   if (!offers.data?.length) return <ResultPage {...success} />;
   return <SpareCardOffer offers={offers.data} navigation={navigation} />;
@@ -71,6 +71,20 @@ function useSuccess(navigation: Navigation) {
 
 const goHome = (navigation: Navigation) =>
   navigation.navigate('TabBar', { screen: 'Home' }, { pop: true });
+
+/** Stands until it is known whether an offer follows, in whose place a button would be tapped. */
+function HandedIn({ title, desc }: Record<'title' | 'desc', string>) {
+  return (
+    <Container style={styles.words}>
+      <Text variant="heading-sm" textAlign="center">
+        {title}
+      </Text>
+      <Text color="text-sec" textAlign="center">
+        {desc}
+      </Text>
+    </Container>
+  );
+}
 
 /** An application that began with the vendor's check has its number from there. */
 function applicationNumber(): string | undefined {
@@ -173,6 +187,7 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
 }
 
 const styles = StyleSheet.create({
+  words: { justifyContent: 'center', gap: 16 },
   content: { gap: 24, paddingBottom: 16 },
   titles: { gap: 8 },
   panel: { gap: 20 },
