@@ -8,13 +8,13 @@ import {
   routeNavigate,
   routeReplace,
 } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { buildSettings } from '@/platform/buildSettings';
 import { ACTIVATE_TYPE, activateCard, type CardActivation } from '@/services/requests/activateCard';
+import { openAccount } from './openAccount';
 
 /** What must be set up before a payment: the payment password, and an active card. */
 export function usePaySettingFun() {
@@ -51,9 +51,7 @@ export function usePaySettingFun() {
     return answer;
   }
 
-  function leadToTopUp({ cardProductNo }: CreditCardRecord): void {
-    const { global, user } = appStore.getState();
-    const currency = global.defaultCurrency;
+  function leadToTopUp({ cardProductNo, currency = 'SGD' }: CreditCardRecord): void {
     const needsTopUp = cardProductNo !== buildSettings.productWithoutTopUp;
     replaceScreen(screenKey, 'ResultPage', {
       status: 'success',
@@ -70,7 +68,7 @@ export function usePaySettingFun() {
         </VStack>
       ),
       btnText: t('card_active_success_btn'),
-      btnFun: () => routeReplace(user.isUserOpenVA[currency] ? 'TessaryIndex' : 'TessaryAgree'),
+      btnFun: () => openAccount(currency, routeReplace),
     });
   }
 

@@ -114,7 +114,8 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
   };
   const activate = ({ isTessary }: PayMethod) => {
     if (!flow.stop()) return;
-    if (isTessary) routeNavigate('TessaryAgree', { backType: 'back' });
+    const currency = flow.tessaryInfo?.currency;
+    if (isTessary) routeNavigate('TessaryAgree', { currency, backType: 'back' });
     else routeNavigate('Credit');
   };
 

@@ -4,6 +4,8 @@ import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { frontRoute, openScreen } from '@/testing/openScreen';
@@ -405,4 +407,14 @@ it('begins with the last statement when asked to', async () => {
   await openScreen('CardDetail', { billTab: 'billed' });
   // Nothing was charged in the period: what stood before it counts.
   expect(screen.getAllByText('120.00')).toHaveLength(2);
+});
+
+it('leads to the account of the card that needs a top-up, not of the currency in use', async () => {
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+  appStore.dispatch(userSlice.actions.setIsUserOpenVA({ SGD: false, USD: true }));
+  appStore.dispatch(userSlice.actions.setVirtualAccount({ USD: null }));
+  await openCard({ ...card, currency: 'USD', productType: 4 });
+  await press(/^Top-up Tessary/);
+  expect(frontRoute()?.name).toBe('TessaryIndex');
+  expect(appStore.getState().global.defaultCurrency).toBe('USD');
 });

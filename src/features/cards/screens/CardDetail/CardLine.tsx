@@ -29,6 +29,7 @@ import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';
+import { openAccount } from '@/money/openAccount';
 import { completeSelectedCard } from '@/services/shared-data/cardData';
 import { currencyOf, useNeedsTopUp } from '../../offers/needsTopUp';
 import { CircularProgress } from './CircularProgress';
@@ -75,14 +76,13 @@ function TopUpNotice({ card }: CardProps) {
   const { t } = useLocalization();
   const isNeeded = useNeedsTopUp(card);
   const currency = currencyOf(card);
-  const isOpen = useAppSelector(({ user }) => user.isUserOpenVA[currency]);
   if (!isNeeded) return null;
   return (
     <Notification
       type="info"
       message={t('home_pirel_need100', { currency: getCurrencySymbol(currency) })}
       buttonLabel={t('home_pirel_topup')}
-      onButtonPress={() => routeNavigate(isOpen ? 'TessaryIndex' : 'TessaryAgree')}
+      onButtonPress={() => openAccount(currency)}
     />
   );
 }

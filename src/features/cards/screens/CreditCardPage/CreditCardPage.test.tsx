@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
@@ -97,6 +98,24 @@ it('offers no detail of a card that waits for its activation, and activates it w
   expect(screen.queryByText('Activate Virtual Card')).toBeNull();
   screen.getByText('Activate Physical Card');
 });
+
+it.each([
+  [true, 'TessaryIndex', undefined],
+  [false, 'TessaryAgree', { currency: 'USD' }],
+])(
+  'leads from the activation to the account that the card spends from, open: %p',
+  async (isOpen, name, params) => {
+    appStore.dispatch(userSlice.actions.setIsUserOpenVA({ SGD: !isOpen, USD: isOpen }));
+    await openList(card(1, { productType: 4, virtualActivateFlag: 1, currency: 'USD' }));
+    await activateVirtualCard();
+    await answer('/activeRovuv/v2');
+    await answer(LIST, { cardList: [] });
+    const { btnFun }: { btnFun?: () => void } = Object(frontRoute()?.params);
+    act(() => btnFun?.());
+    expect(frontRoute()).toMatchObject({ name, params });
+    if (isOpen) expect(defaultCurrency()).toBe('USD');
+  },
+);
 
 it('leaves alone a payment to approve that comes before the end of an activation', async () => {
   await openList(card(1, { productType: 4, virtualActivateFlag: 1 }));

@@ -2,8 +2,6 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { globalSlice } from '@/engine/store/slices/globalSlice';
-import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
@@ -15,6 +13,7 @@ import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { openAccount } from '@/money/openAccount';
 import { InfoBg } from '../../components/InfoBg';
 import { currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
@@ -42,7 +41,6 @@ type RepaymentFormProps = {
 function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const dispatch = useAppDispatch();
   const repayment = useRepaymentAmount(card);
   const { amount, fault } = repayment;
   const methods = useRepaymentMethods(card, amount);
@@ -59,10 +57,6 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
     if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
     const currency = getCurrencySymbol(currencyOf(card));
     toast.show({ title: t('repayment_limit_toast', { currency }) });
-  };
-  const topUp = () => {
-    dispatch(globalSlice.actions.setDefaultCurrency(currencyOf(card)));
-    navigation.navigate('TessaryIndex');
   };
 
   const isPossible = amount > 0 && !fault;
@@ -96,7 +90,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
         methods={methods}
         onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
         onAccount={payFromAccount}
-        onTopUp={topUp}
+        onTopUp={() => openAccount(currencyOf(card))}
       />
     </Container>
   );
