@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { allowScreenCapture, preventScreenCapture } from '@/platform/screenCapture';
 
-let guardedFields = 0;
+let guards = 0;
 let lastRequest: Promise<void> = Promise.resolve();
 
 /** One request after the other, so that an early one that takes long can't undo a later one. */
@@ -10,15 +10,19 @@ function requestInTurn(request: () => Promise<void>) {
   lastRequest = lastRequest.then(request).catch(() => {});
 }
 
-/** Keeps the whole application out of screenshots while any field with this guard is shown. */
-export function useScreenCaptureGuard() {
+/**
+ * Keeps the whole application out of screenshots and the list of recent applications while anybody
+ * holds this guard. A window above the screens is only protected if the guard was held before it opened.
+ */
+export function useScreenCaptureGuard(isHeld = true) {
   useEffect(() => {
-    guardedFields += 1;
-    if (guardedFields === 1) requestInTurn(preventScreenCapture);
+    if (!isHeld) return;
+    guards += 1;
+    if (guards === 1) requestInTurn(preventScreenCapture);
 
     return () => {
-      guardedFields -= 1;
-      if (guardedFields === 0) requestInTurn(allowScreenCapture);
+      guards -= 1;
+      if (guards === 0) requestInTurn(allowScreenCapture);
     };
-  }, []);
+  }, [isHeld]);
 }

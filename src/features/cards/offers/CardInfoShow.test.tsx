@@ -6,12 +6,17 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useDialog } from '@/kit';
 import { Barcode } from '@/kit/display/Barcode';
 import { copyText } from '@/platform/clipboard';
+import { allowScreenCapture, preventScreenCapture } from '@/platform/screenCapture';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { press } from '@/testing/userActions';
 import { CardInfoShow } from './CardInfoShow';
 
+jest.mock('@/platform/screenCapture', () => ({
+  allowScreenCapture: jest.fn(async () => {}),
+  preventScreenCapture: jest.fn(async () => {}),
+}));
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn(async () => {}) }));
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -90,6 +95,19 @@ it('shows the selected card after a right code, and copies it', async () => {
   expect(onCancel).toHaveBeenCalledTimes(1);
   await pass(500);
   expect(screen.queryByText('5399810000007777')).toBeNull();
+});
+
+it('keeps out of screenshots from the first question to the end', async () => {
+  jest.mocked(allowScreenCapture).mockClear();
+  jest.mocked(preventScreenCapture).mockClear();
+  await begin();
+  expect(preventScreenCapture).toHaveBeenCalledTimes(1);
+  await enterCode('proof');
+  await answer(DETAILS, { cardNo: '5399810000007777' });
+  await pass(500);
+  expect(allowScreenCapture).not.toHaveBeenCalled();
+  await press('Cancel');
+  expect(allowScreenCapture).toHaveBeenCalledTimes(1);
 });
 
 it('adds a barcode for the products that tills read', async () => {

@@ -6,6 +6,7 @@ import { useUserInfo } from '@/engine/user/useUserInfo';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useCopy, useLocalization } from '@/hooks';
 import { Barcode, Button, Center, HStack, Modal, ModalContent, Text, VStack } from '@/kit';
+import { useScreenCaptureGuard } from '@/kit/inputs/useScreenCaptureGuard';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { buildSettings } from '@/platform/buildSettings';
 import type { CheckCredentials } from '@/services/requests/phoneCheck';
@@ -28,6 +29,8 @@ export function CardInfoShow({ show, cardNo, onCancel }: CardInfoShowProps) {
   const user = useUserInfo();
   const { card, cancel, codeSheet } = useCardReveal({ isWanted: show, cardNo, onEnd: onCancel });
   const { width } = useWindowDimensions();
+  // From the first question on: by the time the details open, their window has to find it in force.
+  useScreenCaptureGuard(show);
 
   return (
     <>
