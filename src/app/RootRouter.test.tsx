@@ -6,12 +6,15 @@ import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { startLogin } from '@/features/sign-in/startLogin';
 import { reportedCalls } from '@/platform/analytics';
+import { deleteCustomerFiles } from '@/platform/customerFiles';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { RootRouter } from './RootRouter';
 
 // The real one leaves for "Login" at once where the phone has no biometrics.
 jest.mock('@/features/sign-in/screens/QuickLogin', () => ({ QuickLogin: () => null }));
+
+jest.mock('@/platform/customerFiles', () => ({ deleteCustomerFiles: jest.fn(async () => {}) }));
 
 const { updateLoginStatus, setHasOpenBiometricLogin, clearFun } = userSlice.actions;
 const VERSION_CHECK = '/velk-service-user/settings/launch/v2';
@@ -127,6 +130,16 @@ it('leaves nothing open of the customer above whose screens another signs in', a
   expect(openRoutes()).toEqual(['Login']);
   await dispatch(updateLoginStatus(true));
   expect(openRoutes()).toEqual(['TabBar']);
+});
+
+it('leaves no files of a customer to the next, be it after a login or after a killed process', async () => {
+  jest.mocked(deleteCustomerFiles).mockClear();
+  await start();
+  expect(deleteCustomerFiles).toHaveBeenCalledTimes(1);
+  await dispatch(updateLoginStatus(true));
+  expect(deleteCustomerFiles).toHaveBeenCalledTimes(1);
+  await dispatch(updateLoginStatus(false));
+  expect(deleteCustomerFiles).toHaveBeenCalledTimes(2);
 });
 
 describe('a login that the server ends', () => {

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useRequestToast } from '@/hooks';
 import { useDialog } from '@/kit/overlays/useDialog';
+import { deleteCustomerFiles } from '@/platform/customerFiles';
 import { isSignInRoute, signInRoute } from './firstRoute';
 
 const HEARTBEAT_MS = 60_000;
@@ -29,6 +30,12 @@ export function useLoginSession(): void {
     dispatch(setTimeId(heartbeat));
     return () => clearInterval(heartbeat);
   }, [isLogin, dispatch, post]);
+
+  // Also at the start, for what a process left that was killed before its login ended.
+  useEffect(() => {
+    if (isLogin) return;
+    deleteCustomerFiles().catch((failure) => console.warn('[files] not deleted', failure));
+  }, [isLogin]);
 
   // What a dialog tells or asks is for the customer whose login ends, and for nobody after them.
   useEffect(() => (isLogin ? closeDialog : undefined), [isLogin, closeDialog]);

@@ -1,6 +1,6 @@
 import { useLoadingToast, useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { cacheFiles } from '@/platform/fileSystem';
+import { cacheFiles, discardFile } from '@/platform/fileSystem';
 import { requestGalleryPermission, saveImageToGallery } from '@/platform/gallery';
 
 /** Saves the picture at an address to the phone's gallery, under a name of this kind and the time. */
@@ -24,7 +24,7 @@ export function useSaveFile<Source extends unknown[]>(
     });
     if (!isAllowed) return undefined;
     try {
-      await saveImageToGallery(await makeFile(...source));
+      await saveCopy(await makeFile(...source));
       return t('repayment_finished_down');
     } catch (failure) {
       console.error('[picture] not saved', failure);
@@ -36,4 +36,13 @@ export function useSaveFile<Source extends unknown[]>(
     const outcome = await showLoading(() => save(source), null);
     if (outcome) toast.show({ title: outcome });
   });
+}
+
+/** The gallery's copy is the customer's; the application needs none. */
+async function saveCopy(file: string): Promise<void> {
+  try {
+    await saveImageToGallery(file);
+  } finally {
+    await discardFile(file);
+  }
 }

@@ -58,6 +58,33 @@ export const documentFiles = openDirectory(Paths.document);
 /** Files that the system may delete when it needs room. */
 export const cacheFiles = openDirectory(Paths.cache);
 
+/** Where the phone's cameras, pickers and picture tools leave their files in the cache. */
+const pictureDirectories = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+
+/** Deletes all of `cacheFiles`, and every photo and picked file of the application. */
+export async function clearCacheFiles(): Promise<void> {
+  for (const entry of Paths.cache.list()) {
+    if (entry instanceof File || pictureDirectories.includes(entry.name)) remove(entry);
+  }
+}
+
+/**
+ * Deletes a photo or a copy that was made for the application, once nobody needs it. Never rejects.
+ * A picture that is the customer's own has no "file:" address, and stays.
+ */
+export async function discardFile(localUri: string): Promise<void> {
+  if (localUri.startsWith('file:')) remove(new File(localUri));
+}
+
+/** One that can't be deleted is no reason to leave the others. */
+function remove(entry: File | Directory): void {
+  try {
+    if (entry.exists) entry.delete();
+  } catch (failure) {
+    console.warn('[files] not deleted', failure);
+  }
+}
+
 /** In bytes; 0 when the file is not there. */
 export async function fileSize(localUri: string): Promise<number> {
   return new File(localUri).size || 0;

@@ -100,6 +100,13 @@ export const documentFiles = openDirectory('documents');
 
 export const cacheFiles = openDirectory('cache');
 
+export async function clearCacheFiles(): Promise<void> {
+  await settle((await openStore('cache', 'readwrite')).clear());
+}
+
+/** What a page took or picked lies in its memory alone, and goes with it. */
+export async function discardFile(_localUri: string): Promise<void> {}
+
 export async function fileSize(localUri: string): Promise<number> {
   return (await fetchContent(localUri)).size;
 }

@@ -1,6 +1,5 @@
 import { cacheFiles } from './fileSystem';
-import { loadPdf } from './pdfFile';
-import { plainStore } from './plainStore';
+import { deletePdfFiles, loadPdf } from './pdfFile';
 
 test('only the same document is taken from the cache, and only for an hour', async () => {
   jest.useFakeTimers();
@@ -18,17 +17,30 @@ test('only the same document is taken from the cache, and only for an hour', asy
   await expect(loadPdf('https://a/june.pdf', 'Statement')).resolves.toContain('june.pdf');
   expect(download).toHaveBeenCalledTimes(2);
 
-  await jest.isolateModulesAsync(async () => {
-    jest.doMock('./fileSystem', () => ({ cacheFiles }));
-    jest.doMock('./plainStore', () => ({ plainStore }));
-    const restarted: { loadPdf: typeof loadPdf } = jest.requireActual('./pdfFile');
-    await restarted.loadPdf('https://a/june.pdf', 'Statement');
-  });
-  expect(download).toHaveBeenCalledTimes(2);
-
   jest.advanceTimersByTime(3600_000);
   await loadPdf('https://a/june.pdf', 'Statement');
   expect(download).toHaveBeenCalledTimes(3);
+});
+
+test('a document that arrives after the deletion of all is deleted too, and never taken for a new one', async () => {
+  const files = new Set<string>();
+  let arrive = () => {};
+  jest.spyOn(cacheFiles, 'download').mockImplementation(async (_, name) => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    files.add(name);
+    return name;
+  });
+  jest.spyOn(cacheFiles, 'delete').mockImplementation(async (name) => void files.delete(name));
+
+  void loadPdf('https://a/july.pdf', 'July');
+  const deletion = deletePdfFiles();
+  const again = loadPdf('https://a/july.pdf', 'July');
+  arrive();
+  await deletion;
+  expect(files.size).toBe(0);
+  arrive();
+  await again;
+  expect([...files]).toEqual(['July.pdf']);
 });
 
 test('documents of one name are never written at the same time', async () => {

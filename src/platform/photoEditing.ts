@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { discardFile } from './fileSystem';
 import { nameBlobAddress } from './nameBlobAddress';
 
 export type PhotoSize = { width: number; height: number };
@@ -14,8 +15,8 @@ export type PhotoChange = {
 };
 
 /**
- * Turns, scales and crops a photo; resolves with the local address of the new JPEG file. `plan` is
- * told the size that the photo has for whoever looks at it: cameras often store it lying on its side.
+ * Turns, scales and crops a photo; resolves with the local address of the new JPEG file, which takes the
+ * place of the photo's own. `plan` is told the size that the photo has for whoever looks at it: cameras often store it lying on its side.
  */
 export async function changePhoto(
   uri: string,
@@ -34,6 +35,7 @@ export async function changePhoto(
     return nameBlobAddress(saved.uri, 'photo.jpg');
   } finally {
     for (const held of [photo, editor, original, reader]) held.release();
+    await discardFile(uri);
   }
 }
 

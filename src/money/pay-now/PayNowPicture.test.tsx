@@ -6,7 +6,10 @@ import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { PayNowPicture } from './PayNowPicture';
 
-jest.mock('@/platform/fileSystem', () => ({ cacheFiles: { download: jest.fn() } }));
+jest.mock('@/platform/fileSystem', () => ({
+  cacheFiles: { download: jest.fn() },
+  discardFile: jest.fn(),
+}));
 jest.mock('@/platform/gallery', () => ({
   requestGalleryPermission: jest.fn(),
   saveImageToGallery: jest.fn(),

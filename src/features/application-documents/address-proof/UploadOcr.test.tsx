@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
-import { putFile } from '@/platform/fileSystem';
+import { discardFile, putFile } from '@/platform/fileSystem';
 import { pickImage } from '@/platform/imagePicker';
 import { changePhoto } from '@/platform/photoEditing';
 import { openAlone } from '@/testing/openAlone';
@@ -14,6 +14,7 @@ jest.mock('@/platform/imagePicker', () => ({ pickImage: jest.fn() }));
 jest.mock('@/platform/photoEditing', () => ({ changePhoto: jest.fn() }));
 jest.mock('@/platform/fileSystem', () => ({
   ...jest.requireActual('@/platform/fileSystem'),
+  discardFile: jest.fn(),
   putFile: jest.fn(),
 }));
 
@@ -51,6 +52,7 @@ beforeEach(() => {
   appStore.dispatch(setChannelApplyNo('A1'));
   appStore.dispatch(setOcrInfoData(undefined));
   onChange.mockClear();
+  jest.mocked(discardFile).mockClear();
   jest.mocked(changePhoto).mockResolvedValue('file:///smaller.jpg');
   jest.mocked(putFile).mockResolvedValue({ status: 200 });
   server.when('/fileUpload', (call) =>
@@ -63,6 +65,7 @@ it('keeps the proof for the country that it was uploaded for, until it is delete
   await chooseOf(10_239);
   screen.getByText('The file is too small and the upload failed');
   expect(server.callsTo('/fileUpload')).toHaveLength(0);
+  expect(discardFile).toHaveBeenCalledTimes(1);
 
   await chooseOf(10_240);
   expect(putFile).toHaveBeenCalledWith('https://files/put', 'file:///smaller.jpg', {});
@@ -79,7 +82,9 @@ it('keeps the proof for the country that it was uploaded for, until it is delete
   moveTo('CN');
   expect(screen.queryByLabelText(removal)).toBeNull();
   moveTo('SG');
+  expect(discardFile).toHaveBeenCalledTimes(1);
   await press(removal);
+  expect(discardFile).toHaveBeenCalledTimes(2);
   expect(appStore.getState().cardApply.ocrInfoData?.ocrAttachedImage).toBe('');
   expect(onChange).toHaveBeenCalledTimes(2);
 });
@@ -93,4 +98,5 @@ it('gives a proof that arrives late to no other application', async () => {
   arrive({ status: 200 });
   await pass();
   expect(appStore.getState().cardApply.ocrInfoData).toBeUndefined();
+  expect(discardFile).toHaveBeenLastCalledWith('file:///smaller.jpg');
 });

@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
+import { discardFile } from '@/platform/fileSystem';
 import { CHINA_PROOF_FIELD, OTHER_PROOF_FIELD } from '../camera/guides';
 import { AddressProofExample } from '../upload/examplePictures';
 import { FileTile } from '../upload/FileTile';
@@ -12,6 +13,7 @@ import { ExampleGuidance } from '../upload/UploadGuidance';
 import { UploadSheet } from '../upload/UploadSheet';
 import { useFileKeeper } from '../upload/useFileKeeper';
 import { useUploading } from '../upload/useUploading';
+import './proofFile';
 import { useAddressProof } from './useAddressProof';
 
 export type UploadOcrProps = {
@@ -54,9 +56,13 @@ export function UploadOcr(props: UploadOcrProps) {
     form: control,
     name: isChinese ? CHINA_PROOF_FIELD : OTHER_PROOF_FIELD,
     keeper: { ...keeper, smallestFile: SMALLEST_PROOF },
+    keepsFile: true,
     onSent: (fileId, { uri }) => {
       // The customer may have begun another application meanwhile.
-      if (appStore.getState().cardApply.channelApplyNo !== channelApplyNo) return;
+      if (appStore.getState().cardApply.channelApplyNo !== channelApplyNo) {
+        void discardFile(uri);
+        return;
+      }
       appStore.dispatch(
         setOcrInfoData({
           ocrAttachedImage: fileId,

@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useLatest, useLocalization, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
+import { discardFile } from '@/platform/fileSystem';
 import type { PhotoCameraHandle } from '@/platform/photoCamera';
 import { changePhoto } from '@/platform/photoEditing';
 import { planPhoto } from './planPhoto';
@@ -54,7 +55,7 @@ export function usePhotoCapture({ filesName, isGuided, onTaken }: CaptureOptions
       const photo = await camera.current.takePhoto();
       const widest = appConfigCache.get().imgWidthLimitAtUpload;
       const finished = await changePhoto(photo, (seen) => planPhoto(seen, widest, isGuided));
-      if (!isOpen()) return;
+      if (!isOpen()) return void discardFile(finished);
       result.current = finished;
       camera.current?.pause();
       onTaken();

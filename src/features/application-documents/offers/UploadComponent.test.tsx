@@ -5,7 +5,7 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { useAppForm } from '@/forms/form';
 import { pickDocument } from '@/platform/documentPicker';
 import { fileDigest } from '@/platform/fileDigest';
-import { fileSize, putFile } from '@/platform/fileSystem';
+import { discardFile, fileSize, putFile } from '@/platform/fileSystem';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -17,6 +17,7 @@ jest.mock('@/platform/documentPicker', () => ({ pickDocument: jest.fn() }));
 jest.mock('@/platform/fileDigest', () => ({ fileDigest: jest.fn() }));
 jest.mock('@/platform/fileSystem', () => ({
   ...jest.requireActual('@/platform/fileSystem'),
+  discardFile: jest.fn(),
   fileSize: jest.fn(),
   putFile: jest.fn(),
 }));
@@ -101,6 +102,7 @@ it.each([
   });
   expect(put).toHaveBeenCalledWith('https://files/put', 'file:///pay.pdf', headers);
   expect(form.getValues()).toEqual({ incomeProofFiles: [stored('pay.pdf')] });
+  expect(discardFile).toHaveBeenLastCalledWith('file:///pay.pdf');
 });
 
 it('sends the documents of other projects without a check and without a header', async () => {

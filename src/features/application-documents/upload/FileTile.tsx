@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
@@ -19,6 +20,8 @@ type FileTileProps = {
 export function FileTile({ name, picture, isPhoto, isWide, onDelete }: FileTileProps) {
   const { t } = useLocalization();
   const showPreview = usePicturePreview();
+  // The phone deletes its pictures when a login ends, though the application may go on after the next.
+  const [isGone, setGone] = useState(false);
 
   return (
     <View style={[tileStyles.tile, isWide && styles.wide, styles.file]}>
@@ -28,9 +31,19 @@ export function FileTile({ name, picture, isPhoto, isWide, onDelete }: FileTileP
         <Pressable
           accessibilityLabel={t('apply_upload_view_picture')}
           style={styles.content}
+          disabled={isGone}
           onPress={() => showPreview(picture)}
         >
-          {isPhoto ? <Image source={{ uri: picture }} style={styles.photo} /> : <PictureIcon />}
+          {isPhoto && !isGone ? (
+            <Image
+              source={{ uri: picture }}
+              cachePolicy="memory"
+              style={styles.photo}
+              onError={() => setGone(true)}
+            />
+          ) : (
+            <PictureIcon />
+          )}
         </Pressable>
       )}
       <Pressable

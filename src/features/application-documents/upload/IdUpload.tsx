@@ -91,7 +91,7 @@ function SlotContent({ slot, picture, isLoading, onChoose }: SlotContentProps) {
           accessibilityLabel={t('apply_upload_view_picture')}
           onPress={() => showPreview(picture)}
         >
-          <Image source={{ uri: picture }} style={styles.picture} />
+          <Image source={{ uri: picture }} cachePolicy="memory" style={styles.picture} />
         </Pressable>
         <Link isUnderlined onPress={onChoose}>
           {t('apply_guide_reupload')}

@@ -6,7 +6,7 @@ export function usePicturePreview(): (uri: string) => void {
   const { showDialog } = useDialog();
   return (uri) =>
     showDialog({
-      content: <Image source={{ uri }} style={styles.picture} />,
+      content: <Image source={{ uri }} cachePolicy="memory" style={styles.picture} />,
       hideConfirm: true,
       hideCancelText: true,
       showCloseButton: true,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCheckCamera, useLocalization, useStaysOpen, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useToast } from '@/kit';
+import { discardFile } from '@/platform/fileSystem';
 import { useTakenPhoto } from '../camera/useTakenPhoto';
 import { noteUpload } from '../offers/finishUploads';
 import { getFileInfoFromUri, type PickedFile } from './pickedFile';
@@ -15,10 +16,12 @@ type UploadingOptions = {
   keeper: FileKeeper;
   /** Takes over a file that has arrived. */
   onSent: (fileId: string, file: PickedFile) => Promise<void> | void;
+  /** The field shows the phone's own file after that, and deletes it later. */
+  keepsFile?: boolean;
 };
 
 /** Uploads the files of one field, one at a time, and tells the customer of what fails. */
-export function useUploading({ form, name, keeper, onSent }: UploadingOptions) {
+export function useUploading({ form, name, keeper, onSent, keepsFile }: UploadingOptions) {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const toast = useToast();
@@ -51,7 +54,8 @@ export function useUploading({ form, name, keeper, onSent }: UploadingOptions) {
     if (!file) return;
     const delivery = deliver(file);
     noteUpload(form, delivery);
-    await delivery;
+    const hasArrived = await delivery;
+    if (!keepsFile || !hasArrived) await discardFile(file.uri);
   });
 
   useTakenPhoto(name, (uri) => submit(() => getFileInfoFromUri(uri)));
