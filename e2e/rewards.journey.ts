@@ -58,6 +58,26 @@ journey('A redemption that got no answer is not made again', async (phone) => {
   if (miles() !== before - 5000) throw new Error(`Of ${before} miles, ${miles()} are left.`);
 });
 
+journey('Whoever leaves a redemption that runs, and comes back, makes no other', async (phone) => {
+  const { membership, miles } = rewardsOn(phone, MILES_CARD);
+  const before = miles();
+  const bookings = membership.bookings.length;
+  await openRewards(phone, MILES_CARD);
+  phone.orderFault({ path: exchangeCall, delay: 3000 });
+  await phone.tapText('Redeem');
+  await phone.tapText('5000');
+  await phone.tapButton('Confirm');
+  await phone.goBack();
+  await phone.tapText('Redeem');
+  await phone.tapText('5000');
+  const confirm = phone.page.getByRole('button', { name: 'Confirm' }).filter({ visible: true });
+  await confirm.last().click({ force: true });
+  await phone.seeText('Submitted Successfully');
+  await phone.seeText(`Available Miles: ${before - 5000}`);
+  const made = membership.bookings.length - bookings;
+  if (made !== 1) throw new Error(`It was redeemed ${made} times.`);
+});
+
 journey('The reward of a card is changed from the next billing cycle on', async (phone) => {
   const { membership } = rewardsOn(phone, MILES_CARD);
   await openRewards(phone, MILES_CARD);

@@ -27,6 +27,7 @@ export { useScanQRCode } from './useScanQRCode';
 export { useSecondsUntil } from './useSecondsUntil';
 export { type AddressLogic, useSignWallet } from './useSignWallet';
 export { useSlidingExit } from './useSlidingExit';
+export { useSoleSubmit } from './useSoleSubmit';
 export { useStatusBarTone } from './useStatusBarTone';
 export { useStaysOpen } from './useStaysOpen';
 export { useSubmit } from './useSubmit';

@@ -3,7 +3,7 @@ import { number } from '@/engine/http/readers';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
@@ -12,20 +12,13 @@ import { markCardsChanged } from '@/services/shared-data/cardFigures';
 
 /**
  * What isn't known of a card's balance since something was used of it: what is left ("outdated"), or
- * even whether the server has done it ("unanswered").
+ * even whether the server has done it. The balance that the customer saw before tells that: another
+ * may have been loaded since.
  */
-type Doubt = 'outdated' | 'unanswered';
+type Doubt = 'outdated' | { balanceBefore: number };
 
 /** By card. They outlive the screens: leaving one and coming again settles nothing. */
 const doubts = createObservable<Readonly<Record<number, Doubt | undefined>>>({});
-
-function doubtOf({ customerCardInfoId }: CreditCardRecord): Doubt | undefined {
-  return doubts.get()[customerCardInfoId];
-}
-
-function setDoubt({ customerCardInfoId }: CreditCardRecord, doubt: Doubt | undefined): void {
-  doubts.set({ ...doubts.get(), [customerCardInfoId]: doubt });
-}
 
 type Outcome = 'done' | 'notDone' | 'unknown';
 
@@ -42,32 +35,31 @@ type RewardUse = {
 };
 
 /**
- * Uses up miles or credits, once. A call that gets no answer may have been carried out all the same:
- * before anything more is sent the balance is loaded, which tells whether it was.
+ * Uses up miles or credits, once. While that runs no screen sends another for the card. A call that
+ * gets no answer may have been carried out all the same: before anything more is sent the balance is
+ * loaded, which tells whether it was.
  */
 export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: RewardUse) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
-  const doubt = useSyncExternalStore(doubts.subscribe, () => doubtOf(card));
+  const { customerCardInfoId } = card;
+  const readDoubt = () => doubts.get()[customerCardInfoId];
+  const doubt = useSyncExternalStore(doubts.subscribe, readDoubt);
 
-  /** What became of a use without an answer, by the balance that the customer saw. */
-  async function findOutcome(seenBalance: number): Promise<Outcome> {
-    const balance = number(await loadBalance(postQuietly).catch(() => undefined));
-    if (balance === undefined) return 'unknown';
-    return balance < seenBalance ? 'done' : 'notDone';
-  }
-
-  /** The same for the last use, of which nothing was heard until now. */
-  async function settleUnanswered(): Promise<Outcome> {
-    const outcome = await findOutcome(readBalance());
-    if (outcome !== 'unknown') setDoubt(card, undefined);
-    return outcome;
-  }
+  const setDoubt = (next: Doubt | undefined) =>
+    doubts.set({ ...doubts.get(), [customerCardInfoId]: next });
 
   async function updateBalance(by: Post): Promise<void> {
     await loadBalance(by);
-    setDoubt(card, undefined);
+    setDoubt(undefined);
+  }
+
+  /** What became of a use without an answer. */
+  async function findOutcome(balanceBefore: number): Promise<Outcome> {
+    const balance = number(await loadBalance(postQuietly).catch(() => undefined));
+    if (balance === undefined) return 'unknown';
+    return balance < balanceBefore ? 'done' : 'notDone';
   }
 
   function tell(outcome: Outcome): void {
@@ -75,41 +67,42 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
     else toast.show({ title: t('rewards_use_unconfirmed') });
   }
 
-  const checking = useSubmit(async (by: Post) => {
-    if (doubtOf(card) === 'unanswered') tell(await settleUnanswered());
-    else await updateBalance(by);
-  });
-
-  const using = useSubmit(async () => {
-    if (doubtOf(card) === 'unanswered') {
-      const outcome = await settleUnanswered();
-      if (outcome !== 'notDone') return tell(outcome);
-    } else if (doubtOf(card) === 'outdated') {
-      await updateBalance(post);
-    }
-
+  async function sendOnce(): Promise<void> {
     const balanceBefore = readBalance();
     try {
       // The card is charged a fee for some.
       await send().finally(markCardsChanged);
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
-      setDoubt(card, 'unanswered');
       const outcome = await findOutcome(balanceBefore);
       // While nothing is gone from the balance, the server may still be at it.
-      if (outcome === 'done') setDoubt(card, undefined);
+      if (outcome !== 'done') setDoubt({ balanceBefore });
       return tell(outcome);
     }
-    setDoubt(card, 'outdated');
+    setDoubt('outdated');
     onDone();
-    void checking.submit(postQuietly);
-  });
+    await updateBalance(postQuietly);
+  }
+
+  const { isBusy, submit } = useSoleSubmit(
+    `rewards of ${customerCardInfoId}`,
+    async (wish: 'check' | 'use') => {
+      const present = readDoubt();
+      if (present === 'outdated') await updateBalance(post);
+      else if (present) {
+        const outcome = await findOutcome(present.balanceBefore);
+        if (outcome !== 'unknown') setDoubt(undefined);
+        if (outcome !== 'notDone' || wish === 'check') return tell(outcome);
+      }
+      if (wish === 'use') await sendOnce();
+    },
+  );
 
   return {
-    isBusy: using.isBusy || checking.isBusy,
+    isBusy,
     /** The balance that is shown may be the one before. */
     isInDoubt: doubt !== undefined,
-    check: () => checking.submit(post),
-    use: using.submit,
+    check: () => submit('check'),
+    use: () => submit('use'),
   };
 }

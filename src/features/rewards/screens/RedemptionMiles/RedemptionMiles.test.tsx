@@ -1,9 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
+import { appStore } from '@/engine/store/appStore';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { enterRewards, rewardedCard, selectAnotherCard } from '@/testing/enterRewards';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { answer, refuse, server } = prepareScreenTests();
 
@@ -76,6 +78,29 @@ it('finds by the balance that an exchange without an answer was made', async () 
   await answer('/statistics/search', { ...statistics, balance: 7000 });
   screen.getByText('Submitted Successfully');
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+it('sends no other while one runs, whichever screen asks', async () => {
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await goBack();
+  screen.unmount();
+
+  await openScreen('RedemptionMiles');
+  await press('5000');
+  await press('Confirm');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(1);
+  expect(server.callsTo('/statistics/search')).toHaveLength(0);
+
+  // The balance is loaded for the new screen before the call has ended.
+  appStore.dispatch(userSlice.actions.setEquityStatistics({ ...statistics, balance: 7000 }));
+  await timeOut('/miles/exchange');
+  await timeOut('/statistics/search');
+  await press('Confirm');
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+  screen.getByText('Submitted Successfully');
+  expect(server.callsTo('/miles/exchange')).toHaveLength(1);
 });
 
 it('makes no second exchange before the balance after the first is known', async () => {
