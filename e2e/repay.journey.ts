@@ -72,6 +72,31 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   await phone.seeText('Tessary');
 });
 
+journey('A repayment in doubt is remembered when the application starts again', async (phone) => {
+  await phone.signIn();
+  const before = debt(phone);
+  const choose = async () => {
+    await chooseAmount(phone, '1000');
+    await phone.tapText('Use your Velk Tessary to repay');
+    await phone.seeText(/^Confirm to repay/);
+  };
+  await choose();
+  phone.orderFault({
+    path: '/velk-virtual-account/v3/virtualAccount/manualRepayment',
+    unanswered: true,
+  });
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText(/couldn't confirm whether this repayment went through/);
+
+  await phone.open();
+  await phone.enterLogin();
+  await choose();
+  await phone.seeText(/couldn't confirm whether this repayment went through/);
+  await phone.tapButton('Refresh');
+  await phone.seeText('Available Amount');
+  expectRepaid(phone, before, 1000_00);
+});
+
 /** Taps a notification that carries an order for the card that was opened last. */
 async function openOrder(
   phone: Phone,

@@ -90,6 +90,27 @@ journey('A payment whose answer gets lost is found, and not made again', async (
   if (paidOrders(phone).length !== 1) throw new Error('There is not one order.');
 });
 
+journey(
+  'Whoever begins anew while the first payment is still open pays that order',
+  async (phone) => {
+    const ordersBefore = ordersOf(phone.customer()).length;
+    await beginTransfer(phone);
+    await askFor(phone, '100');
+    await confirm(phone);
+    phone.orderFault({ path: PAYMENT, status: 504 });
+    await phone.enterSmsCode();
+    await phone.seeText(/couldn't confirm whether this payment went through/);
+
+    await beginTransfer(phone, false);
+    await askFor(phone, '100');
+    await confirm(phone);
+    await phone.enterSmsCode();
+    await phone.seeText('Successful Payment');
+    const made = ordersOf(phone.customer()).length - ordersBefore;
+    if (made !== 1 || paidOrders(phone).length !== 1) throw new Error(`${made} orders were made.`);
+  },
+);
+
 journey('Whoever begins anew after a lost payment is shown that it was made', async (phone) => {
   const lookUp = '/velk-service-user/customer/remitto/query/uniteOrder/detail4App';
   await beginTransfer(phone);

@@ -107,7 +107,7 @@ describe('the saved record', () => {
         virtualAccountInfo: { SGD: { ...account, balance: null }, USD: null },
         isLogin: true,
       },
-      payee: { payeeList: {}, ordersInDoubt: { 9: 'R1' } },
+      payee: { payeeList: {} },
     });
     const { localization, global, creditCard, user, payee } = (await start()).getState();
     expect(localization).toEqual({ lang: 'en' });
@@ -123,7 +123,7 @@ describe('the saved record', () => {
       ],
     });
     expect(user).toMatchObject({ isLogin: true, virtualAccountInfo: { SGD: account } });
-    expect(payee).toMatchObject({ payeeList: [], ordersInDoubt: { 9: 'R1' } });
+    expect(payee.payeeList).toEqual([]);
   });
 
   test('what belongs to one run is gone in the next', async () => {

@@ -14,8 +14,6 @@ const PHONES_OWN = {
     'doneBioFaceGuide',
     'hasOpenBiometricLogin',
   ],
-  // Numbers of orders, with the customer whose they are.
-  payee: ['ordersInDoubt'],
   cardApply: [
     'appliedRovuv',
     'appliedRovuvFlat',
@@ -45,6 +43,8 @@ const PHONES_OWN = {
     'hasOpenThreeDSBio',
     'threeDSBioUserId',
     'threeDSEnrollFrozen',
+    // Numbers of orders, with the customer whose they are.
+    'doubts',
     'installationId',
     'isFirstTimeOpenApp',
   ],

@@ -47,10 +47,9 @@ export function withoutCustomer(state: RootState, initial: RootState): RootState
       'hasOpenThreeDSBio',
       'threeDSBioUserId',
       'threeDSEnrollFrozen',
+      // So do these: whoever signs in again must not pay twice.
+      'doubts',
     ]),
-
-    // Whoever signs in again must not pay a transfer twice; each order is kept under its customer.
-    payee: keep(state.payee, initial.payee, ['ordersInDoubt']),
 
     // Whoever chose a card before signing in finds the choice again; no personal data is with it.
     cardApply: {

@@ -1,35 +1,30 @@
-import { useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { createObservable } from '@/engine/utilities/createObservable';
 import {
   useLocalization,
   useRefreshOperations,
   useRequestToast,
+  useSoleSubmit,
   useStaysOpen,
-  useSubmit,
 } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 import { currencyOf } from './repaymentRules';
 
-/**
- * A repayment from the account of a currency of which nobody knows yet whether it was carried out:
- * the balance is still that of before ("unchecked"), or the customer can judge by it ("checked").
- */
-type Doubt = 'unchecked' | 'checked';
+const REPAYMENT = 'repayment';
 
-/**
- * By the account, which is a currency of one customer. They outlive the screen: leaving it and coming
- * again settles nothing.
- */
-const doubts = createObservable<Readonly<Record<string, Doubt | undefined>>>({});
+/** Whether a repayment from the account of this currency may have been carried out unheard. */
+const isInDoubt = (currency: string) =>
+  doubtsAbout(REPAYMENT, currency).some((doubt) => !isOver(doubt));
 
 type RepaymentRequest = {
   card: CreditCardRecord;
@@ -38,8 +33,8 @@ type RepaymentRequest = {
 };
 
 /**
- * Repays a card from the account, once. After a repayment without a clear answer the balance is
- * loaded before anything more can be sent, so that the customer can see whether the money has left.
+ * Repays a card from the account, once. After a repayment without a clear answer each page loads the
+ * balance before it sends anything, so that the customer can see whether the money has left.
  */
 export function useAccountRepayment({ card, amount, navigation }: RepaymentRequest) {
   const { t } = useLocalization();
@@ -49,13 +44,13 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
   const isOpen = useStaysOpen();
   const { refreshVALimit } = useRefreshOperations();
   const currency = currencyOf(card);
-  const account = `${UserInfoService.getInstance().getUserInfo()?.userId} ${currency}`;
-  const doubt = useSyncExternalStore(doubts.subscribe, () => doubts.get()[account]);
-  const setDoubt = (next: Doubt | undefined) => doubts.set({ ...doubts.get(), [account]: next });
+  const hasDoubt = useAppSelector(() => isInDoubt(currency));
+  const [isChecked, setChecked] = useState(false);
 
   const checkBalance = async () => {
+    setChecked(false);
     await refreshVALimit();
-    setDoubt('checked');
+    setChecked(true);
   };
 
   const showSuccess = ({ txnRefId, repaymentDisplayCardNo, createTime }: AccountRepayment) =>
@@ -85,23 +80,28 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
       btnFun: () => navigationRef.goBack(),
     });
 
-  const { isBusy, submit: pay } = useSubmit(async () => {
-    if (doubts.get()[account] === 'unchecked') return checkBalance();
-    setDoubt('unchecked');
+  const account = `${UserInfoService.getInstance().getUserInfo()?.userId}'s ${currency} account`;
+  const { isBusy, submit: pay } = useSoleSubmit(account, async () => {
+    const isRepeated = isInDoubt(currency);
+    if (isRepeated && !isChecked) return checkBalance();
+    // The answer may find nobody: neither this page nor the application.
+    const present = keepDoubt(REPAYMENT, currency);
     const answer = await repayFromAccount(post, card, amount).catch((failure) => {
       if (isOutcomeUnclear(failure)) return undefined;
-      setDoubt(undefined);
+      // What fails now says nothing of an earlier attempt.
+      if (!isRepeated) endDoubt(present);
       throw failure;
     });
     markCardsChanged();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) return checkBalance();
 
-    setDoubt(undefined);
+    if (isDone || !isRepeated) endDoubt(present);
     if (!isOpen()) toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') });
     else if (isDone) showSuccess(answer);
     else showFailure();
   });
 
-  return { pay, isBusy, doubt: isBusy ? undefined : doubt };
+  const doubt = isChecked ? 'checked' : 'unchecked';
+  return { pay, isBusy, doubt: hasDoubt && !isBusy ? doubt : undefined } as const;
 }

@@ -5,6 +5,16 @@ import { memberSetter } from './memberSetter';
 
 export type CurrencyOption = { ocurrency: Currency; zh: string; en: string; symbol: string };
 
+/** Something that a customer has set off without learning how it ended. */
+export type Doubt = {
+  customer: string;
+  /** What it is, such as a transfer, and which one of them. */
+  matter: string;
+  reference: string;
+  /** In epoch milliseconds. */
+  since: number;
+};
+
 export type GlobalState = {
   notificationCount: number;
   isBiometricAvailable: boolean;
@@ -43,6 +53,7 @@ export type GlobalState = {
   threeDSBioUserId: string | null;
   /** `until` is in epoch milliseconds. */
   threeDSEnrollFrozen: { userId: string; until: number } | null;
+  doubts: readonly Doubt[];
   installationId: string;
   isFirstTimeOpenApp: boolean;
 };
@@ -80,6 +91,7 @@ const initialState: GlobalState = {
   hasOpenThreeDSBio: false,
   threeDSBioUserId: null,
   threeDSEnrollFrozen: null,
+  doubts: [],
   installationId: '',
   isFirstTimeOpenApp: true,
 };
@@ -137,6 +149,7 @@ export const globalSlice = createSlice({
     setHasOpenBiometricPay: setter('hasOpenBiometricPay'),
     setHasOpenBiometricPayTip: setter('hasOpenBiometricPayTip'),
     setThreeDSEnrollFrozen: setter('threeDSEnrollFrozen'),
+    setDoubts: setter('doubts'),
     setInstallationId: setter('installationId'),
     setIsFirstTimeOpenApp: setter('isFirstTimeOpenApp'),
   },

@@ -5,14 +5,11 @@ import { memberSetter } from './memberSetter';
 export type PayeeState = {
   payeeList: PayeeRecord[];
   selPayeeDetail: PayeeRecord | undefined;
-  /** By customer, the number of the transfer order of which nobody knows whether it was paid. */
-  ordersInDoubt: Readonly<Partial<Record<string, string>>>;
 };
 
 const initialState: PayeeState = {
   payeeList: [],
   selPayeeDetail: undefined,
-  ordersInDoubt: {},
 };
 
 const setter = memberSetter<PayeeState>();
@@ -23,6 +20,5 @@ export const payeeSlice = createSlice({
   reducers: {
     setPayeeList: setter('payeeList'),
     setPayeeDetail: setter('selPayeeDetail'),
-    setOrdersInDoubt: setter('ordersInDoubt'),
   },
 });

@@ -4,12 +4,12 @@ import { openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { fill } from '@/testing/userActions';
+import { fill, press } from '@/testing/userActions';
 import type { PricedTransfer } from './useTransferCheck';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -37,7 +37,16 @@ const transfer: PricedTransfer = {
     dispalyCardNo2: '**** 4092',
     currencyBalanceView: 0,
   } as PricedTransfer['payerCard'],
-  payee: { id: 1, bankCode: '9001', bankAccount: '0012345678' } as PricedTransfer['payee'],
+  payee: { id: 1, accountName: 'Wei Ming Lim', bankCode: '9001', bankAccount: '0012345678' },
+};
+
+/** The order of this transfer, while nobody has charged it. */
+const openOrder = {
+  uniteOrderNo: 'R1',
+  paymentStatus: 'I',
+  orderAmount: 100_500,
+  displayPayeeAccountName: 'Wei Ming Lim',
+  displayPayeeAccountNo: '****5678',
 };
 
 const below = [{ name: 'Remitto' }, { name: 'CashProgram' }] as const;
@@ -74,7 +83,7 @@ async function begin(userId: number) {
 }
 
 beforeEach(async () => {
-  appStore.dispatch(payeeSlice.actions.setOrdersInDoubt({}));
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(transfer.payerCard));
   await begin(7);
 });
@@ -189,6 +198,72 @@ it('makes no other order while nobody can tell whether the last one was paid', a
   await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus: 'S' });
   expect(frontRoute()).toMatchObject(paidOrder);
   expect(server.callsTo(CREATE)).toHaveLength(1);
+});
+
+/** The server is slower than the application waits. */
+async function payTooSlowly() {
+  await order('R1');
+  await typeSmsCode('111111');
+  server.waitingCallTo(PAY).loseConnection();
+  await answer(LOOK_UP, openOrder);
+  screen.getAllByText(/couldn't confirm whether this payment went through/);
+}
+
+it('pays the same order for the same transfer, also on a new screen', async () => {
+  await payTooSlowly();
+  screen.unmount();
+  await begin(7);
+  await confirm('124');
+  await answer(LOOK_UP, openOrder);
+  await answer(CARD_CHECK);
+  expect(await answer(SEND, {})).toMatchObject({ uniteOrderNo: 'R1' });
+  expect(server.callsTo(CREATE)).toHaveLength(1);
+
+  await typeSmsCode('222222');
+  await answer(LOOK_UP, openOrder);
+  await refuse(PAY, { code: 10021516, msg: 'This order has been paid.' });
+  await answer(LOOK_UP, { ...openOrder, paymentStatus: 'S' });
+  expect(frontRoute()).toMatchObject(paidOrder);
+});
+
+it('says that the last transfer is still open before it makes a different one', async () => {
+  const another = { ...openOrder, orderAmount: 50_000 };
+  await payTooSlowly();
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(LOOK_UP, another);
+  screen.getByText(/^Your transfer of S\$50.00 to Wei Ming Lim isn't settled yet/);
+  await press('Cancel');
+  await pay();
+  await answer(LOOK_UP, another);
+  expect(server.callsTo(CARD_CHECK)).toHaveLength(1);
+
+  await press('Continue');
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
+  expect(await answer(SEND, {})).toMatchObject({ uniteOrderNo: 'R2' });
+  await typeSmsCode('222222');
+  await answer(PAY);
+  expect(frontRoute()).toMatchObject({ params: { uniteOrderNo: 'R2' } });
+
+  // The first may still be charged.
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(LOOK_UP, { ...another, paymentStatus: 'S' });
+  expect(frontRoute()).toMatchObject(paidOrder);
+});
+
+it('asks no more about an order that nobody has charged within a day', async () => {
+  await payTooSlowly();
+  screen.unmount();
+  jest.setSystemTime(Date.now() + 25 * 3_600_000);
+  await begin(7);
+  await confirm();
+  await answer(LOOK_UP, openOrder);
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
 });
 
 it('tells a customer who comes back later of the payment in doubt, and nobody else', async () => {

@@ -1,40 +1,40 @@
-import { appStore } from '@/engine/store/appStore';
-import { payeeSlice } from '@/engine/store/slices/payeeSlice';
-import { UserInfoService } from '@/engine/user/UserInfoService';
+import type { Doubt } from '@/engine/store/slices/globalSlice';
+import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../api';
 
-const currentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
-
-/**
- * The order that the customer paid last, until it is known to them how that ended. It outlives the
- * application: whoever begins anew after a lost connection would otherwise pay twice.
- */
-const orderInDoubt = () => appStore.getState().payee.ordersInDoubt[currentCustomer()];
-
-function keepInDoubt(uniteOrderNo: string | undefined): void {
-  const { ordersInDoubt } = appStore.getState().payee;
-  const orders = { ...ordersInDoubt, [currentCustomer()]: uniteOrderNo };
-  appStore.dispatch(payeeSlice.actions.setOrdersInDoubt(orders));
-}
+const TRANSFER = 'transfer';
 
 /** The customer knows how the payment of an order ended. */
 export function settleOrder(uniteOrderNo: string): void {
-  if (orderInDoubt() === uniteOrderNo) keepInDoubt(undefined);
+  doubtsAbout(TRANSFER, uniteOrderNo).forEach(endDoubt);
 }
 
-/** Waiting to be paid, and failed. */
-const UNPAID: readonly unknown[] = ['I', 'F'];
+/** Waiting to be paid. */
+const OPEN = 'I';
+const FAILED = 'F';
+
+const isOpen = ({ paymentStatus }: RemittoOrderRecord) => paymentStatus === OPEN;
 
 /** An order has been paid, or is being paid. */
-export const isPaid = ({ paymentStatus }: RemittoOrderRecord) => !UNPAID.includes(paymentStatus);
+export const isPaid = (order: RemittoOrderRecord) =>
+  !isOpen(order) && order.paymentStatus !== FAILED;
 
-/** Gives the order in doubt if it has been paid, or is being paid. Fails while nobody can tell. */
-export async function findPaidOrder(): Promise<string | undefined> {
-  const uniteOrderNo = orderInDoubt();
-  const order = uniteOrderNo && (await findOrder(uniteOrderNo));
-  return order && isPaid(order) ? uniteOrderNo : undefined;
+/**
+ * Looks up what the customer has paid without learning how that ended. An order that is still open may
+ * yet be charged: the server can be slower than the application waits. Fails while nobody can tell.
+ */
+export async function findOrdersInDoubt() {
+  const orders = await Promise.all(doubtsAbout(TRANSFER).map(findOrderInDoubt));
+  const known = orders.flatMap((order) => order ?? []);
+  return { paid: known.find(isPaid), open: known.filter(isOpen) };
+}
+
+async function findOrderInDoubt(doubt: Doubt): Promise<RemittoOrderRecord | undefined> {
+  const order = await findOrder(doubt.reference);
+  if ((order && isPaid(order)) || !isOver(doubt)) return order;
+  endDoubt(doubt);
 }
 
 async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | undefined> {
@@ -48,19 +48,22 @@ async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | und
   }
 }
 
+async function hasBeenPaid(uniteOrderNo: string): Promise<boolean> {
+  const order = await findOrder(uniteOrderNo);
+  return order !== undefined && isPaid(order);
+}
+
 /** Pays an order unless it turns out to be paid. Where no answer comes, the order itself tells. */
 export async function payOnce(uniteOrderNo: string, pay: () => Promise<unknown>): Promise<void> {
-  const isRepeated = orderInDoubt() === uniteOrderNo;
-  if (isRepeated && (await findPaidOrder())) return;
-  keepInDoubt(uniteOrderNo);
+  const isRepeated = doubtsAbout(TRANSFER, uniteOrderNo).length > 0;
+  if (isRepeated && (await hasBeenPaid(uniteOrderNo))) return;
+  const doubt = keepDoubt(TRANSFER, uniteOrderNo);
   try {
     await pay();
   } catch (failure) {
-    if (!isOutcomeUnclear(failure)) {
-      // What was refused now says nothing of an earlier attempt.
-      if (!isRepeated) settleOrder(uniteOrderNo);
-      throw failure;
-    }
-    if (!(await findPaidOrder())) throw failure;
+    // What was refused now says nothing of an earlier attempt, which may be why.
+    if (!isRepeated && !isOutcomeUnclear(failure)) endDoubt(doubt);
+    else if (await hasBeenPaid(uniteOrderNo).catch(() => false)) return;
+    throw failure;
   }
 }

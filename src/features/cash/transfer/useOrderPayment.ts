@@ -3,15 +3,23 @@ import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
-import { useToast } from '@/kit';
+import { useDialog, useToast } from '@/kit';
+import { getCurrencyAmount } from '@/kit/display/currencyObj';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
-import { type NewOrder, orderTransfer, payOrder, sendTransferCode } from '../api';
+import {
+  type NewOrder,
+  orderTransfer,
+  payOrder,
+  type RemittoOrderRecord,
+  sendTransferCode,
+} from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
-import { findPaidOrder, payOnce, settleOrder } from './orderInDoubt';
+import { findOrdersInDoubt, payOnce, settleOrder } from './orderInDoubt';
+import { isOrderOf } from './transferRules';
 import type { PricedTransfer } from './useTransferCheck';
 
 /** What supports a transfer, where the server wants that. */
@@ -31,6 +39,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const { showDialog } = useDialog();
   const isOpen = useStaysOpen();
   const printed = useRef<ExpairyTimeHandle>(null);
   const order = useRef<Order>(undefined);
@@ -57,8 +66,12 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     return { proof, newOrder, inputs, isProofRight: entry?.errMsg === '' };
   };
 
-  const createOrderFun = async ({ proof, newOrder, inputs }: ReturnType<typeof getParams>) => {
-    const uniteOrderNo = await orderTransfer(post, newOrder);
+  /** An order for the same transfer that is still open is paid in place of another. */
+  const createOrderFun = async (
+    { proof, newOrder, inputs }: ReturnType<typeof getParams>,
+    same: RemittoOrderRecord | undefined,
+  ) => {
+    const uniteOrderNo = same?.uniteOrderNo ?? (await orderTransfer(post, newOrder));
     order.current = { uniteOrderNo, inputs, proof };
   };
 
@@ -66,18 +79,34 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     const params = getParams(certification);
     if (!params.isProofRight) return;
 
-    const paidBefore = await findPaidOrder().catch(tellUnclear);
-    if (paidBefore) {
-      showOrder(paidBefore);
+    const { paid, open } = await findOrdersInDoubt().catch(tellUnclear);
+    if (paid) {
+      showOrder(paid.uniteOrderNo);
       toast.show({ title: t('remitto_paid_before') });
       return;
     }
     if (params.inputs !== order.current?.inputs) {
+      const same = open.find((one) => isOrderOf(transfer, one));
+      if (!same && open[0] && !(await askWhetherToGoOn(open[0]))) return;
       await checkPrintedProof(post, customerCardInfoId, params.proof);
-      await createOrderFun(params);
+      await createOrderFun(params, same);
     }
     await code.start();
   };
+
+  /** Another transfer is still open, and the customer may take this one for it. */
+  const askWhetherToGoOn = ({ orderAmount, displayPayeeAccountName }: RemittoOrderRecord) =>
+    new Promise<boolean>((resolve) =>
+      showDialog({
+        content: t('remitto_order_open', {
+          amount: getCurrencyAmount(orderAmount, transfer.currency),
+          name: displayPayeeAccountName ?? '-',
+        }),
+        confirmText: t('common_continue'),
+        onOk: () => resolve(true),
+        onGone: () => resolve(false),
+      }),
+    );
 
   const tellUnclear = (failure: unknown): never => {
     toast.show({ title: t('remitto_outcome_unclear') });

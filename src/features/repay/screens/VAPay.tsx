@@ -33,7 +33,7 @@ function PayingFromAccount(props: PayingFromAccountProps) {
   const { card, amount } = props;
   const { t } = useLocalization();
   const { pay, isBusy, doubt } = useAccountRepayment(props);
-  useAskBeforeReturn(!doubt);
+  useAskBeforeReturn(!doubt && !isBusy);
 
   return (
     <Container scroll contentContainerStyle={styles.page}>

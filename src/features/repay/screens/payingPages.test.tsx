@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -41,12 +42,10 @@ describe('from the account', () => {
   const openAccountPage = () =>
     openScreen('VAPay', { repaymentAmount: 80.5 }, [{ name: 'TabBar' }, { name: 'Repayment' }]);
 
-  it('repays once, and tells of it in place of the question whether to leave', async () => {
+  it('repays once, and tells of it', async () => {
     await openAccountPage();
     await press('Pay');
     await press('Pay');
-    await press('Back');
-    screen.getByText(/^The payment is not done yet/);
     expect(server.callsTo(REPAY)).toHaveLength(1);
     const sent = await answer(REPAY, {
       processingState: 2,
@@ -64,8 +63,6 @@ describe('from the account', () => {
       outStandingAmt: 1200,
       currency: 'SGD',
     });
-    await pass(500);
-    expect(screen.queryByText(/^The payment is not done yet/)).toBeNull();
     expect(frontRoute()).toMatchObject({
       name: 'ResultPage',
       params: {
@@ -79,6 +76,24 @@ describe('from the account', () => {
       },
     });
     expect(areFiguresOld(card)).toBe(true);
+  });
+
+  it('says that nothing is paid only while nothing runs, and sends no other then', async () => {
+    await openAccountPage();
+    await press('Back');
+    screen.getByText(/^The payment is not done yet/);
+    await press('Stay');
+    await pass(500);
+    await press('Pay');
+    await press('Back');
+    expect(frontRoute()?.name).toBe('Repayment');
+
+    act(() => void openNamedRoute('VAPay', { repaymentAmount: 80.5 }));
+    await pass();
+    await press('Pay');
+    expect(server.callsTo(REPAY)).toHaveLength(1);
+    await answer(REPAY, { processingState: 2 });
+    screen.getByText('Payment Successful');
   });
 
   it('leads back to the choice of a way to pay when it has failed', async () => {
@@ -104,11 +119,8 @@ describe('from the account', () => {
   ])('sends nothing more after %s before the balance is known', async (_, end) => {
     await openAccountPage();
     await press('Pay');
-    await press('Back');
     await end();
     await refuse(LIMITS);
-    await pass(500);
-    expect(screen.queryByText(/^The payment is not done yet/)).toBeNull();
     screen.getByText(/couldn't confirm whether this repayment went through/);
     await press('Back');
     expect(frontRoute()?.name).toBe('Repayment');
@@ -126,6 +138,23 @@ describe('from the account', () => {
     await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
     screen.getByText('19.50');
     expect(server.callsTo(REPAY)).toHaveLength(1);
+    await press('Pay');
+    await answer(REPAY, { processingState: 2 });
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+
+  it('warns for a day, whatever is refused meanwhile', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await answer(REPAY, {});
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    await press('Pay');
+    await refuse(REPAY);
+    screen.getByText(/couldn't confirm whether this repayment went through/);
+    screen.unmount();
+
+    jest.setSystemTime(Date.now() + 25 * 3_600_000);
+    await openAccountPage();
     await press('Pay');
     await answer(REPAY, { processingState: 2 });
     expect(frontRoute()?.name).toBe('ResultPage');

@@ -1,0 +1,45 @@
+import { appStore } from '@/engine/store/appStore';
+import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+
+const DAY_MS = 24 * 3_600_000;
+
+const presentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
+
+const readDoubts = () => appStore.getState().global.doubts;
+
+const storeDoubts = (doubts: readonly Doubt[]) =>
+  appStore.dispatch(globalSlice.actions.setDoubts(doubts));
+
+/**
+ * What the customer has paid or ordered of a kind without learning how it ended, or only the one with
+ * this reference. It outlives the application: whoever begins anew after a lost connection would
+ * otherwise pay twice.
+ */
+export function doubtsAbout(matter: string, reference?: string): readonly Doubt[] {
+  const customer = presentCustomer();
+  return readDoubts().filter(
+    (doubt) =>
+      doubt.customer === customer &&
+      doubt.matter === matter &&
+      (reference === undefined || doubt.reference === reference),
+  );
+}
+
+/** To be kept before the call is sent: its answer may find nobody. */
+export function keepDoubt(matter: string, reference: string): Doubt {
+  const doubt = { customer: presentCustomer(), matter, reference, since: Date.now() };
+  endDoubt(doubt);
+  storeDoubts([...readDoubts(), doubt]);
+  return doubt;
+}
+
+/** The customer whose it is knows how it ended. Another may be here by then. */
+export function endDoubt({ customer, matter, reference }: Doubt): void {
+  const isOther = (doubt: Doubt) =>
+    doubt.customer !== customer || doubt.matter !== matter || doubt.reference !== reference;
+  storeDoubts(readDoubts().filter(isOther));
+}
+
+/** After a day nothing comes any more of what the server hasn't done by then. */
+export const isOver = ({ since }: Doubt) => Date.now() - since > DAY_MS;
