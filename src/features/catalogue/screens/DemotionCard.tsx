@@ -187,7 +187,7 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
 }
 
 const styles = StyleSheet.create({
-  words: { justifyContent: 'center', gap: 16 },
+  words: { flex: 1, justifyContent: 'center', gap: 16 },
   content: { gap: 24, paddingBottom: 16 },
   titles: { gap: 8 },
   panel: { gap: 20 },
