@@ -80,10 +80,12 @@ test('a failed save keeps the form only if it may help to try again', async () =
   server.waitingCallTo(SAVE).loseConnection();
   await pass(4000);
   await press('Next');
-  await refuse(SAVE, { code: 7, msg: 'Listed' });
-  expect(frontRoute()?.name).toBe('MyInfoForm');
-  await pass(4000);
-  await press('Next');
+  for (const refusal of [{ code: 7, msg: 'Listed' }, { code: 8 }]) {
+    await refuse(SAVE, refusal);
+    expect(frontRoute()?.name).toBe('MyInfoForm');
+    await pass(4000);
+    await press('Next');
+  }
   await refuse(SAVE, { code: 8, msg: 'Over' });
   expect(frontRoute()?.name).toBe('TabBar');
 });
