@@ -3,6 +3,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import * as location from '@/platform/location';
@@ -141,6 +142,26 @@ const submissions: Submission[] = [
     givesUp: true,
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
+  },
+  {
+    what: 'handing in an application',
+    name: 'MyInfoForm',
+    params: { step: '6' },
+    given: () => {
+      const { setAppliedRovuv, setMyinfoApplyNo } = cardApplyProcessSlice.actions;
+      appStore.dispatch(setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]));
+      appStore.dispatch(setMyinfoApplyNo('M1'));
+      appStore.dispatch(globalSlice.actions.setDoubts([]));
+    },
+    before: {
+      '/queryApplicationbyStep/v4': { custName: 'TAN' },
+      '/saveApplication/myinfo/v4': { channelApplyNo: 'A1' },
+    },
+    taps: [/I confirm I have read/, /NOT a US tax resident/, 'Submit'],
+    path: '/sumbitApplication/v5',
+    done: { route: 'DemotionCard' },
+    unmet: { taps: ['Submit'] },
+    look: { path: '/queryUserApplications', made: [{ channelApplyNo: 'A1' }], notMade: [] },
   },
 ];
 

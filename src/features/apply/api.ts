@@ -47,10 +47,10 @@ export async function submitApplication(post: Post, body: RequestBody): Promise<
 
 const handedIn = listAnswerOf(record({ channelApplyNo: required(text) }));
 
-/** Whether an application has arrived: the server lists none that is still being filled in. */
-export async function isHandedIn(post: Post, channelApplyNo: string): Promise<boolean> {
+/** The numbers of the applications that have arrived: the server lists none that is being filled in. */
+export async function fetchHandedIn(post: Post): Promise<string[]> {
   const applications = await post(`${APPLY}/login/queryUserApplications`).then(handedIn);
-  return applications.some((application) => application.channelApplyNo === channelApplyNo);
+  return applications.map(({ channelApplyNo }) => channelApplyNo);
 }
 
 /** The number of the latest application of this kind that was left unfinished, if there is one. */

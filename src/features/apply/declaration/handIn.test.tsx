@@ -3,16 +3,18 @@ import { ENV } from '@/engine/environment/env';
 import { leaveScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { openRoutes, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 import { getApplyStepRegistration } from '../offers/applyStepJump';
 
 const { answer, refuse, server } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
 const SAVE = '/saveApplication/manual/v2';
 const SUBMIT = '/sumbitApplication/v5';
+const LIST = '/queryUserApplications';
 
 const product = { productId: 1, channelCreditCardId: 1, channelCardName: 'Travel' };
 const routeNames = () => openRoutes().map(({ name }) => name);
@@ -21,6 +23,7 @@ beforeEach(() => {
   ENV.appMode = 'uat';
   const { dispatch } = appStore;
   dispatch(userSlice.actions.updateLoginStatus(true));
+  dispatch(globalSlice.actions.setDoubts([]));
   dispatch(actions.clearApplication());
   dispatch(actions.setAppliedRovuv([{ ...product, productList: [product] }]));
   dispatch(actions.setChannelApplyNo('A1'));
@@ -98,18 +101,43 @@ test.each([
   ]);
 });
 
-test.each([
-  ['has arrived', [{ channelApplyNo: 'A1' }], { saves: 1, route: 'DemotionCard' }],
-  ['has not', [{ channelApplyNo: 'A0' }], { saves: 2, route: 'ApplyCardManual' }],
-])('an application whose submission got no answer is looked up: it %s', async (_, found, then) => {
+test('an application whose submission got no answer is looked up, each time', async () => {
   await openDeclaration();
   await press('Submit');
   await answer(SAVE);
   server.waitingCallTo(SUBMIT).loseConnection();
+  await answer(LIST, [{ channelApplyNo: 'A0' }]);
+  screen.getByText('Network Error');
   await pass(5000);
 
   await press('Submit');
-  await answer('/queryUserApplications', found);
-  expect(server.callsTo(SAVE)).toHaveLength(then.saves);
-  expect(routeNames()).toEqual(['TabBar', then.route]);
+  await answer(LIST, [{ channelApplyNo: 'A1' }]);
+  expect(server.callsTo(SUBMIT)).toHaveLength(1);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+test('before another application for the card the applicant hears of the one in doubt', async () => {
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  server.waitingCallTo(SUBMIT).loseConnection();
+  await pass();
+  server.waitingCallTo(LIST).loseConnection();
+  await pass();
+  screen.getByText(/couldn't confirm whether this went through/);
+  screen.unmount();
+
+  appStore.dispatch(actions.clearApplication());
+  appStore.dispatch(actions.setChannelApplyNo('A2'));
+  await openDeclaration();
+  await press('Submit');
+  await answer(LIST, [{ channelApplyNo: 'A1' }]);
+  screen.getByText(/We did receive your last application for this card/);
+  expect(frontRoute()?.name).toBe('ApplicationStatus');
+  expect(server.callsTo(SUBMIT)).toHaveLength(1);
+
+  await goBack();
+  await press('Submit');
+  await answer(SAVE);
+  expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A2' });
 });

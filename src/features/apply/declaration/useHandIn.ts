@@ -1,12 +1,11 @@
-import { useRef } from 'react';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
-import { useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import { useLocalization, useOutcome, useStaysOpen, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
-import { isHandedIn } from '../api';
+import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
 
@@ -21,8 +20,9 @@ type HandIn<Values> = {
 
 /**
  * Saves the last step, records the partner's consent and hands the application in, as one action: a
- * second tap can't submit twice. What fails can be tried again from the start; an application whose
- * submission got no answer is looked up first, since it may have arrived.
+ * second tap can't submit twice. What fails can be tried again from the start. An application whose
+ * submission got no answer may have arrived, so it is looked up: at once, and before another one for
+ * the same card is submitted.
  */
 export function useHandIn<Values extends object>({
   events,
@@ -33,9 +33,8 @@ export function useHandIn<Values extends object>({
 }: HandIn<Values>) {
   const { t } = useLocalization();
   const toast = useToast();
-  const { post } = useRequestToast();
+  const { settle } = useOutcome();
   const isOpen = useStaysOpen();
-  const isInDoubt = useRef(false);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
@@ -46,14 +45,33 @@ export function useHandIn<Values extends object>({
     }
   };
 
-  const finish = () => {
+  const finish = (application: CardApplyState) => {
     events.submitted();
-    if (isOpen()) onSubmitted();
+    // Who has left hasn't heard of it.
+    if (!isOpen()) return;
+    settleApplication(application);
+    onSubmitted();
+  };
+
+  /** The applicant decides whether there shall be another one. */
+  const showArrived = (application: CardApplyState, channelApplyNo: string) => {
+    if (!isOpen()) return;
+    settleApplication({ ...application, channelApplyNo });
+    toast.show({ title: t('apply_submitted_before') });
+    routePush('ApplicationStatus');
+  };
+
+  const tellUnclear = (failure: unknown): never => {
+    toast.show({ title: t('common_outcome_unclear') });
+    throw failure;
   };
 
   const handIn = useSubmit(async (values: Values) => {
     const begun = appStore.getState().cardApply;
-    if (isInDoubt.current && (await isHandedIn(post, begun.channelApplyNo))) return finish();
+    const arrived = await findArrived(begun).catch(tellUnclear);
+    if (arrived === begun.channelApplyNo) return finish(begun);
+    if (arrived) return showArrived(begun, arrived);
+
     await attempt(() => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
     const application = isOpen() ? appStore.getState().cardApply : begun;
@@ -65,13 +83,12 @@ export function useHandIn<Values extends object>({
         return;
       }
     }
-    try {
-      await attempt(() => submit(application), 'network');
-    } catch (failure) {
-      isInDoubt.current = isOutcomeUnclear(failure);
-      throw failure;
-    }
-    finish();
+    const submission = {
+      send: () => submitKept(application, () => submit(application)),
+      isMade: () => hasArrived(application),
+    };
+    await attempt(() => settle(submission), 'network');
+    finish(application);
   });
 
   const isChecked = (values: Values) => isDeclarationChecked(values, showMarlowFlag);

@@ -1,0 +1,55 @@
+import type { AppliedProduct } from '@/engine/store/records/applicationRecords';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
+import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { postQuietly } from '@/services/requests/postQuietly';
+import { fetchHandedIn } from '../api';
+
+type Application = Pick<CardApplyState, 'channelApplyNo' | 'appliedRovuvFlat'>;
+
+/** What was submitted for a card without the applicant learning how that ended. */
+const matterOf = ({ channelCreditCardId }: AppliedProduct) => `application ${channelCreditCardId}`;
+
+const doubtsAboutCards = ({ appliedRovuvFlat }: Application) =>
+  appliedRovuvFlat.flatMap((card) => doubtsAbout(matterOf(card)));
+
+const ownDoubts = (application: Application) =>
+  doubtsAboutCards(application).filter(({ reference }) => reference === application.channelApplyNo);
+
+/** The applicant knows how it ended. */
+export const settleApplication = (application: Application) =>
+  ownDoubts(application).forEach(endDoubt);
+
+export const hasArrived = async ({ channelApplyNo }: Application) =>
+  (await fetchHandedIn(postQuietly)).includes(channelApplyNo);
+
+/**
+ * Gives the number of an application for any of the same cards that has arrived without the applicant
+ * having heard of it: this one, or one before it. Fails while nobody can tell.
+ */
+export async function findArrived(application: Application): Promise<string | undefined> {
+  const doubts = doubtsAboutCards(application);
+  if (doubts.length === 0) return undefined;
+  const numbers = await fetchHandedIn(postQuietly);
+  const arrived = doubts.find(({ reference }) => numbers.includes(reference));
+  if (!arrived) doubts.filter(isOver).forEach(endDoubt);
+  return arrived?.reference;
+}
+
+/** Submits an application, whose number is kept until the applicant knows how that ended. */
+export async function submitKept(
+  application: Application,
+  submit: () => Promise<unknown>,
+): Promise<void> {
+  const isRepeated = ownDoubts(application).length > 0;
+  for (const card of application.appliedRovuvFlat) {
+    keepDoubt(matterOf(card), application.channelApplyNo);
+  }
+  try {
+    await submit();
+  } catch (failure) {
+    // What was refused now says nothing of an earlier attempt, which may be why.
+    if (!isRepeated && !isOutcomeUnclear(failure)) settleApplication(application);
+    throw failure;
+  }
+}
