@@ -18,7 +18,7 @@ export interface FormCheckboxProps<Values extends FieldValues>
   /** Keeps the box beside the first line of a long statement. */
   alignTop?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Told the default too. */
+  /** Told a default too, when it is written. */
   onChange?: (value: YesNo) => void;
 }
 
@@ -38,19 +38,22 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
   const unticked: YesNo = reverse ? 'Y' : 'N';
   const field = useFormField(props, { required: t('apply_form_please_check') + label });
 
-  const store = (value: YesNo) => {
+  const tick = (isTicked: boolean) => {
+    const value = isTicked ? ticked : unticked;
     field.write(value);
     onChange?.(value);
   };
   useDefaultValue(defaultValue, (given) => {
-    if (given) store(given);
+    if (!given || field.isTyped()) return;
+    field.writeDefault(given);
+    onChange?.(given);
   });
 
   return (
     <FormField errorText={field.errorText} errorStyle={styles.error} style={style}>
       <Checkbox
         isChecked={field.value === ticked}
-        onChange={(isTicked) => store(isTicked ? ticked : unticked)}
+        onChange={tick}
         isDisabled={isDisabled}
         style={!alignTop && styles.centred}
       >

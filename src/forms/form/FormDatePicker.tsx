@@ -46,12 +46,8 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   const [isOpen, setOpen] = useState(false);
   const pleaseChoose = t('apply_form_please_choose') + label;
   const field = useFormField(props, { required: pleaseChoose });
-  const [shownDate, setShownDate] = useState(defaultValue ?? (field.value as DateValue));
-
-  useDefaultValue(defaultValue, (given) => {
-    field.write(given);
-    setShownDate(given);
-  });
+  const date = field.value as DateValue;
+  useDefaultValue(defaultValue, field.writeDefault);
 
   const choose = async () => {
     const earliest =
@@ -69,23 +65,20 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
     setOpen(true);
     const picked = await pickDate({
       start:
-        readDate(shownDate)?.toDate() ??
+        readDate(date)?.toDate() ??
         (defaultSelectType ? emptyStart[defaultSelectType] : new Date()),
       earliest,
       latest,
       confirmLabel: t('common_comfirm'),
       cancelLabel: t('common_cancel_upper'),
     }).finally(() => setOpen(false));
-    if (!picked) return;
-
-    field.write(dayjs(picked).format('YYYY-MM-DD'));
-    setShownDate(picked);
+    if (picked) field.write(dayjs(picked).format('YYYY-MM-DD'));
   };
 
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
-        value={writeDate(shownDate, pattern, language)}
+        value={writeDate(date, pattern, language)}
         placeholder={pleaseChoose}
         disabled={isDisabled}
         error={field.isInvalid}

@@ -68,6 +68,7 @@ export function FormInput<Values extends FieldValues>({
   isDisabled = false,
   isReadOnly = false,
   hideError = false,
+  otherHalf,
   isPassword = false,
   stripSpaces = false,
   multiline = false,
@@ -91,13 +92,13 @@ export function FormInput<Values extends FieldValues>({
   const labelId = useId();
   const pleaseEnter = t('apply_form_please_enter');
   const field = useFormField(
-    { control, name, defaultValue: defaultValue?.trim(), hideError },
+    { control, name, defaultValue: defaultValue?.trim(), hideError, otherHalf },
     { required: pleaseEnter + (errorLabel || label) },
   );
   const text = storedText(name, String(field.value ?? ''));
 
   useDefaultValue(defaultValue, (given) => {
-    field.write(given == null ? undefined : storedText(name, given.trim()));
+    field.writeDefault(given == null ? undefined : storedText(name, given.trim()));
   });
 
   const changeText = (typed: string) => {
@@ -110,7 +111,7 @@ export function FormInput<Values extends FieldValues>({
 
   const leave: TextInputProps['onBlur'] = (event) => {
     if (inputProps.autoCapitalize === 'characters' && text !== '') {
-      field.write(storedText(name, text.toLocaleUpperCase().trim()));
+      field.rewrite(storedText(name, text.toLocaleUpperCase().trim()));
     }
     field.reportBlur();
     onBlur?.(event);

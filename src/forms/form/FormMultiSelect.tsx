@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -18,6 +17,8 @@ export interface FormMultiSelectProps<Values extends FieldValues>
   onHideErrorChange?: () => void;
 }
 
+const valuesOf = (picks: readonly DictEntry[]) => picks.map(({ value }) => value);
+
 /** Several picks from a sheet, shown as chips. */
 export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSelectProps<Values>) {
   const {
@@ -33,18 +34,16 @@ export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSele
   const optionLabel = useOptionLabel();
   const table = useDictionaryTable(dictType);
   const sheet = useDisclose();
-  const [picked, setPicked] = useState<readonly DictEntry[]>([]);
   const field = useFormField(props, { required: t('apply_form_please_choose') + label, min: 1 });
   const options = dictType ? table : ownOptions;
   const sheetOptions = useSheetOptions(options);
 
-  const commit = (next: readonly DictEntry[]) => {
-    setPicked(next);
-    field.write(next.map(({ value }) => value));
-  };
+  const values = Array.isArray(field.value) ? field.value : [];
+  const picked = options.filter(({ value }) => values.includes(value));
+  const commit = (next: readonly DictEntry[]) => field.write(valuesOf(next));
 
   useDefaultValue(defaultValue, (given) => {
-    if (given) commit(options.filter(({ value }) => given.includes(value)));
+    if (given) field.writeDefault(valuesOf(options.filter(({ value }) => given.includes(value))));
   });
 
   return (

@@ -29,6 +29,7 @@ export function FormPhoneAreaInput<Values extends FieldValues>({
           <FormInput
             control={props.control}
             name={areaCodeNameOf(props)}
+            otherHalf={props.name}
             defaultValue={areaCode}
             isReadOnly={isAreaDisabled}
             placeholder=""

@@ -25,7 +25,7 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
   // The server's list may arrive after the field.
   const writeDefault = (given: typeof defaultValue) => {
     if (!given || areas.length === 0) return;
-    field.write(areas.some(({ value }) => value === given) ? given : '');
+    field.writeDefault(areas.some(({ value }) => value === given) ? given : '');
   };
   useDefaultValue(defaultValue, writeDefault, areas);
 

@@ -16,6 +16,7 @@ export function FormPhoneSearchInput<Values extends FieldValues>(props: PhoneFie
         <FormPhoneCodeSelect
           control={control}
           name={areaCodeNameOf(props)}
+          otherHalf={props.name}
           defaultValue={areaCode}
           isDisabled={isDisabled}
         />

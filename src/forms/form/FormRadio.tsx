@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
@@ -16,7 +16,7 @@ export interface FormRadioProps<Values extends FieldValues, Value extends RadioV
   vertical?: boolean;
   /** Stands before the radio buttons. */
   children?: ReactNode;
-  /** Told the default too, and its absence. */
+  /** Told a default too, when it is written, and its absence. */
   onChange?: (value: Value | null | undefined) => void;
 }
 
@@ -33,19 +33,25 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
     onChange,
   } = props;
   const { t } = useLocalization();
-  const [chosen, setChosen] = useState(defaultValue);
   const field = useFormField(props, { required: t('apply_form_please_choose') + label });
 
-  const choose = (value: Value | null | undefined) => {
+  const choose = (value: Value | null) => {
     field.write(value);
-    setChosen(value);
     onChange?.(value);
   };
-  useDefaultValue(defaultValue, choose);
+  useDefaultValue(defaultValue, (given) => {
+    if (field.isTyped()) return;
+    field.writeDefault(given);
+    onChange?.(given);
+  });
 
   return (
     <FormField label={label} errorText={field.errorText}>
-      <RadioGroup value={chosen ?? null} onChange={choose} isDisabled={isDisabled}>
+      <RadioGroup
+        value={(field.value as Value | undefined) ?? null}
+        onChange={choose}
+        isDisabled={isDisabled}
+      >
         {children}
         <View style={vertical ? styles.column : styles.rows}>
           {options.map((option) => (

@@ -72,8 +72,8 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
 
     const candidate = isArrayValue ? firstOf(given) : given;
     const isOffered = options.some((option) => isSameValue(option.value, candidate));
-    if (isArrayValue) field.write(isOffered ? given : []);
-    else field.write(isOffered ? String(candidate) : '');
+    if (isArrayValue) field.writeDefault(isOffered ? given : []);
+    else field.writeDefault(isOffered ? String(candidate) : '');
   });
 
   const pick = (value: FieldOption['value']) => {

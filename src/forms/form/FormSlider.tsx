@@ -35,10 +35,10 @@ export function FormSlider<Values extends FieldValues>({
   const { t } = useLocalization();
   const start = defaultValue || preCreditLimitMin;
   const field = useFormField({ control, name, defaultValue: start });
-  const [position, setPosition] = useState(start / STEP);
   const [trackWidth, setTrackWidth] = useState(UNMEASURED_WIDTH);
   const [bubbleWidth, setBubbleWidth] = useState(0);
 
+  const position = Number(field.value ?? start) / STEP;
   const minimum = preCreditLimitMin / STEP;
   const maximum = preCreditLimitMax / STEP;
   const bubble = placeBubble({
@@ -49,11 +49,12 @@ export function FormSlider<Values extends FieldValues>({
     bubbleWidth,
   });
 
-  const moveTo = (next: number) => {
-    setPosition(next);
-    field.write(next * STEP);
+  // What was chosen stays when other limits arrive, as far as they allow it.
+  const writeLimit = (given: number) => {
+    const amount = field.isTyped() ? Number(field.value) : given;
+    field.rewrite(Math.min(Math.max(amount, preCreditLimitMin), preCreditLimitMax));
   };
-  useDefaultValue(start, (amount) => moveTo(amount / STEP));
+  useDefaultValue(start, writeLimit, `${preCreditLimitMin}-${preCreditLimitMax}`);
 
   return (
     <View style={styles.field}>
@@ -68,10 +69,10 @@ export function FormSlider<Values extends FieldValues>({
         size="lg"
         showHalo={false}
         accessibilityLabel={t('apply_form_credit_limit_tip')}
-        defaultValue={start / STEP}
+        value={position}
         minValue={minimum}
         maxValue={maximum}
-        onChange={moveTo}
+        onChange={(next) => field.write(next * STEP)}
         onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
       >
         <SliderTrack gradient={trackGradient}>

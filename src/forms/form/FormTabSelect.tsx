@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
@@ -24,19 +23,13 @@ export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectPr
   const optionLabel = useOptionLabel();
   const table = useDictionaryTable(dictType);
   const field = useFormField(props, { required: t('apply_form_please_choose') + label });
-  const [selected, setSelected] = useState(field.value);
-
-  const select = (value: string | null | undefined) => {
-    field.write(value);
-    setSelected(value);
-  };
-  useDefaultValue(defaultValue, select);
+  useDefaultValue(defaultValue, field.writeDefault);
 
   return (
     <FormField label={label} errorText={field.errorText}>
       <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.pills}>
         {(dictType ? table : options).map((option) => {
-          const isSelected = option.value === selected;
+          const isSelected = option.value === field.value;
           return (
             <Pressable
               key={option.value}
@@ -44,7 +37,7 @@ export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectPr
               aria-checked={isSelected}
               disabled={isDisabled}
               hitSlop={4}
-              onPress={() => select(option.value)}
+              onPress={() => field.write(option.value)}
               style={[styles.pill, isSelected && styles.selectedPill]}
             >
               <Text variant="body-md" color={isSelected ? 'text-on-primary' : 'text-sec'}>

@@ -30,7 +30,7 @@ interface PhoneFieldFrameProps<Values extends FieldValues> extends PhoneFieldPro
 export function areaCodeNameOf<Values extends FieldValues>({
   name,
   areaCodeName,
-}: PhoneFieldProps<Values>) {
+}: Pick<PhoneFieldProps<Values>, 'name' | 'areaCodeName'>) {
   return areaCodeName ?? (`${name}AreaCode` as FieldPath<Values>);
 }
 
@@ -38,6 +38,7 @@ export function areaCodeNameOf<Values extends FieldValues>({
 export function PhoneFieldFrame<Values extends FieldValues>({
   control,
   name,
+  areaCodeName,
   defaultValue,
   label = '',
   placeholder,
@@ -62,6 +63,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
               {...autofill}
               control={control}
               name={name}
+              otherHalf={areaCodeNameOf({ name, areaCodeName })}
               defaultValue={defaultValue}
               errorLabel={label}
               placeholder={placeholder || t('controled_form_mobilePlaceholder')}

@@ -13,22 +13,43 @@ import { type FieldTexts, failureText } from './failureText';
 export type FormFieldProps<Values extends FieldValues, Value = string> = {
   control: Control<Values>;
   name: FieldPath<Values>;
-  /** Written into the form, also in place of a value that it holds already. */
+  /** Written into the form, in place of any value but one that was typed or chosen. */
   defaultValue?: Value | null;
   label?: string;
   placeholder?: string;
   isDisabled?: boolean;
   hideError?: boolean;
+  /** The other half of a value in two fields. What was entered in one half keeps both. */
+  otherHalf?: FieldPath<Values>;
 };
 
 type Binding<Values extends FieldValues> = Pick<
   FormFieldProps<Values, unknown>,
-  'control' | 'name' | 'defaultValue' | 'hideError'
+  'control' | 'name' | 'defaultValue' | 'hideError' | 'otherHalf'
 >;
+
+/**
+ * What was typed or chosen in each form. It outlives the fields, which may go away and come back. A
+ * value that the screen has set or reset since isn't the typed one any more.
+ */
+const typedValues = new WeakMap<object, Map<string, unknown>>();
+
+function keepTyped(form: object, name: string, value: unknown): void {
+  const values = typedValues.get(form) ?? new Map<string, unknown>();
+  typedValues.set(form, values.set(name, contentOf(value)));
+}
+
+function isTypedValue(form: object, name: string, value: unknown): boolean {
+  const values = typedValues.get(form);
+  return Boolean(values?.has(name)) && values?.get(name) === contentOf(value);
+}
+
+/** Lists and dates are the same if they hold the same. */
+const contentOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : value);
 
 /** Binds a field to its place in the form. */
 export function useFormField<Values extends FieldValues>(
-  { control, name, defaultValue, hideError = false }: Binding<Values>,
+  { control, name, defaultValue, hideError = false, otherHalf = name }: Binding<Values>,
   texts?: FieldTexts,
 ) {
   const { field, fieldState } = useController({
@@ -40,10 +61,27 @@ export function useFormField<Values extends FieldValues>(
   });
   // The controller's own value falls back to the default where the form holds none.
   const value: unknown = useWatch({ control, name, exact: true });
+  const otherValue: unknown = useWatch({ control, name: otherHalf, exact: true });
+  const isTyped = () =>
+    isTypedValue(control, name, value) || isTypedValue(control, otherHalf, otherValue);
 
   return {
     value,
-    write: (next: unknown) => field.onChange(next),
+    /** Stores what was typed or chosen. From then on no default takes its place. */
+    write: (next: unknown) => {
+      keepTyped(control, name, next);
+      field.onChange(next);
+    },
+    /** Stores another form of what stands there, which stays typed or a default as it was. */
+    rewrite: (next: unknown) => {
+      if (isTyped()) keepTyped(control, name, next);
+      field.onChange(next);
+    },
+    /** Stores a default, unless something was typed or chosen. */
+    writeDefault: (next: unknown) => {
+      if (!isTyped()) field.onChange(next);
+    },
+    isTyped,
     reportBlur: field.onBlur,
     /** For a control that can take the focus when its value is refused. */
     ref: field.ref,
@@ -54,8 +92,7 @@ export function useFormField<Values extends FieldValues>(
 }
 
 /**
- * Calls `write` after the first drawing and whenever the default changes: a list or a date counts by
- * its content. It is also called again when `options`, which the default may depend on, change.
+ * Calls `write` after each first drawing and whenever the default changes. It is also called again when `options`, which the default may depend on, change.
  */
 export function useDefaultValue<Value>(
   defaultValue: Value,
@@ -63,8 +100,6 @@ export function useDefaultValue<Value>(
   options?: unknown,
 ) {
   const writeDefault = useEffectEvent(() => write(defaultValue));
-  const content = typeof defaultValue === 'object' ? JSON.stringify(defaultValue) : defaultValue;
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: these say when, not what
-  useEffect(() => writeDefault(), [content, options]);
+  useEffect(() => writeDefault(), [contentOf(defaultValue), options]);
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
+import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Button, Text, useDisclose, VStack } from '@/kit';
@@ -7,14 +7,16 @@ import { UploadOcr } from '../address-proof/UploadOcr';
 import type { AddressValues } from './addressValues';
 
 type ProofOfAddressProps = {
-  form: UseFormReturn<AddressValues>;
+  control: Control<AddressValues>;
   /** Where the applicant lives. */
   country: string;
   isUploaded: boolean;
+  /** There is another proof than before, or none any more. */
+  onChange: () => void;
 };
 
 /** Asks for a document that proves the residential address, before the address itself. */
-export function ProofOfAddress({ form, country, isUploaded }: ProofOfAddressProps) {
+export function ProofOfAddress({ control, country, isUploaded, onChange }: ProofOfAddressProps) {
   const { t } = useLocalization();
   const sheet = useDisclose();
   const [isBusy, setBusy] = useState(false);
@@ -37,13 +39,12 @@ export function ProofOfAddress({ form, country, isUploaded }: ProofOfAddressProp
         )}
       </Text>
       <UploadOcr
-        control={form.control}
+        control={control}
         countryName={country}
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         islodingstate={setBusy}
-        // Another proof shows another address.
-        getocrAddressInfo={() => form.setValue('residentAddress.line1', '')}
+        getocrAddressInfo={onChange}
       />
       {!isUploaded && (
         <Button

@@ -67,6 +67,13 @@ export function useAddressForm({
   // A line that the applicant types is taken over by the mailing address abroad.
   const [hasTypedLine, setTypedLine] = useState(false);
 
+  // Another proof shows another address than the line that was saved with the one before.
+  const [isLineOutdated, setLineOutdated] = useState(false);
+  const followProof = () => {
+    setLineOutdated(true);
+    form.setValue('residentAddress.line1', '');
+  };
+
   const markSaved = useStepDraft(setCardDraftDataFun, () =>
     addressDraft(form.getValues(), saved, postals),
   );
@@ -122,6 +129,8 @@ export function useAddressForm({
     mailingLine,
     hasTypedLine,
     followLine: () => setTypedLine(true),
+    savedLine: isLineOutdated ? '' : saved.residentAddress.line1,
+    followProof,
     next,
   };
 }

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
@@ -118,6 +118,45 @@ test.each([
   screen.getByText(text);
   expect(nextButton()).toBeEnabled();
   expect(saveFun).not.toHaveBeenCalled();
+});
+
+describe('another proof', () => {
+  const replaceProof = async (country: string) => {
+    await press(/Remove/);
+    act(() => proveAddressIn(country));
+    await pass();
+  };
+
+  test('leaves what was entered of an address in Singapore', async () => {
+    server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+    proveAddressIn('SG');
+    await openStep({ residentAddress: inTampines, billingAddress: { country: 'MY', line1: 'X' } });
+    await fill('Floor Number', '09');
+    await replaceProof('SG');
+    expect(screen.getByLabelText('Floor Number').props.value).toBe('09');
+  });
+
+  test('takes the line of the address before, for good', async () => {
+    proveAddressIn('MY');
+    await openStep({ residentAddress: { country: 'MY', line1: '1 JALAN AMPANG' } });
+    await replaceProof('MY');
+    expect(screen.getByLabelText('Permanent Home Address').props.value).toBe('');
+  });
+});
+
+test('a mailing address that was typed no longer follows the residential one', async () => {
+  proveAddressIn('MY');
+  await openStep({ residentAddress: { country: 'MY' }, billingAddress: { country: 'MY' } });
+  for (const [line, typed, stands] of [
+    ['1 JALAN AMPANG', undefined, '1 JALAN AMPANG'],
+    ['2 JALAN AMPANG', undefined, '2 JALAN AMPANG'],
+    ['3 JALAN AMPANG', '9 JALAN TUN', '9 JALAN TUN'],
+    ['4 JALAN AMPANG', undefined, '9 JALAN TUN'],
+  ] as const) {
+    await fill('Permanent Home Address', line);
+    if (typed) await fill('Mailing Address', typed);
+    expect(screen.getByLabelText('Mailing Address').props.value).toBe(stands);
+  }
 });
 
 describe('in China', () => {

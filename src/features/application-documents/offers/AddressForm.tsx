@@ -30,7 +30,12 @@ export function AddressForm(props: AddressFormProps) {
             defaultValue={saved.country}
             {...residential}
           />
-          <ProofOfAddress form={form} country={country} isUploaded={isProofUploaded} />
+          <ProofOfAddress
+            control={control}
+            country={country}
+            isUploaded={isProofUploaded}
+            onChange={state.followProof}
+          />
           {isProofUploaded && isLocalAddress({ country }) && (
             <PostalAddressFields
               control={control}
@@ -44,7 +49,7 @@ export function AddressForm(props: AddressFormProps) {
               control={control}
               addressType="residentAddress"
               label={t('apply_form_permanent_home_addr')}
-              defaultValue={saved.residentAddress.line1}
+              defaultValue={state.savedLine}
               line={residenceLine}
               onChangeText={state.followLine}
             />

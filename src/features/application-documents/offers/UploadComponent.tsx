@@ -43,11 +43,7 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
   const field = useFormField({ control, name, defaultValue });
   const files = (field.value ?? []) as AttachedFile[];
   const getFiles = useLatest(files);
-  useDefaultValue(defaultValue, (given) => {
-    // A default without files doesn't take away what was uploaded.
-    const hasFiles = given?.some((file) => file.attachedImage);
-    if (hasFiles || !field.value) field.write(given ?? []);
-  });
+  useDefaultValue(defaultValue, (given) => field.writeDefault(given ?? []));
 
   const keeper = useFileKeeper(props);
   const { isBusy, upload, openCamera } = useUploading({

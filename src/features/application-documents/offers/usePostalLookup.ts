@@ -7,6 +7,9 @@ import type { AddressType, AddressValues } from '../address/addressValues';
 import { type FoundAddress, lookUpPostalCode } from '../api';
 import { isPostalCode } from './addressChecks';
 
+/** What an address has besides its postal code. */
+const PARTS_OF_BUILDING = ['block', 'street', 'floor', 'unit', 'building'] as const;
+
 /** What is known of a postal code, or that another one has been typed since. */
 type Lookup = { isFound: false } | ({ isFound: true; postal: string } & FoundAddress);
 
@@ -46,7 +49,7 @@ export function usePostalLookup<Values extends FieldValues>(
 
   const findSaved = useEffectEvent(() => {
     // The request tells of a failure, and the button tries again.
-    if (isPostalCode(savedPostal)) find().catch(() => {});
+    if (isPostalCode(savedPostal) && presentPostal() === savedPostal) find().catch(() => {});
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another saved code is another address
   useEffect(() => findSaved(), [savedPostal]);
@@ -58,12 +61,11 @@ export function usePostalLookup<Values extends FieldValues>(
     fetchAddress,
     /** The field was entered: the address may be wanted again. */
     allowFetch: () => setDone(false),
-    /** Another code was typed, which belongs to another building. */
+    /** Another code was typed, which belongs to another building: its parts begin anew. */
     forgetAddress: () => {
       setDone(false);
       setLookup({ isFound: false });
-      setValue(`${addressType}.floor`, '');
-      setValue(`${addressType}.block`, '');
+      for (const part of PARTS_OF_BUILDING) setValue(`${addressType}.${part}`, undefined);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { useHeaderBack, useLocalization, useStaysOpen } from '@/hooks';
@@ -27,6 +27,8 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   const { t } = useLocalization();
   const [step, setStep] = useState<StepName>('ECMPersonInfo');
   const isOpen = useStaysOpen();
+  /** The last save of the contact details, which Back doesn't call off. */
+  const contactSave = useRef<Promise<unknown>>(undefined);
   const showProfile = () => setStep('ECMPersonInfo');
   const follow = (from: StepName, to: StepName) => (saved: SavedStep) => {
     // Who has left may be applying for another card by now, whose number this isn't.
@@ -55,12 +57,18 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
       <Container key={step} scroll="keyboard" contentContainerStyle={styles.page}>
         {step === 'ECMPersonInfo' && (
           <ECMPersonInfo
+            whenSettled={async () => void (await contactSave.current?.catch(() => {}))}
             handlerEdit={() => setStep('ECMPersonInfoEdit')}
             handlerNext={follow('ECMPersonInfo', 'ECMCardPersonal')}
           />
         )}
         {step === 'ECMPersonInfoEdit' && (
-          <ECMPersonInfoEdit handlerNext={follow('ECMPersonInfoEdit', 'ECMPersonInfo')} />
+          <ECMPersonInfoEdit
+            onSave={(saving) => {
+              contactSave.current = saving;
+            }}
+            handlerNext={follow('ECMPersonInfoEdit', 'ECMPersonInfo')}
+          />
         )}
         {step === 'ECMCardPersonal' && <ECMCardPersonal />}
       </Container>

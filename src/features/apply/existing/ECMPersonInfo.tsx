@@ -18,6 +18,8 @@ import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from
 import { useSaveContact } from './useSaveContact';
 
 type ECMPersonInfoProps = {
+  /** Resolves once no change to the profile is under way. */
+  whenSettled: () => Promise<void>;
   /** Opens the contact step. */
   handlerEdit: () => void;
   /** The step is saved. */
@@ -25,11 +27,15 @@ type ECMPersonInfoProps = {
 };
 
 /** Shows customers what the issuer knows of them, which they confirm. */
-export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) {
+export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPersonInfoProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { channelApplyNo, applicationType } = appStore.getState().cardApply;
-  const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
+  const load = useLoad(
+    // Nobody confirms what is just being changed.
+    () => whenSettled().then(() => queryCustomerInfo(post, channelApplyNo)),
+    { on: 'mount' },
+  );
   const save = useSaveContact();
 
   const goOnWithAccepted = useSubmit(async (cards: FlatProduct[]) =>

@@ -24,12 +24,14 @@ import {
 import { useSaveContact } from './useSaveContact';
 
 type ECMPersonInfoEditProps = {
+  /** Told of each save as it begins. */
+  onSave: (saving: Promise<SavedStep>) => void;
   /** The step is saved. */
   handlerNext: (saved: SavedStep) => void;
 };
 
 /** Takes another phone number, e-mail or mailing address for this application. */
-export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
+export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const ownMobile = useUserInfo()?.phoneNumberDecode;
@@ -52,7 +54,9 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
       const values = getValues();
       const billingAddress = mailingFields(values, latinLine.current);
       const contact = { billingAddress, mobile: newMobile(), email: values.email };
-      return save({ contact, code });
+      const saving = save({ contact, code });
+      onSave(saving);
+      return saving;
     },
     onSaved: (saved) => {
       // Nothing is changed as long as the choice holds a refused card.

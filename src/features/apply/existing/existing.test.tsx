@@ -121,6 +121,20 @@ it('saves a Chinese address in Latin letters, although nothing had shown them be
   });
 });
 
+it('confirms nothing that is just being changed, as after Back from its save', async () => {
+  await press('Edit');
+  await fill('Email Address', 'new@a.sg');
+  await press('Next');
+  await press('Back');
+  expect(server.callsTo(QUERY)).toHaveLength(1);
+  expect(screen.queryByText('Next')).toBeNull();
+
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  await answer(QUERY, { custName: 'GRACE TAN-LEE', email: 'new@a.sg' });
+  screen.getByText('new@a.sg');
+  screen.getByText('Next');
+});
+
 it('changes the contact details also when a card is refused on the way', async () => {
   await press('Edit');
   await fill('Email Address', 'new@a.sg');

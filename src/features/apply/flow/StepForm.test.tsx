@@ -112,6 +112,15 @@ test.each([
   expect(appStore.getState().cardApply.applicationType).toBe(method);
 });
 
+it('keeps what was corrected after a refused save, also when the form is left', async () => {
+  await openForm({ email: 'A@A.SG' });
+  await press('Next');
+  await refuse(SAVE);
+  await fill('Email Address', 'B@A.SG');
+  await press('Back');
+  expect(appStore.getState().cardApply.applayCardDraftDataJumio).toMatchObject({ email: 'B@A.SG' });
+});
+
 it("leads a step back by the phone's own button too, and leaves from the first", async () => {
   await openForm({ email: 'A@A.SG' });
   await press('Next');

@@ -156,6 +156,30 @@ test("the partner's card isn't applied for without consent to an agreement that 
   expect(frontRoute()?.name).toBe('DemotionCard');
 });
 
+test('a saved mailing address is there again, although the record could not be loaded since', async () => {
+  const lookUp = { address: { building_number: '101', street: 'TAMPINES ST 11' } };
+  server.when('/utils/addressLookup', (call) => call.answer(lookUp));
+  await openForm('2');
+  await press('Another Mailing Address');
+  fireEvent.changeText(screen.getAllByLabelText('Postal Code').at(-1) as never, '520101');
+  await pass();
+  await press('Get address');
+  await press('Next');
+  const saved = await answer(SAVE, { channelApplyNo: 'A1' });
+  expect(saved.billingAddress).toMatchObject({ postal: '520101', block: '101' });
+
+  server.waitingCallTo(QUERY).loseConnection();
+  await pass();
+  await press('Back');
+  server.waitingCallTo(QUERY).loseConnection();
+  await pass(4000);
+  await press('Next');
+  expect(await answer(SAVE)).toMatchObject({
+    sameResidentialFlag: 'N',
+    billingAddress: saved.billingAddress,
+  });
+});
+
 test('a failure that comes after the form was left moves nobody', async () => {
   await openForm();
   await press('Next');

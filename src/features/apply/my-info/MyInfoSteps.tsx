@@ -9,6 +9,7 @@ import { useRequestToast, useStaysOpen } from '@/hooks';
 import { Container, Skeleton, SkeletonText, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import type { RequestBody } from '@/services/requests/post';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { type FormStep, trackFormStepView } from '@/tracking/trackFormStep';
 import { keepApplicationNumber } from '../flow/keepApplicationNumber';
@@ -40,12 +41,12 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
     // Who has left already stays where they are.
     if (isOpen() && !staysAfter(failure)) leaveForm(routeKey);
   };
-  const { load, isOutdated, first } = useMyInfoRecord({
+  const { load, keepSaved, isOutdated, first } = useMyInfoRecord({
     signOn,
     getCards: () => cards.current,
     onFailure: leaveAfter,
   });
-  const save = useSaveStep(() => cards.current, leaveAfter);
+  const save = useSaveStep({ getCards: () => cards.current, leaveAfter, keepSaved });
   const { step, show, editStep, goOn } = useFormSteps({
     steps: myInfoSteps(isPartnerCard),
     begin: wantedStep,
@@ -86,8 +87,14 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
   );
 }
 
+type SaveOptions = {
+  getCards: () => StepSave['cards'];
+  leaveAfter: (failure: unknown) => void;
+  keepSaved: (body: RequestBody) => void;
+};
+
 /** Saves a step and keeps the application's number. What fails for good ends the form. */
-function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: unknown) => void) {
+function useSaveStep({ getCards, leaveAfter, keepSaved }: SaveOptions) {
   const { post } = useRequestToast();
   const isOpen = useStaysOpen();
   return async (step: Omit<StepSave, 'cards'>) => {
@@ -100,6 +107,7 @@ function useSaveStep(getCards: () => StepSave['cards'], leaveAfter: (failure: un
       const saved = await forSameCustomer(saveMyInfoStep(post, body));
       // Who has left may be applying for another card by now, whose number this isn't.
       if (isOpen()) keepApplicationNumber(saved);
+      if (saved.verdicts.length === 0) keepSaved(body);
       return saved;
     } catch (failure) {
       leaveAfter(failure);

@@ -4,13 +4,13 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
-import type { Post } from '@/services/requests/post';
+import type { Post, RequestBody } from '@/services/requests/post';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { exchangeReturn, queryRecord, type SignOnReturn } from './api';
 import type { StepSave } from './myInfoSaveBody';
-import type { MyInfoRecord } from './myInfoValues';
+import { type MyInfoRecord, myInfoRecord } from './myInfoValues';
 
 const { setMyinfoApplyNo, setMyInfoData } = cardApplyProcessSlice.actions;
 
@@ -29,14 +29,17 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
   const { post } = useRequestToast();
   const waiting = useRef(signOn);
   const [isOutdated, setOutdated] = useState(false);
+  /** What was saved while a record was on its way, which may not have it yet. */
+  const savedSince = useRef<Partial<MyInfoRecord>>({});
   const load = useLoad(
     async () => {
       try {
         if (waiting.current) await exchange(post, waiting.current);
         waiting.current = undefined;
+        savedSince.current = {};
         const found = await loadRecord(post, getCards());
         setOutdated(false);
-        return found;
+        return { ...found, ...savedSince.current };
       } catch (failure) {
         setOutdated(true);
         onFailure(failure);
@@ -49,11 +52,21 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
   const first = useAppSelector(({ cardApply }) => cardApply.myInfoData as MyInfoRecord | undefined);
   return {
     load,
+    /** Steps open on what was saved, also while the record that has it is on its way. */
+    keepSaved: (body: RequestBody) => {
+      const saved = savedPart(body);
+      savedSince.current = { ...savedSince.current, ...saved };
+      load.setData((shown) => ({ ...shown, ...saved }));
+    },
     /** The record that shows lacks what was saved last: the present one couldn't be loaded. */
     isOutdated,
     first,
   };
 }
+
+/** A save says of the applicant what the record will say. */
+const savedPart = (body: RequestBody): Partial<MyInfoRecord> =>
+  Object.fromEntries(Object.entries(myInfoRecord(body) ?? {}).filter(([name]) => name in body));
 
 async function exchange(post: Post, signOn: SignOnReturn): Promise<void> {
   const params = { apply_method: 'singpass', card_name: appliedCardNames() };

@@ -76,7 +76,6 @@ export function usePersonStep({
         ...buildKestraApplyFields({ ...application, petraneAgreement }),
       };
       setCardDraftDataFun(fields);
-      markSaved();
       return saveFun({ ...fields, ...code, stepNo: 1 }, cards.current);
     },
     onSaved: (saved) => {
@@ -87,6 +86,7 @@ export function usePersonStep({
         return;
       }
       keepApplicationNumber(saved);
+      markSaved();
       saveOkFun();
     },
   });

@@ -42,8 +42,6 @@ export function CardPersonalization({
         >
           {determineLimitFlag === 'N' && (
             <FormSlider
-              // Other limits begin with a choice within them.
-              key={Object.values(limits).join()}
               control={control}
               name="preCreditLimit"
               limitData={limits}

@@ -1,0 +1,353 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { option } from '@/engine/dictionary/dictionaryEntries';
+import { setDict } from '@/engine/dictionary/dictStateSlice';
+import { ENV } from '@/engine/environment/env';
+import { appStore } from '@/engine/store/appStore';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { writeDate } from '@/i18n/writeDate';
+import { openScreen } from '@/testing/openScreen';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill, press } from '@/testing/userActions';
+import { whatStands } from '@/testing/whatStands';
+import { getApplyStepRegistration } from './offers/applyStepJump';
+
+const { server, answer } = prepareScreenTests();
+const { actions } = cardApplyProcessSlice;
+const { dispatch } = appStore;
+
+/** How long a dialog or a sheet needs to close. */
+const DIALOG_MS = 1000;
+
+const QUERY = '/queryApplicationbyStep/v4';
+
+/** Every code reads as itself, so that what is saved of a choice can be found on the screen. */
+const tables = {
+  GENDER: ['WOMAN', 'MAN'],
+  MARITAL_STATUS: ['SINGLE', 'MARRIED'],
+  COUNTRY_CODE_ISO2: ['SG', 'MY', 'TH'],
+  COUNTRY_CODE_ISO2_MEDIUM_LOW_RISK_NON_PIREL: ['MY', 'TH'],
+  HOME_COUNTRY_ID_TYPE: ['HOME ID', 'HOME PASS'],
+  JOB_INDUSTRY: ['TRADE', 'CRAFT'],
+  PROFESSION: ['BAKER', 'MILLER'],
+  JOB_SENIORITY_LIST: ['JUNIOR', 'SENIOR'],
+  YEARDATA: ['2 YEARS', '3 YEARS'],
+  MONTHSDATA: ['4 MONTHS', '5 MONTHS'],
+  PURPOSE_OF_ACCOUNT_LIST: ['SPENDING', 'SAVING'],
+  SOURCE_OF_FUNDS_LIST: ['WAGE', 'RENT'],
+  SOURCE_OF_FUNDS_COUNTRY_LIST: ['FROM MY', 'FROM TH'],
+  SOURCE_OF_WEALTH_LIST: ['WORK', 'HEIRLOOM'],
+  PHONEAREACODES: ['+65', '+86'],
+};
+
+const tampines = {
+  country: 'SG',
+  postal: '520101',
+  block: '101',
+  street: 'TAMPINES ST 11',
+  floor: '05',
+  unit: '12',
+  building: 'OLD TOWER',
+};
+
+/** What the application held when it was left the last time. */
+const saved = {
+  channelApplyNo: 'A1',
+  custName: 'TAN MEI',
+  gender: 'WOMAN',
+  birthDate: '1990-04-18',
+  maritalStatus: 'SINGLE',
+  residentialStatus: 'A',
+  nationality: 'MY',
+  passport: 'K1234567',
+  passportExpiryDate: '2031-05-06',
+  homeCountryIdType: 'HOME ID',
+  homeCountryIdNumber: 'E5',
+  email: 'OLD@A.SG',
+  mobile: '+65 91234567',
+  residentAddress: tampines,
+  billingAddress: tampines,
+  sameResidentialFlag: 'N',
+  selfEmployment: 'N',
+  companyName: 'OLD BAKERY',
+  jobIndustry: 'TRADE',
+  profession: 'BAKER',
+  jobSeniorityList: ['JUNIOR'],
+  serviceYears: '2 YEARS',
+  serviceMonths: '4 MONTHS',
+  incomeYear: 5000000,
+  purposeOfAccountList: ['SPENDING'],
+  sourceOfFundsList: ['WAGE'],
+  sourceOfFundsCountryList: ['FROM MY'],
+  sourceOfWealthList: ['WORK'],
+  empPassExpiryDate: '2030-01-02',
+  determineLimitFlag: 'N',
+  preCreditLimit: 500000,
+  preNameOnCard: 'TAN MEI',
+};
+
+type Step = {
+  /** Opens the application that was left, at this step. */
+  open: () => Promise<void>;
+  path: string;
+  /** What the step saves of the applicant. */
+  fields: readonly string[];
+  /** Corrects something; another word makes another entry. */
+  enter: (word: string) => Promise<void>;
+  /** Chooses something that takes fields away, and chooses back. */
+  detours?: Readonly<Record<string, () => Promise<void>>>;
+  /** It asks for changes, and never shows those of the last time. */
+  opensEmpty?: boolean;
+};
+
+const tap =
+  (...names: (string | RegExp)[]) =>
+  async () => {
+    for (const name of names) await press(name);
+  };
+
+/** Opens a step of a form that begins with its first field. */
+const stepOf = (screenName: 'ApplyCardManual' | 'ApplyCardJumio', step: string) => async () => {
+  await openScreen(screenName);
+  await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
+  await answer(QUERY, saved);
+  await act(async () => getApplyStepRegistration()?.jump(step));
+  await pass();
+};
+
+/** Both addresses have the same fields. */
+async function fillLast(field: string, text: string) {
+  fireEvent.changeText(screen.getAllByLabelText(field).at(-1) as never, text);
+  await pass();
+}
+
+/** Opens a step of the form that the register has filled in. */
+const myInfoStep = (step: string) => async () => {
+  dispatch(actions.setMyinfoApplyNo('M1'));
+  await openScreen('MyInfoForm', { step });
+  await answer(QUERY, saved);
+};
+
+const addressStep = {
+  fields: ['residentAddress', 'billingAddress'],
+  enter: (word: string) => fillLast('Unit Number', word),
+  detours: {
+    'the mailing choice': tap('Non-Singapore Region', 'I got it', 'Singapore Region'),
+  },
+};
+const occupationStep = {
+  fields: [
+    ...['companyName', 'jobIndustry', 'profession', 'jobSeniorityList', 'serviceYears'],
+    ...['serviceMonths', 'incomeYear', 'purposeOfAccountList', 'sourceOfFundsList'],
+    ...['sourceOfFundsCountryList', 'sourceOfWealthList', 'empPassExpiryDate'],
+  ],
+  enter: (word: string) => fill('Employer', word),
+  detours: { 'self-employment': tap(/self-employed/i, /self-employed/i) },
+};
+const cardStep = {
+  fields: ['preNameOnCard', 'preCreditLimit'],
+  enter: (word: string) => fill('Embossed Name on Card', word),
+};
+
+const MANUAL = '/saveApplication/manual/v2';
+const JUMIO = '/saveApplication/jumio';
+const MYINFO = '/saveApplication/myinfo/v4';
+
+/** Each step of each form has a row. */
+const steps: Readonly<Record<string, Step>> = {
+  'by hand: person': {
+    open: stepOf('ApplyCardManual', 'ManualPersonInfo'),
+    path: MANUAL,
+    fields: [
+      ...['custName', 'gender', 'birthDate', 'maritalStatus', 'nationality', 'passport'],
+      ...['passportExpiryDate', 'homeCountryIdType', 'homeCountryIdNumber', 'email', 'mobile'],
+    ],
+    enter: (word) => fill('Passport Number', word),
+    detours: { 'the residential status': tap('Singaporean', 'Others') },
+  },
+  'by hand: address': {
+    ...addressStep,
+    open: stepOf('ApplyCardManual', 'ManualAddressInfo'),
+    path: MANUAL,
+  },
+  'by hand: occupation': {
+    ...occupationStep,
+    open: stepOf('ApplyCardManual', 'ManualOtherInfo'),
+    path: MANUAL,
+  },
+  'by hand: card': {
+    ...cardStep,
+    open: stepOf('ApplyCardManual', 'ManualCardPersonal'),
+    path: MANUAL,
+  },
+  'checked: person': {
+    open: stepOf('ApplyCardJumio', 'JumioPersonInfo'),
+    path: JUMIO,
+    fields: ['homeCountryIdNumber', 'email', 'mobile'],
+    enter: (word) => fill('Home Country ID Number', word),
+  },
+  'checked: address': {
+    ...addressStep,
+    open: stepOf('ApplyCardJumio', 'JumioAddressInfo'),
+    path: JUMIO,
+  },
+  'checked: card': {
+    ...cardStep,
+    open: stepOf('ApplyCardJumio', 'JumioCardPersonal'),
+    path: JUMIO,
+  },
+  'from the register: contact': {
+    open: myInfoStep('1'),
+    path: MYINFO,
+    fields: ['passport', 'passportExpiryDate', 'email', 'mobile'],
+    enter: (word) => fill('Email Address', `${word}@A.SG`),
+  },
+  'from the register: address': {
+    ...addressStep,
+    open: myInfoStep('2'),
+    path: MYINFO,
+    detours: {
+      'the mailing address': tap('Same as Residential Address', 'Another Mailing Address'),
+    },
+  },
+  'from the register: income': {
+    open: myInfoStep('3'),
+    path: MYINFO,
+    fields: occupationStep.fields.slice(0, 4),
+    enter: (word) => fill('Employer Name', word),
+  },
+  'from the register: card': { ...cardStep, open: myInfoStep('5'), path: MYINFO },
+  'of customers: contact': {
+    open: async () => {
+      await openScreen('ApplyCardECM');
+      await answer('/exists/queryCustomerInfo', saved);
+      await press('Edit');
+      await press('Please select Country');
+      await press('SG');
+      await fill('Postal Code', '520101');
+      await fill('Block / House No.', '101');
+      await fill('Street Name', 'TAMPINES ST 11');
+      await fill('Floor Number', '05');
+      await fill('Unit Number', '12');
+      await fill('Email Address', 'NEW@A.SG');
+    },
+    path: '/exists/saveApplication',
+    fields: ['billingAddress', 'email'],
+    enter: (word) => fill('Street Name', word),
+    detours: {
+      'the country': async () => {
+        await tap('SG', 'MY')();
+        await pass(DIALOG_MS);
+        await tap('MY', 'SG')();
+      },
+    },
+    opensEmpty: true,
+  },
+};
+
+/** The button that goes on may be busy, and dialogs take a moment to go. */
+async function entries(): Promise<string[]> {
+  await pass(DIALOG_MS);
+  return whatStands().filter((text) => text !== 'Next');
+}
+
+/** Saves the step: what the server receives is what stood on the screen. */
+async function save({ path, fields }: Step): Promise<void> {
+  const stood = await entries();
+  await press('Next');
+  const received = await answer(path, { channelApplyNo: 'A1' });
+  for (const field of fields) {
+    expect(received).toHaveProperty(field);
+    expect([field, ...unseenIn(received[field], stood)]).toEqual([field]);
+  }
+}
+
+const unseenIn = (received: unknown, stood: readonly string[]): unknown[] => {
+  if (received && typeof received === 'object')
+    return Object.values(received).flatMap((each) => unseenIn(each, stood));
+  return readings(received).some((words) => words.every((word) => stood.includes(word)))
+    ? []
+    : [received];
+};
+
+/** How a value may read: amounts come in cents, phone numbers stand in two fields. */
+function readings(value: unknown): string[][] {
+  const text = String(value);
+  return [
+    [text].filter(Boolean),
+    text.split(' '),
+    [String(Number(value) / 100)],
+    [(Number(value) / 100).toLocaleString('en', { minimumFractionDigits: 2 })],
+    [writeDate(text, 'DD MMM YYYY', 'en') ?? ''],
+  ];
+}
+
+beforeEach(() => {
+  ENV.appMode = 'uat';
+  const entries = Object.entries(tables).map(([table, codes]) => [
+    table,
+    codes.map((code) => option(code, code)),
+  ]);
+  dispatch(setDict(Object.fromEntries(entries)));
+  dispatch(actions.clearApplication());
+  dispatch(actions.clearApplayCardDraftData());
+  dispatch(
+    actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1, channelCardName: 'Card' }]),
+  );
+  dispatch(
+    actions.setOcrInfoData({
+      ocrAttachedImage: 'file-1',
+      ocrFileurl: 'file:///proof',
+      ocrCountryName: 'SG',
+    }),
+  );
+  dispatch(userSlice.actions.updateLoginStatus(true));
+  UserInfoService.getInstance().saveUserInfo({
+    userId: 7,
+    areaCode: '+65',
+    phoneNumber: btoa('91234567'),
+  });
+  appConfigCache.update({ openManualST: 1 });
+  server.when('/utils/addressLookup', (call) =>
+    call.answer({ address: { building_number: '101', street: 'TAMPINES ST 11' } }),
+  );
+  server.when('/preCreditLimit/range', (call) =>
+    call.answer({ preCreditLimitMin: 100000, preCreditLimitMax: 900000 }),
+  );
+});
+afterEach(() => appConfigCache.update({ openManualST: 0 }));
+
+describe.each(Object.entries(steps))('%s', (_, step) => {
+  test('resumed, one thing added, saved', async () => {
+    await step.open();
+    await step.enter('NEW');
+    await save(step);
+  });
+
+  test('saved, back, corrected while the record of before arrives, saved', async () => {
+    if (step.opensEmpty) return;
+    await step.open();
+    await step.enter('WRONG');
+    const stood = await entries();
+    await save(step);
+    await press('Back');
+    expect(await entries()).toEqual(stood);
+    await step.enter('RIGHT');
+    server.when(QUERY, (call) => call.answer(saved));
+    await pass();
+    await save(step);
+  });
+
+  for (const [way, go] of Object.entries(step.detours ?? {})) {
+    test(`entered, then ${way} there and back, saved`, async () => {
+      await step.open();
+      await step.enter('NEW');
+      const stood = await entries();
+      await go();
+      expect(await entries()).toEqual(stood);
+      await save(step);
+    });
+  }
+});
