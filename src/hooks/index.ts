@@ -31,3 +31,4 @@ export { useSoleSubmit } from './useSoleSubmit';
 export { useStatusBarTone } from './useStatusBarTone';
 export { useStaysOpen } from './useStaysOpen';
 export { useSubmit } from './useSubmit';
+export { useVisit } from './useVisit';

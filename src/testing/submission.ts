@@ -201,5 +201,7 @@ function lookAgain(server: FakeServer, { look }: Submission, isMade: boolean): v
 
 async function settle(server: FakeServer, { path }: Submission, how: (call: ServerCall) => void) {
   how(server.waitingCallTo(path));
+  // What the answer closes begins to leave only now.
+  await pass();
   await pass(SETTLING_MS);
 }

@@ -1,11 +1,11 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
-import { useLatest, useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
+import { useLatest, useLoad, useRefreshOperations, useStaysOpen, useVisit } from '@/hooks';
 import { loadAll } from '@/services/requests/loadAll';
 import { beginReceiving, currencyOf, type Receiving } from './receiving';
 
@@ -28,6 +28,7 @@ export function useReceiving() {
   const [stage, setStage] = useState<Stage>({ kind: 'away' });
   const [receiving, setReceiving] = useState<Receiving>();
   const getReceiving = useLatest(receiving);
+  const getStage = useLatest(stage);
 
   const receive = (next: Receiving) => {
     appStore.dispatch(globalSlice.actions.setDefaultCurrency(currencyOf(next.receiver)));
@@ -52,19 +53,24 @@ export function useReceiving() {
     begin();
   };
 
+  /** What was on before a payment was approved goes on: the code may have been paid meanwhile. */
+  const isToBegin = () => {
+    const { kind } = getStage();
+    return navigation.isFocused() && (kind === 'away' || kind === 'failed');
+  };
   const load = useLoad(
     async () => {
       try {
         await loadMissing();
       } catch (failure) {
-        if (navigation.isFocused()) setStage({ kind: 'failed' });
+        if (isToBegin()) setStage({ kind: 'failed' });
         throw failure;
       }
-      if (navigation.isFocused()) enter();
+      if (isToBegin()) enter();
     },
     { on: 'focus' },
   );
-  useFocusEffect(useCallback(() => () => setStage({ kind: 'away' }), []));
+  useVisit({ leave: () => setStage({ kind: 'away' }) });
 
   return {
     stage,

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useReadCards, useRefreshOperations } from '@/hooks';
+import { useReadCards, useRefreshOperations, useVisit } from '@/hooks';
 import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { hasPaymentCode } from '../paymentCodeCards';
-import { useVisit } from '../useVisit';
 import type { PaymentCodeMaking } from './usePaymentCode';
 
 /**

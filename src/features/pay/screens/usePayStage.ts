@@ -6,12 +6,11 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
-import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLocalization, useRefreshOperations, useRequestToast, useVisit } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { loadAll } from '@/services/requests/loadAll';
 import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
-import { useVisit } from '../useVisit';
 
 export type PayStage =
   /** Another screen is in front. */

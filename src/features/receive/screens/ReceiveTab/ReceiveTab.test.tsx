@@ -85,6 +85,19 @@ it('shows no code of the account once a card receives, and asks about it no more
   expect(server.callsTo(PAYMENT)).toHaveLength(2);
 });
 
+it('tells of a payment that came while another one was approved above its code', async () => {
+  await open();
+  await press('PayNow');
+  await press('S$ 50');
+  await answer(ACCOUNT_CODE, { paynowQrId: 'A' });
+  act(() => navigationRef.navigate('ThreeDSSheet'));
+  await pass(3000);
+  await goBack();
+  await pass(2000);
+  expect(await answer(PAYMENT, { paymentStatus: '2' })).toEqual({ paynowQrId: 'A' });
+  expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status: 'success' } });
+});
+
 it('ignores the code that another receiver was waiting for', async () => {
   await open();
   await press('PayNow');

@@ -3,26 +3,27 @@ import { useCallback, useEffectEvent, useRef } from 'react';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 
-/** Above a payment for a moment, in which the payment goes on. */
+/** Above a screen for a moment, in which what it waits for goes on. */
 const INTERRUPTIONS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
 
 type Visit = {
-  enter: () => void;
+  enter?: () => void;
   /** Back from the approval of a card payment. */
   resume?: () => void;
   leave: () => void;
 };
 
 /**
- * Follows the visits to a screen that pays. One lasts from the moment at which the screen comes to the
- * front until another takes its place: the approval of a card payment may lie above it in between.
+ * Follows the visits to a screen on which somebody pays or is paid. One lasts from the moment at which
+ * the screen comes to the front until another takes its place: the approval of a card payment may lie
+ * above it in between.
  */
 export function useVisit({ enter, resume, leave }: Visit): void {
   const isInterrupted = useRef(false);
 
   const comeToFront = useEffectEvent(() => {
     if (isInterrupted.current) resume?.();
-    else enter();
+    else enter?.();
   });
   const goBehind = useEffectEvent(() => {
     const inFront = navigationRef.getRootState()?.routes.at(-1)?.name ?? '';
