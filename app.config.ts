@@ -1,6 +1,11 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { deploymentSettings, readPackagingSettings, requireSettings } from './deploymentSettings';
+import {
+  deploymentSettings,
+  readPackagingSettings,
+  requireSettings,
+  settingsToPack,
+} from './deploymentSettings';
 import { blockedPermissions, requestedPermissions } from './scripts/androidDeclarations';
 import { withSafeAndroid } from './scripts/withSafeAndroid';
 
@@ -76,7 +81,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-font', { android: { fonts: phoneFonts } }],
   ],
-  extra: { ...deploymentSettings, otime: new Date().toISOString() },
+  extra: { ...settingsToPack(deploymentSettings), otime: new Date().toISOString() },
 };
 
 export default withSafeAndroid(config);

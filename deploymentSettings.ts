@@ -4,7 +4,8 @@
  * build gets them from its environment alone.
  *
  * A production build names every setting whose value here is the sandbox's, or it ends
- * (`requireSettings`). An empty variable counts as named: this deployment does without.
+ * (`requireSettings`). An empty variable counts as named, and the deployment does without, unless the
+ * setting is `needed`: build servers hand over an empty text for a secret that they lack.
  */
 
 const APP_MODES = ['prod', 'dev', 'sit', 'uat'] as const;
@@ -12,35 +13,55 @@ export type AppMode = (typeof APP_MODES)[number];
 
 type Environment = Readonly<Record<string, string | undefined>>;
 
+/** Hears of a variable with which no customer should get a build, and what is wrong with it. */
+type FaultListener = (variable: string, fault: string) => void;
+
+const MISSING = 'is missing';
+
+/** The encipher mode that seals and signs every request. */
+const SEALED = '21';
+
 /**
  * The settings that the application itself uses. They are baked into it and can be read there by
- * anyone who unpacks a build, so nothing else belongs here. `onSandboxValue` hears of each variable
- * that is unset, where only the sandbox can do without.
+ * anyone who unpacks a build, so nothing else belongs here.
  */
 export function readDeploymentSettings(
   environment: Environment,
-  onSandboxValue: (variable: string) => void = () => {},
+  onFault: FaultListener = () => {},
 ) {
+  const given = (variable: string) => {
+    const value = environment[variable];
+    if (/^(http|ws):/i.test(value ?? '')) onFault(variable, 'leads to a server without encryption');
+    return value;
+  };
   /** Its fallback fits every deployment. */
-  const text = (variable: string, fallback: string) => environment[variable] ?? fallback;
+  const text = (variable: string, fallback: string) => given(variable) || fallback;
   const list = (variable: string, fallback: string) => splitList(text(variable, fallback));
-  /** Each deployment has its own. */
-  const own = (variable: string, sandboxValue: string) => {
-    if (environment[variable] === undefined) onSandboxValue(variable);
+  /** Each deployment has its own, and can't do without. */
+  const needed = (variable: string, sandboxValue: string) => {
+    if (!environment[variable]) onFault(variable, MISSING);
     return text(variable, sandboxValue);
+  };
+  const key = (variable: string) => needed(variable, '');
+  /** Each deployment has its own, or none. */
+  const own = (variable: string, sandboxValue: string) => {
+    if (environment[variable] === undefined) onFault(variable, MISSING);
+    return given(variable) ?? sandboxValue;
   };
   const ownList = (variable: string, sandboxValue: string) =>
     splitList(own(variable, sandboxValue));
-  const key = (variable: string) => own(variable, '');
+
+  /** Of no use in production, so nothing that is wrong with it matters there. */
+  const ofTests = (variable: string, fallback: string) => environment[variable] || fallback;
 
   const sandboxPort = text('VELK_SANDBOX_PORT', '4100');
   const sandbox = `http://localhost:${sandboxPort}`;
   // The web site has a host name of its own, as a real one does: web pages open at no bare name.
   const sandboxSite = `http://www.localhost:${sandboxPort}`;
 
-  const mainWebUrl = own('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
-  const sitBaseUrl = text('VELK_SIT_BASE_URL', 'https://sit.example.com');
-  const uatBaseUrl = text('VELK_UAT_BASE_URL', 'https://uat.example.com');
+  const mainWebUrl = needed('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
+  const sitBaseUrl = ofTests('VELK_SIT_BASE_URL', 'https://sit.example.com');
+  const uatBaseUrl = ofTests('VELK_UAT_BASE_URL', 'https://uat.example.com');
 
   return {
     // The build
@@ -55,42 +76,42 @@ export function readDeploymentSettings(
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format
-    baseUrl: own('VELK_BASE_URL', sandbox),
+    baseUrl: needed('VELK_BASE_URL', sandbox),
     // The pages made for the application, below "/h5". They lie beside the app server, unless that has
     // no host name at which web pages open.
-    pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL ?? sandboxSite),
+    pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL || sandboxSite),
     // "21" seals and signs every request; "-1" sends them open, for tests of a server without keys
-    encipherMode: text('VELK_ENCIPHER_MODE', '21'),
+    encipherMode: text('VELK_ENCIPHER_MODE', SEALED),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
     requestVector: key('VELK_REQUEST_VECTOR'),
     payPasswordPublicKey: key('VELK_PAY_PASSWORD_PUBLIC_KEY'),
     // What the server answers to a request that it has had before. Taken for a refusal of the first
     // one, it would let a customer pay twice.
-    repeatedRequestCodes: ownList('VELK_REPEATED_REQUEST_CODES', '11010130'),
+    repeatedRequestCodes: splitList(needed('VELK_REPEATED_REQUEST_CODES', '11010130')),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
-    staticUrl: own('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    staticUrl: needed('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
     // Where the server says its pictures are; the application takes them from `staticUrl` instead
-    objectStoreUrl: own('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
+    objectStoreUrl: needed('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
     // Signs the addresses at which pictures come in the size that is shown
-    imageSigningKey: key('VELK_IMAGE_SIGNING_KEY'),
+    imageSigningKey: own('VELK_IMAGE_SIGNING_KEY', ''),
 
     // The test environments
     sitBaseUrl,
     uatBaseUrl,
-    testWebUrl: text('VELK_TEST_WEB_URL', 'https://www.sit.example.com'),
-    testStaticUrl: text(
+    testWebUrl: ofTests('VELK_TEST_WEB_URL', 'https://www.sit.example.com'),
+    testStaticUrl: ofTests(
       'VELK_TEST_STATIC_URL',
       'https://static.sit.example.com/velk-public/app/rn',
     ),
 
     // Opens what asks for a code where a test build plays the server itself
-    mockOtpCode: text('VELK_MOCK_OTP_CODE', '804913'),
+    mockOtpCode: ofTests('VELK_MOCK_OTP_CODE', '804913'),
 
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
-    cardsPortalUrl: own('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
+    cardsPortalUrl: needed('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
     zentheSignUpUrl: own('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
     whatsAppUrl: own('VELK_WHATS_APP_URL', `${sandboxSite}/site/chat`),
     weChatUrl: own('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
@@ -109,26 +130,26 @@ export function readDeploymentSettings(
     // fingerprint of its release certificate: without it the system opens the links in a browser.
     trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)),
     // Where the card network has its customers identified, which the application does in its place
-    unionPayGatewayHost: own('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
+    unionPayGatewayHost: needed('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
 
     // Wallet connection
-    walletProjectId: key('VELK_WALLET_PROJECT_ID'),
+    walletProjectId: own('VELK_WALLET_PROJECT_ID', ''),
     // Carries what the application and a wallet say to each other, sealed, and knows the project
     walletRelayUrl: own('VELK_WALLET_RELAY_URL', `ws://localhost:${sandboxPort}/wallet/relay`),
     walletRedirectUrl: text('VELK_WALLET_REDIRECT_URL', mainWebUrl),
 
     // Customer service
-    contactEmail: own('VELK_CONTACT_EMAIL', 'service@example.com'),
-    contactMobile: own('VELK_CONTACT_MOBILE', '+65 0000 0000'),
+    contactEmail: needed('VELK_CONTACT_EMAIL', 'service@example.com'),
+    contactMobile: needed('VELK_CONTACT_MOBILE', '+65 0000 0000'),
 
     // The account that collects bank transfers
-    collectionPayeeName: own('VELK_COLLECTION_PAYEE_NAME', 'SAMPLE PAYEE'),
-    collectionBankName: own('VELK_COLLECTION_BANK_NAME', 'Sample Bank'),
-    collectionBeneficiaryName: own('VELK_COLLECTION_BENEFICIARY_NAME', 'SAMPLE PAYEE'),
-    collectionBeneficiaryAddress: own('VELK_COLLECTION_BENEFICIARY_ADDRESS', '1 Sample Road'),
-    collectionBeneficiaryBank: own('VELK_COLLECTION_BENEFICIARY_BANK', 'Sample Bank'),
-    collectionBankAddress: own('VELK_COLLECTION_BANK_ADDRESS', '2 Sample Road'),
-    collectionSwiftCode: own('VELK_COLLECTION_SWIFT_CODE', 'SMPLSGS0XXX'),
+    collectionPayeeName: needed('VELK_COLLECTION_PAYEE_NAME', 'SAMPLE PAYEE'),
+    collectionBankName: needed('VELK_COLLECTION_BANK_NAME', 'Sample Bank'),
+    collectionBeneficiaryName: needed('VELK_COLLECTION_BENEFICIARY_NAME', 'SAMPLE PAYEE'),
+    collectionBeneficiaryAddress: needed('VELK_COLLECTION_BENEFICIARY_ADDRESS', '1 Sample Road'),
+    collectionBeneficiaryBank: needed('VELK_COLLECTION_BENEFICIARY_BANK', 'Sample Bank'),
+    collectionBankAddress: needed('VELK_COLLECTION_BANK_ADDRESS', '2 Sample Road'),
+    collectionSwiftCode: needed('VELK_COLLECTION_SWIFT_CODE', 'SMPLSGS0XXX'),
 
     // Card products, by their six-character codes
     kestraProductCode: own('VELK_KESTRA_PRODUCT_CODE', 'KES001'),
@@ -193,13 +214,32 @@ export function readDeploymentSettings(
 
 export type DeploymentSettings = ReturnType<typeof readDeploymentSettings>;
 
+/** What only test builds use, as production builds are packed with it. */
+const withoutTestSettings = {
+  sitBaseUrl: '',
+  uatBaseUrl: '',
+  testWebUrl: '',
+  testStaticUrl: '',
+  testWebHosts: [],
+  testFirstPartyDomains: [],
+  mockOtpCode: '',
+} satisfies Partial<DeploymentSettings>;
+
+/** The settings that a build carries. */
+export function settingsToPack(settings: DeploymentSettings): DeploymentSettings {
+  return settings.appMode === 'prod' ? { ...settings, ...withoutTestSettings } : settings;
+}
+
+/** Texts that no production build may hold. */
+export function listTestTexts(settings: DeploymentSettings): string[] {
+  const names = Object.keys(withoutTestSettings) as (keyof typeof withoutTestSettings)[];
+  return [...new Set(names.flatMap((name) => settings[name]))].filter((text) => text !== '');
+}
+
 /** What the build of an Android application uses beside them. None of it goes into the application. */
-export function readPackagingSettings(
-  environment: Environment,
-  onUnset: (variable: string) => void = () => {},
-) {
+export function readPackagingSettings(environment: Environment, onFault: FaultListener = () => {}) {
   const own = (variable: string) => {
-    if (environment[variable] === undefined) onUnset(variable);
+    if (environment[variable] === undefined) onFault(variable, MISSING);
     return environment[variable] || undefined;
   };
   return {
@@ -224,32 +264,35 @@ export const releaseSigningVariables = {
   keyPassword: 'VELK_KEY_PASSWORD',
 } as const;
 
-/** Without these no build reaches its app server. */
-const NEEDED_BY_TESTS = [
-  'VELK_BASE_URL',
-  'VELK_REQUEST_WRAPPING_KEY',
-  'VELK_REQUEST_SIGNING_KEY',
-  'VELK_REQUEST_VECTOR',
-];
-
 /** A build for the sandbox names its port, and no app server of its own. */
-function isForSandbox({ VELK_BASE_URL, VELK_SANDBOX_PORT }: Environment): boolean {
+export function isForSandbox({ VELK_BASE_URL, VELK_SANDBOX_PORT }: Environment): boolean {
   return VELK_BASE_URL === undefined && VELK_SANDBOX_PORT !== undefined;
 }
 
-/** Ends a build that would lack something only once customers have it. */
+/** Without these no test build reaches its app server. One that takes open requests needs no keys. */
+const neededByTests = (encipherMode: string) => [
+  'VELK_BASE_URL',
+  ...(encipherMode === SEALED
+    ? ['VELK_REQUEST_WRAPPING_KEY', 'VELK_REQUEST_SIGNING_KEY', 'VELK_REQUEST_VECTOR']
+    : []),
+];
+
+/** Ends a build that would lack something, or leave something open, only once customers have it. */
 export function requireSettings(environment: Environment): void {
   if (isForSandbox(environment)) return;
-  const unset: string[] = [];
-  const note = (variable: string) => unset.push(variable);
-  const isProduction = readDeploymentSettings(environment, note).appMode === 'prod';
+  const faults: { variable: string; fault: string }[] = [];
+  const note: FaultListener = (variable, fault) => faults.push({ variable, fault });
+  const { appMode, encipherMode } = readDeploymentSettings(environment, note);
   readPackagingSettings(environment, note);
+  if (encipherMode !== SEALED) note('VELK_ENCIPHER_MODE', 'sends requests open');
 
-  const missing = unset.filter((name) => isProduction || NEEDED_BY_TESTS.includes(name));
-  if (missing.length === 0) return;
-  throw new Error(
-    `This build lacks settings, which deploymentSettings.ts explains:\n- ${missing.join('\n- ')}`,
+  const needed = neededByTests(encipherMode);
+  const counting = faults.filter(
+    ({ variable, fault }) => appMode === 'prod' || (fault === MISSING && needed.includes(variable)),
   );
+  if (counting.length === 0) return;
+  const lines = counting.map(({ variable, fault }) => `\n- ${variable} ${fault}`);
+  throw new Error(`deploymentSettings.ts explains what this build needs:${lines.join('')}`);
 }
 
 const splitList = (text: string) =>

@@ -1,10 +1,16 @@
+import { execFile } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import { AndroidConfig } from 'expo/config-plugins';
-import { deploymentSettings } from '../deploymentSettings';
+import {
+  deploymentSettings,
+  isForSandbox,
+  listTestTexts,
+  readDeploymentSettings,
+} from '../deploymentSettings';
 import { requestedPermissions } from './androidDeclarations';
 import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
-import { readBundles } from './readBundles';
 import { runScript } from './runScript';
 import { withTemporaryDirectory } from './withTemporaryDirectory';
 
@@ -17,18 +23,38 @@ const toolTexts = ['Debug Center', 'Design Tokens (src', '@velk_debug_net_prefs'
 async function android(): Promise<void> {
   buildEnvironment.VELK_APP_MODE = 'prod';
   await runExpo(['prebuild', '--platform', 'android', '--no-install', '--clean']);
-  const bundles = await withTemporaryDirectory(async (directory) => {
+  const testContent = await withTemporaryDirectory(async (directory) => {
     await exportApplication('android', directory);
-    return readBundles(directory);
+    await packConfiguration(directory);
+    return [...findTestContent(directory), ...findTestContent(join(projectRoot, 'android'))];
   });
-  const faults = [
-    ...toolTexts
-      .filter((text) => bundles.some((bundle) => bundle.includes(text)))
-      .map((text) => `holds developers' tools: "${text}"`),
-    ...(await findFaults()),
-  ];
+  const faults = [...testContent, ...(await findFaults())];
   if (faults.length > 0) throw new Error(`The Android project:\n- ${faults.join('\n- ')}`);
   console.log('Android: the bundle is built, and the project declares what it should.');
+  if (!isForSandbox(buildEnvironment)) return;
+  console.log("This was a build for the sandbox. A deployment's settings check its own.");
+}
+
+/** Writes the file from which the installed application reads its settings. */
+async function packConfiguration(directory: string): Promise<void> {
+  const packages = join(projectRoot, 'node_modules');
+  const program = join(packages, 'expo-constants', 'scripts', 'getAppConfig.js');
+  await promisify(execFile)(process.execPath, [program, projectRoot, directory], {
+    env: buildEnvironment,
+  });
+}
+
+/** Looks through all that goes into the installable file. */
+function findTestContent(directory: string): string[] {
+  const texts = [...toolTexts, ...listTestTexts(readDeploymentSettings(buildEnvironment))];
+  const files = readdirSync(directory, { recursive: true, withFileTypes: true });
+  return files
+    .filter((file) => file.isFile())
+    .flatMap(({ name, parentPath }) => {
+      const content = readFileSync(join(parentPath, name));
+      const found = texts.filter((text) => content.includes(text));
+      return found.map((text) => `holds "${text}" in ${name}, which is for test builds`);
+    });
 }
 
 async function findFaults(): Promise<string[]> {

@@ -1,4 +1,10 @@
-import { readDeploymentSettings, requireSettings } from '../../../deploymentSettings';
+import {
+  listTestTexts,
+  readDeploymentSettings,
+  readPackagingSettings,
+  requireSettings,
+  settingsToPack,
+} from '../../../deploymentSettings';
 import { ENV } from './env';
 import { EXTERNAL_URLS } from './externalUrls';
 import { pageAddress } from './pageAddress';
@@ -38,6 +44,16 @@ describe('deployment settings', () => {
     VELK_REQUEST_SIGNING_KEY: 'b',
     VELK_REQUEST_VECTOR: 'c',
   };
+  /** Names everything that a deployment has to name. */
+  const complete = (() => {
+    const named: Record<string, string> = { ...production };
+    const name = (variable: string) => {
+      named[variable] ??= variable.endsWith('_URL') ? 'https://a.example.com' : 'A';
+    };
+    readDeploymentSettings({}, name);
+    readPackagingSettings({}, name);
+    return named;
+  })();
   it.each([
     ['a build without anything', {}, 'VELK_BASE_URL'],
     [
@@ -51,9 +67,47 @@ describe('deployment settings', () => {
     expect(() => requireSettings(environment)).toThrow(variable);
   });
 
+  it.each([
+    ['an empty server address', 'VELK_BASE_URL', ''],
+    ['a server without encryption', 'VELK_BASE_URL', 'http://api.example.com'],
+    ['pages without encryption', 'VELK_PAGES_URL', 'HTTP://pages.example.com'],
+    ['a missing secret', 'VELK_REQUEST_SIGNING_KEY', ''],
+    ['an empty key for payment passwords', 'VELK_PAY_PASSWORD_PUBLIC_KEY', ''],
+    ['no code for repeated requests', 'VELK_REPEATED_REQUEST_CODES', ''],
+    ['open requests', 'VELK_ENCIPHER_MODE', '-1'],
+  ])('lets no production build have %s', (_, variable, value) => {
+    expect(() => requireSettings(complete)).not.toThrow();
+    expect(() => requireSettings({ ...complete, [variable]: value })).toThrow(variable);
+  });
+
+  it('lets a deployment do without a product, and takes an empty text for no answer elsewhere', () => {
+    const spare = { VELK_KESTRA_PRODUCT_CODE: '', VELK_UPDATES_URL: '' };
+    const unanswered = { VELK_ENCIPHER_MODE: '', VELK_PAGES_URL: '', VELK_TRUSTED_LINK_HOST: '' };
+    const environment = { ...complete, ...spare, ...unanswered };
+    expect(() => requireSettings(environment)).not.toThrow();
+    expect(readDeploymentSettings(environment)).toMatchObject({
+      kestraProductCode: '',
+      encipherMode: '21',
+      pagesUrl: 'https://api.example.com',
+      trustedLinkHost: 'a.example.com',
+    });
+  });
+
+  it('packs the settings of test builds into these alone', () => {
+    const settings = readDeploymentSettings({ ...complete, VELK_MOCK_OTP_CODE: '111222' });
+    const texts = listTestTexts(settings);
+    expect(texts).toEqual(expect.arrayContaining(['111222', 'https://sit.example.com']));
+    const holds = (packed: object) => texts.filter((text) => JSON.stringify(packed).includes(text));
+    expect(holds(settingsToPack(settings))).toEqual([]);
+    expect(holds(settingsToPack({ ...settings, appMode: 'sit' }))).toEqual(texts);
+  });
+
   it('lets builds for the sandbox and for tests take the rest from the defaults', () => {
     expect(() => requireSettings({ VELK_SANDBOX_PORT: '4100' })).not.toThrow();
     expect(() => requireSettings({ ...production, VELK_APP_MODE: 'uat' })).not.toThrow();
+    const open = { VELK_BASE_URL: 'http://localhost', VELK_ENCIPHER_MODE: '-1' };
+    expect(() => requireSettings({ ...open, VELK_APP_MODE: 'uat' })).not.toThrow();
+    expect(() => requireSettings({ ...open, VELK_APP_MODE: 'prod' })).toThrow('VELK_BASE_URL');
   });
 
   it('has no key of its own', () => {
