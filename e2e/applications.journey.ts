@@ -155,7 +155,7 @@ async function agreeAndSubmit({ page }: Phone, button: string): Promise<void> {
   await page.getByRole('button', { name: button, exact: true }).click();
 }
 
-journey('A card is applied for by hand, to the end', async (phone) => {
+journey('A card is applied for by hand, though the last answer is lost', async (phone) => {
   const customer = phone.customer();
   await beginWithoutCards(phone, 'Apply manually');
   await fillInParticulars(phone);
@@ -179,6 +179,8 @@ journey('A card is applied for by hand, to the end', async (phone) => {
   for (const name of ['payslip.pdf', 'paper.png']) await phone.seeText(name);
   const [saved] = savedApplicationsOf(customer);
   deepEqual(pick(saved?.values, Object.keys(typed)), typed);
+  const submission = '/velk-apply-online/card/apply/login/sumbitApplication/v5';
+  phone.orderFault({ path: submission, unanswered: true });
   await agreeAndSubmit(phone, 'Submit');
   await phone.seeText('Your application has been submitted');
   equal(applicationsOf(customer)[0]?.number, saved?.number);
@@ -222,8 +224,15 @@ journey('What was saved of an application is there after a restart, once', async
   const customer = phone.customer();
   await beginWithoutCards(phone, 'Apply manually');
   await fillInParticulars(phone);
-  await phone.seeText('Address Information');
+  await fillInAddresses(phone);
+  await fillInOccupation(phone);
+  await phone.tapButton('Next');
+  await upload(phone, /Support\s+PNG/, 'Upload PDF', { ...pdf, name: 'payslip.pdf' });
+  await phone.page.getByLabel('Remove payslip.pdf').waitFor();
+  await phone.tapButton('Next');
+  await phone.seeText('Preferred Credit Limit');
   const [saved] = savedApplicationsOf(customer);
+  const documents = saved?.values.incomeProofFiles;
 
   await phone.open();
   await phone.enterLogin();
@@ -231,10 +240,17 @@ journey('What was saved of an application is there after a restart, once', async
   await phone.seeText('Personal Particulars');
   equal(await phone.page.getByLabel('Passport Number').inputValue(), 'A1234567');
   await phone.tapButton('Next');
-  await phone.seeText('Address Information');
+  await upload(phone, 'Upload proof of address', 'Album');
+  await phone.page.getByPlaceholder('Please enter Postal Code').nth(1).waitFor();
+  await phone.tapButton('Next');
+  await phone.seeText('Employer');
+  await phone.tapButton('Next');
+  await phone.page.getByLabel('Remove payslip.pdf').waitFor();
+  await phone.tapButton('Next');
+  await phone.seeText('Preferred Credit Limit');
   deepEqual(
-    savedApplicationsOf(customer).map(({ number }) => number),
-    [saved?.number],
+    savedApplicationsOf(customer).map(({ number, values }) => [number, values.incomeProofFiles]),
+    [[saved?.number, documents]],
   );
 });
 
