@@ -78,7 +78,7 @@ export function readDeploymentSettings(
     // The app server and its wire format
     baseUrl: needed('VELK_BASE_URL', sandbox),
     // The pages made for the application, below "/h5". They lie beside the app server, unless that has
-    // no host name at which web pages open.
+    // no host name at which web pages open. Payment gateways have to return there, and nowhere else.
     pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL || sandboxSite),
     // "21" seals and signs every request; "-1" sends them open, for tests of a server without keys
     encipherMode: text('VELK_ENCIPHER_MODE', SEALED),

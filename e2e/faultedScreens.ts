@@ -179,16 +179,19 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Download QR',
   },
   {
-    opens: { route: 'FOMOPay', parameters: { orderNo: 'F1', totalAmount: '80' } },
+    opens: { route: 'FOMOPay', parameters: { orderNo: 'fomopay' } },
     needsCard: true,
     calls: ['/velk-service-user/fomoPay/convertCurrency'],
     leavesBy: 'Return',
     shows: 'Proceed to Payment',
   },
   {
-    opens: { route: 'TrapleA', parameters: { orderNo: 'A1', sourceAmount: '80' } },
+    opens: { route: 'TrapleA', parameters: { orderNo: 'triplea' } },
     needsCard: true,
-    calls: ['/velk-virtual-account/triplea/order/convertCurrency'],
+    calls: [
+      '/velk-virtual-account/triplea/order/details',
+      '/velk-virtual-account/triplea/order/convertCurrency',
+    ],
     shows: 'Pay with Triple-A',
   },
   {

@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import { findCardById, referenceOf } from '../sandbox/areas/cards/records';
+import { openGatewayOrder } from '../sandbox/areas/gateways/records';
 import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
 import { distortions } from '../sandbox/wire/distort';
 import type { Fault } from '../sandbox/world/Faults';
@@ -40,6 +42,7 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
 
     await hearComplaints(phone.page, complain);
     paymentPasswordOf(phone.customer()).pin = '135790';
+    openGatewayOrders(phone);
     await prepare(phone.page);
     await phone.signIn();
     if ('tab' in screen.opens) await leave(phone, screen);
@@ -84,6 +87,16 @@ function splitCalls(screen: FaultedScreen) {
     screen,
     calls: calls.slice(part * CALLS_AT_A_TIME, (part + 1) * CALLS_AT_A_TIME),
   }));
+}
+
+/** Under the names of their gateways, for the screens that need one. */
+function openGatewayOrders(phone: Phone): void {
+  const customer = phone.customer();
+  const receiver = referenceOf(findCardById(customer, 5001));
+  for (const gateway of ['fomopay', 'triplea'] as const) {
+    const order = { gateway, receiver, amount: 80_00, orderNo: gateway };
+    openGatewayOrder(phone.sandbox.world(), customer, order);
+  }
 }
 
 async function openCard(phone: Phone): Promise<void> {

@@ -1,5 +1,5 @@
 import { accountsOf } from '../sandbox/areas/account/records';
-import { findCardById, referenceOf, usedOn } from '../sandbox/areas/cards/records';
+import { cardsOf, findCardById, referenceOf, usedOn } from '../sandbox/areas/cards/records';
 import { type Gateway, openGatewayOrder } from '../sandbox/areas/gateways/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -97,21 +97,22 @@ journey('A repayment in doubt is remembered when the application starts again', 
   expectRepaid(phone, before, 1000_00);
 });
 
-/** Taps a notification that carries an order for the card that was opened last. */
+/** Taps a notification that names an order for a card, and says anything else of it. */
 async function openOrder(
   phone: Phone,
   gateway: Gateway,
-  describe: (orderNo: string) => { screen: string; params: object },
+  screen: string,
+  card = solvane(phone),
 ): Promise<void> {
-  const receiver = referenceOf(solvane(phone));
-  const request = { gateway, amount: 100_00, receiver };
-  const { orderNo } = openGatewayOrder(phone.sandbox.world(), phone.customer(), request);
-  const { screen, params } = describe(orderNo);
-  const data = { screen, params: JSON.stringify(params) };
+  const order = { gateway, amount: 100_00, receiver: referenceOf(card) };
+  const { orderNo } = openGatewayOrder(phone.sandbox.world(), phone.customer(), order);
+  const lies = { totalAmount: 5, repaymentAmount: 5, sourceAmount: 5 };
+  const data = { screen, params: JSON.stringify({ orderNo, ...lies }) };
   await phone.page.evaluate((content) => postMessage({ push: 'opened', data: content }), data);
-  // Beside the label, which is a link.
-  await phone.page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
 }
+
+/** Beside the label, which is a link. */
+const agree = ({ page }: Phone) => page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
 
 async function openCard(phone: Phone): Promise<void> {
   await phone.signIn();
@@ -126,10 +127,9 @@ journey('An order of the card gateway repays a card', async (phone) => {
   await openCard(phone);
   const before = debt(phone);
   const open = async () => {
-    await openOrder(phone, 'fomopay', (orderNo) => ({
-      screen: 'FOMOPay',
-      params: { orderNo, totalAmount: 103, repaymentAmount: 100, totalAmountExchange: 77.06 },
-    }));
+    await openOrder(phone, 'fomopay', 'FOMOPay');
+    await phone.seeText('103.00');
+    await agree(phone);
     await phone.tapButton('Proceed to Payment');
   };
 
@@ -150,10 +150,9 @@ journey('An order of the crypto gateway repays a card', async (phone) => {
   await openCard(phone);
   const before = debt(phone);
   for (const name of ["Don't pay", 'Send too little', 'Pay']) {
-    await openOrder(phone, 'triplea', (orderNo) => ({
-      screen: 'TrapleA',
-      params: { orderNo, sourceAmount: 100 },
-    }));
+    await openOrder(phone, 'triplea', 'TrapleA');
+    await phone.seeText('100.00');
+    await agree(phone);
     await phone.tapButton('Pay with Triple-A');
     await phone.tapButton('Ok');
     await tapOnPage(phone, name);
@@ -163,4 +162,18 @@ journey('An order of the crypto gateway repays a card', async (phone) => {
   expectRepaid(phone, before, 100_00);
   await phone.tapButton('Completed');
   await phone.seeText('1,190.80');
+});
+
+journey("No notification opens an order for another card, or somebody else's", async (phone) => {
+  await openCard(phone);
+  const [other] = cardsOf(phone.customer()).filter(({ id }) => id !== SOLVANE);
+  for (const [gateway, screen] of [
+    ['fomopay', 'FOMOPay'],
+    ['triplea', 'TrapleA'],
+  ] as const) {
+    await openOrder(phone, gateway, screen, other);
+    await phone.tapButton('Repayment');
+    await phone.seeText('Pay Minimum');
+    await phone.goBack();
+  }
 });

@@ -283,6 +283,22 @@ const screens: LoadingScreen[] = [
     card: {},
   },
   {
+    name: 'FOMOPay',
+    params: { orderNo: 'A1' },
+    path: '/fomoPay/query',
+    answer: { orderNumber: 'A1' },
+    text: 'Proceed to Payment',
+    card: {},
+  },
+  {
+    name: 'TrapleA',
+    params: { orderNo: 'A1' },
+    path: '/triplea/order/details',
+    answer: { orderNo: 'A1' },
+    text: 'Pay with Triple-A',
+    card: {},
+  },
+  {
     name: 'ResultPageTripleA',
     params: { orderNo: 'A1' },
     path: '/triplea/order/details',

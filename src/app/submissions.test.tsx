@@ -7,6 +7,7 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import * as location from '@/platform/location';
+import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { checkSubmissions, type Submission } from '@/testing/submission';
 
@@ -34,6 +35,7 @@ beforeEach(() => {
   // 14:37 in Singapore.
   jest.setSystemTime(new Date('2027-03-05T06:37:00Z'));
   appStore.dispatch(forgetCustomer());
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
   appStore.dispatch(globalSlice.actions.setPayPwd(true));
@@ -151,7 +153,6 @@ const submissions: Submission[] = [
       const { setAppliedRovuv, setMyinfoApplyNo } = cardApplyProcessSlice.actions;
       appStore.dispatch(setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]));
       appStore.dispatch(setMyinfoApplyNo('M1'));
-      appStore.dispatch(globalSlice.actions.setDoubts([]));
     },
     before: {
       '/queryApplicationbyStep/v4': { custName: 'TAN' },
@@ -162,6 +163,47 @@ const submissions: Submission[] = [
     done: { route: 'DemotionCard' },
     unmet: { taps: ['Submit'] },
     look: { path: '/queryUserApplications', made: [{ channelApplyNo: 'A1' }], notMade: [] },
+  },
+  {
+    what: 'repaying a card from the account',
+    name: 'VAPay',
+    params: { repaymentAmount: 80 },
+    before: { '/accountLimitInfos': { sgd: { virtualAccount: '88', availableBalance: 100 } } },
+    taps: ['Pay'],
+    path: '/manualRepayment',
+    answer: { processingState: 2 },
+    done: { route: 'ResultPage' },
+    changesCards: true,
+  },
+  {
+    what: 'redeeming miles',
+    name: 'RedemptionMiles',
+    given: () => enterRewards(),
+    before: {
+      '/activity/search': { activityList: [{ loyaltyProjectId: 'MILES' }] },
+      '/statistics/search': { loyaltyProjectId: 'MILES', balance: 12000 },
+    },
+    taps: ['5000', 'Confirm'],
+    path: '/miles/exchange',
+    done: { route: 'TabBar' },
+    unclear: /could not confirm/,
+    refreshes: ['/statistics/search'],
+    changesCards: true,
+  },
+  {
+    what: 'offsetting a footprint',
+    name: 'CarbonOverview',
+    given: () => enterRewards({ loyaltyProjectId: 'CARBON', balance: 5 }),
+    before: {
+      '/footPrint': {},
+      '/statistics/search': { loyaltyProjectId: 'CARBON', balance: 5 },
+    },
+    taps: ['Make an Offset', 'Confirm'],
+    path: '/carbonDonate',
+    done: { route: 'EarningsHistory' },
+    unclear: /could not confirm/,
+    refreshes: ['/statistics/search'],
+    changesCards: true,
   },
 ];
 

@@ -25,6 +25,12 @@ export async function submitTripleAOrder(post: Post, orderNo: string): Promise<s
   return hostedUrl;
 }
 
+/** What the server knows of an order of the card gateway: each page reads what it shows. */
+export function queryFomoPayOrder(post: Post, orderNo: string): Promise<unknown> {
+  const path = '/velk-virtual-account/virtualAccount/fomoPay/query';
+  return post(path, { orderNo }, { params: { orderNo } });
+}
+
 type FomoPayFormQuery = Readonly<Record<string, string | number | undefined>>;
 
 /** The page of the card gateway that takes an order's money. What isn't known stays empty there. */

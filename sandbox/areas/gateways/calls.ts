@@ -42,7 +42,7 @@ export const gateways: Area = {
         ({ orderNumber }) => orderNumber === orderNo,
       );
       if (known) return describeTransaction(known);
-      const { currency, number, amount, end, madeAt, paidAt } = findOrder(call);
+      const { currency, number, amount, fee, end, madeAt, paidAt } = findOrder(call);
       return describeTransaction({
         orderNumber: orderNo,
         currency,
@@ -51,7 +51,7 @@ export const gateways: Area = {
         amount,
         madeAt,
         postedAt: paidAt,
-        details: { cardNumber: number },
+        details: { cardNumber: number, feeAmount: String(toMajor(fee)) },
       });
     },
     '/velk-virtual-account/triplea/order/convertCurrency': ({ fields }) => ({
@@ -94,8 +94,8 @@ function makeOrder({ world, customer, fields }: SignedInCall, gateway: Gateway):
   });
 }
 
-function findOrder({ world, fields }: SignedInCall): GatewayOrder {
+function findOrder({ world, customer, fields }: SignedInCall): GatewayOrder {
   const order = findGatewayOrder(world, fields.text('orderNo'));
-  if (order) return order;
+  if (order?.userId === customer.userId) return order;
   throw new Refusal(10030220, { en: 'The order does not exist.', zh: '该订单不存在。' });
 }

@@ -15,6 +15,8 @@ export type Gateway = 'fomopay' | 'triplea';
 /** What an outside payment party takes money for: a repayment, or a top-up. Amounts are in cents. */
 export type GatewayOrder = {
   orderNo: string;
+  /** Nobody else learns anything of it. */
+  userId: number;
   gateway: Gateway;
   /** What the card or the account gets. */
   amount: number;
@@ -46,17 +48,22 @@ type Receiver = Pick<GatewayOrder, 'currency' | 'number' | 'onPaid'>;
 export function openGatewayOrder(
   world: World,
   customer: Customer,
-  { gateway, amount, receiver }: { gateway: Gateway; amount: number; receiver: string },
+  {
+    gateway,
+    amount,
+    receiver,
+    orderNo = orderNumber('GW', world.now()),
+  }: { gateway: Gateway; amount: number; receiver: string; orderNo?: string },
 ): GatewayOrder {
   const card = cardsOf(customer).find((one) => referenceOf(one) === receiver);
   const { share, least } = gatewayFee;
-  const madeAt = world.now();
   const order: GatewayOrder = {
-    orderNo: orderNumber('GW', madeAt),
+    orderNo,
+    userId: customer.userId,
     gateway,
     amount,
     fee: gateway === 'fomopay' ? Math.max(Math.round(amount * share), least) : 0,
-    madeAt: timeOf(madeAt),
+    madeAt: timeOf(world.now()),
     ...(card
       ? toCard(world, customer, card, gateway, amount)
       : toAccount(world, customer, receiver, gateway, amount)),

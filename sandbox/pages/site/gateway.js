@@ -5,9 +5,12 @@ const query = new URLSearchParams(location.search);
 /** The gateway, and the name under which its addresses carry the order. */
 const { gateway, reference } = document.currentScript.dataset;
 
+/** The site with the pages made for the application has a host name of its own. */
+const site = location.origin.replace('//localhost', '//www.localhost');
+
 const leave = (type) => {
   const end = new URLSearchParams({ type, [reference]: query.get(reference) ?? '', language });
-  location.assign(`/h5/${gateway}?${end}`);
+  location.assign(`${site}/h5/${gateway}?${end}`);
 };
 const endOrder = async (end) => {
   const order = encodeURIComponent(query.get(reference) ?? '');

@@ -1,6 +1,7 @@
 import { answerOf, listOf, record } from '@/engine/http/readers';
 import { tradeChannel } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
+import { queryFomoPayOrder } from '@/money/gatewayCalls';
 import type { Post } from '@/services/requests/post';
 import { vaTransaction } from './history/transactions';
 
@@ -8,8 +9,7 @@ const VIRTUAL_ACCOUNT = '/velk-virtual-account';
 
 /** The transaction that an order of the card gateway has become. */
 export function fetchGatewayOrder(post: Post, orderNo: string) {
-  const path = `${VIRTUAL_ACCOUNT}/virtualAccount/fomoPay/query`;
-  return post(path, { orderNo }, { params: { orderNo } }).then(answerOf(vaTransaction));
+  return queryFomoPayOrder(post, orderNo).then(answerOf(vaTransaction));
 }
 
 export type TransactionQuery = {

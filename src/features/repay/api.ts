@@ -2,6 +2,7 @@ import { answerOf, number, type Read, record, required, text } from '@/engine/ht
 import { amount, inCents, inMajorUnits } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { queryFomoPayOrder } from '@/money/gatewayCalls';
 import type { Post } from '@/services/requests/post';
 import { currencyOf } from './repaymentRules';
 
@@ -46,6 +47,28 @@ export async function convertToUsd(post: Post, gateway: Gateway, sum: ServerAmou
   return exchangeAmount;
 }
 
+const fomoPayOrder = record({
+  orderNumber: text,
+  /** What the card is credited, in its currency. */
+  amount: number,
+  feeAmount: number,
+  cardNumber: text,
+  transactionDate: text,
+});
+
+export type FomoPayOrder = Awaited<ReturnType<typeof fetchFomoPayOrder>>;
+
+export async function fetchFomoPayOrder(post: Post, orderNo: string) {
+  const order = await queryFomoPayOrder(post, orderNo).then(answerOf(fomoPayOrder));
+  return {
+    orderNo: order.orderNumber,
+    repaymentAmount: order.amount,
+    feeAmount: order.feeAmount,
+    repaymentDisplayCardNo: order.cardNumber,
+    transactionTime: order.transactionDate,
+  };
+}
+
 const tripleAOrder = record({
   repaymentAmount: amount,
   currencyCode: text,
@@ -53,6 +76,8 @@ const tripleAOrder = record({
   repaymentDisplayCardNo: text,
   createTime: text,
 });
+
+export type TripleAOrder = Read<typeof tripleAOrder>;
 
 export function fetchTripleAOrder(post: Post, orderNo: string) {
   const path = '/velk-virtual-account/triplea/order/details';

@@ -1,7 +1,6 @@
 import type { ServerAmount } from '@/engine/store/records/currency';
 import type { ResultPageProps } from '@/forms/results/ResultPage';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
-import type { FomoPayOrder, TripleAOrder } from './gatewayParams';
 import { ChooseCardToPay } from './screens/ChooseCardToPay';
 import { FOMOPay } from './screens/FOMOPay';
 import { Repayment } from './screens/Repayment/Repayment';
@@ -18,8 +17,9 @@ declare global {
       /** In major units of the card's currency, as in `VAPay`. */
       RepaymentPaynowQR: { amount: ServerAmount } | undefined;
       VAPay: { repaymentAmount: ServerAmount } | undefined;
-      FOMOPay: FomoPayOrder | undefined;
-      TrapleA: TripleAOrder | undefined;
+      /** The server tells the rest, as in `TrapleA`. */
+      FOMOPay: { orderNo: string } | undefined;
+      TrapleA: { orderNo: string } | undefined;
       ChooseCardToPay: undefined;
       ResultPage: ResultPageProps | undefined;
       ResultPageTripleA: { orderNo: string };

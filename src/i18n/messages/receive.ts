@@ -50,7 +50,7 @@ export const receiveMessages = {
   receive_paynow_receiving: { en: 'Receiving Amount', zh: '收款金额' },
   receive_paynow_receiving_input: { en: 'Enter the receiving amount', zh: '请输入收款金额' },
   receive_paynow_top_up: { en: 'PayNow Top-Up', zh: 'PayNow充值' },
-  receive_pending_posted: { en: 'Posted to Tessary', zh: '已存入专用账户' },
+  receive_pending_posted: { en: 'Posted', zh: '已入账' },
   receive_policy_terms: {
     en: 'Terms & Conditions governing VELK PAY.',
     zh: 'VELK PAY 适用的条款与条件。',

@@ -25,11 +25,16 @@ it('leads to the bill of the order as soon as there is one', async () => {
   });
 });
 
-it('shows no success for an order that has failed after all', async () => {
+it.each([
+  ['1', 'Payment Successful'],
+  ['2', 'Payment Successful'],
+  ['3', 'Payment failed'],
+])('says nothing of an order before its state is known: %s', async (orderState, title) => {
   await openScreen('ReceiveResultOk', { orderNo: 'A 1' });
-  await answer(QUERY, { amount: '52', orderState: '3' });
-  expect(screen.queryByText('Payment Successful')).toBeNull();
-  screen.getByText('Payment failed');
+  expect(screen.queryByText(/^Payment /)).toBeNull();
+  await answer(QUERY, { amount: '52', orderState });
+  screen.getByText(title);
+  screen.getByText('Posted');
 });
 
 it('leads back to the account, and never from there to the payment again', async () => {

@@ -7,7 +7,7 @@ import { HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayOrder } from '../api';
-import { ORDER_STATE } from '../history/transactions';
+import { ORDER_STATE, type VaTransaction } from '../history/transactions';
 import { useForgetOrderForm } from '../offers/useForgetOrderForm';
 
 const TIME_FORMAT = 'DD MMM YYYY HH:mm:ss';
@@ -18,19 +18,19 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const orderNo = route.params?.orderNo;
-  const { data: order } = useLoad(
+  const { data: order, isLoading } = useLoad(
     async () => (orderNo ? fetchGatewayOrder(post, orderNo) : undefined),
     { on: 'mount' },
   );
   const isPosted = order?.orderState === ORDER_STATE.completed;
-  const hasFailed = order?.orderState === ORDER_STATE.failed;
+  const outcome = isLoading ? 'pending' : outcomeOf(order);
 
   useForgetOrderForm();
 
   return (
     <ResultPage
-      status={hasFailed ? 'error' : 'success'}
-      title={t(hasFailed ? 'repayment_failed' : 'repayment_success')}
+      status={outcome}
+      title={t(titles[outcome])}
       price={order?.amount}
       customTitleSub={
         <VStack style={styles.steps}>
@@ -54,6 +54,16 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
     />
   );
 }
+
+const titles = {
+  pending: 'common_loading',
+  error: 'repayment_failed',
+  success: 'repayment_success',
+} as const;
+
+/** The gateway has told of a success; only the order itself says better. */
+const outcomeOf = (order: VaTransaction | undefined) =>
+  order?.orderState === ORDER_STATE.failed ? 'error' : 'success';
 
 type StepProps = { label: string; time?: string; isReached: boolean };
 

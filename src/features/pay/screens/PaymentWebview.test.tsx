@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { UNION_PAY_USER_AUTH } from '../webview/paymentPages';
@@ -53,7 +54,7 @@ it.each([
 ] as const)('%s leads back from %s, once', async (provider, end, route, params) => {
   const below = [{ name: 'PaySetting' } as const, { name: 'TabBar' } as const];
   await openScreen('PaymentWebview', { provider, url: 'https://pay.example' }, below);
-  await moveTo(`https://pay.example/h5/${end}`);
+  await moveTo(pageAddress(`/h5/${end}`));
   expect(frontRoute()).toMatchObject({ name: route, ...(params && { params }) });
 });
 

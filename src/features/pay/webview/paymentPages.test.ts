@@ -1,3 +1,4 @@
+import { buildSettings } from '@/platform/buildSettings';
 import {
   buildUnionPayAuthRedirect,
   getUrlParams,
@@ -16,13 +17,15 @@ test.each([
   expect(getUrlParams(url, 'a')).toBe((params as { a?: string }).a ?? '');
 });
 
+const site = buildSettings.pagesUrl;
+
 test.each([
   ['/h5/fomopay?type=0&orderNo=7', { kind: 'close' }],
   ['/h5/fomopay?type=1&orderNo=7', { kind: 'success', orderNo: '7' }],
   ['/h5/fomopay?type=1', undefined],
   ['/pay?orderNo=7', undefined],
 ])('a card payment page at %s', (path, end) => {
-  expect(matchFomoPayNavigation(`https://a.example${path}`)).toEqual(end);
+  expect(matchFomoPayNavigation(`${site}${path}`)).toEqual(end);
 });
 
 test.each([
@@ -30,7 +33,20 @@ test.each([
   ['/h5/triplea?type=1&payment_reference=7', { kind: 'success', paymentReference: '7' }],
   ['/h5/triplea?type=1', undefined],
 ])('a token payment page at %s', (path, end) => {
-  expect(matchTripleANavigation(`https://a.example${path}`)).toEqual(end);
+  expect(matchTripleANavigation(`${site}${path}`)).toEqual(end);
+});
+
+test.each([
+  'https://a.example',
+  `${site}.a.example`,
+  `https://a.example/?next=${site}`,
+  `${site}/pay?next=`,
+])('takes no page for a return that only names one: %s', (start) => {
+  for (const type of [0, 1]) {
+    const query = `type=${type}&orderNo=7&payment_reference=7`;
+    expect(matchFomoPayNavigation(`${start}/h5/fomopay?${query}`)).toBeUndefined();
+    expect(matchTripleANavigation(`${start}/h5/triplea?${query}`)).toBeUndefined();
+  }
 });
 
 const userAuth = (redirectUrl: string) =>

@@ -1,3 +1,4 @@
+import { pageAddress } from '@/engine/environment/pageAddress';
 import { decodeText } from '@/engine/utilities/decodeText';
 import { isRecord } from '@/engine/utilities/isRecord';
 import { buildSettings } from '@/platform/buildSettings';
@@ -25,9 +26,12 @@ export function getUrlParams(url: string, key?: string): PageParams | string {
   return Object.hasOwn(params, key) ? (params[key] ?? '') : '';
 }
 
+/** Gateways return to pages of our own. Any other address may name one, and says nothing by that. */
+const isReturn = (url: string, page: string) => url.startsWith(pageAddress(page));
+
 export function matchFomoPayNavigation(url: string): PageEnd<{ orderNo: string }> {
-  if (url.includes('/h5/fomopay?type=0')) return { kind: 'close' };
-  const orderNo = url.includes('/h5/fomopay?type=1') && getUrlParams(url, 'orderNo');
+  if (isReturn(url, '/h5/fomopay?type=0')) return { kind: 'close' };
+  const orderNo = isReturn(url, '/h5/fomopay?type=1') && getUrlParams(url, 'orderNo');
   return orderNo ? { kind: 'success', orderNo } : undefined;
 }
 
@@ -39,9 +43,9 @@ export function isFomoPayDoneMessage(message: unknown): message is FomoPayDone {
 }
 
 export function matchTripleANavigation(url: string): PageEnd<{ paymentReference: string }> {
-  if (url.includes('/h5/triplea?type=0')) return { kind: 'close' };
+  if (isReturn(url, '/h5/triplea?type=0')) return { kind: 'close' };
   const paymentReference =
-    url.includes('/h5/triplea?type=1') && getUrlParams(url, 'payment_reference');
+    isReturn(url, '/h5/triplea?type=1') && getUrlParams(url, 'payment_reference');
   return paymentReference ? { kind: 'success', paymentReference } : undefined;
 }
 

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Box, Text } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import type { AmountValue } from '@/kit/display/currencyObj';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 
 type GatewayAmountProps = {
   label: string;
-  amount: number;
+  amount: AmountValue;
   currency: string;
   /** Stands below the amount. */
   children?: ReactNode;
@@ -16,7 +17,7 @@ export function GatewayAmount({ label, amount, currency, children }: GatewayAmou
   return (
     <Box card style={styles.box}>
       <Text color="text-sec">{label}</Text>
-      <TextAmount value={amount} currency={currency} variant="heading-xxl" />
+      <KnownAmount value={amount} currency={currency} variant="heading-xxl" />
       {children}
     </Box>
   );

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { routeReplace } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLocalization } from '@/hooks';
-import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { readAmount } from '../repaymentRules';
+import { NothingToRepay } from './NothingToRepay';
 
 type OfRepaymentProps = {
   /** As the route has it: a link can only give a text, or none. */
@@ -15,19 +13,10 @@ type OfRepaymentProps = {
 
 /** A page that pays an amount to the selected card; without an amount it leads to the choice of one. */
 export function OfRepayment({ amount, children }: OfRepaymentProps) {
-  const { t } = useLocalization();
   const sum = readAmount(amount);
   return (
     <OfSelectedCard>
-      {(card) =>
-        sum > 0 ? (
-          children(card, sum)
-        ) : (
-          <EmptyStatusPage
-            action={{ label: t('repayment'), onPress: () => routeReplace('Repayment') }}
-          />
-        )
-      }
+      {(card) => (sum > 0 ? children(card, sum) : <NothingToRepay />)}
     </OfSelectedCard>
   );
 }

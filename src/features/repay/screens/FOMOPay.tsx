@@ -1,6 +1,8 @@
+import Decimal from 'decimal.js';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { TradingTip } from '@/features/account/offers/TradingTip';
@@ -12,30 +14,30 @@ import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { cardGatewayPage } from '@/money/gatewayCalls';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { type FomoPayOrder, fetchFomoPayOrder } from '../api';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
-import { OfRepayment } from '../components/OfRepayment';
+import { OfGatewayOrder } from '../components/OfGatewayOrder';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
-import { type FomoPayOrder, fomoPayOrder } from '../gatewayParams';
 import { currencyOf } from '../repaymentRules';
+import { useAmountInUsd } from '../useAmountInUsd';
 import { useAskBeforeReturn } from '../useAskBeforeReturn';
 
 type FOMOPayProps = RouteScreenProps<'FOMOPay'>;
 
 /** Confirms an order of the card gateway before its page takes the money. */
 export function FOMOPay({ route, navigation }: FOMOPayProps) {
-  const order = fomoPayOrder(route.params);
   return (
-    <OfRepayment amount={order?.totalAmount}>
-      {(card) => order && <Confirmation card={card} order={order} navigation={navigation} />}
-    </OfRepayment>
+    <OfGatewayOrder orderNo={route.params?.orderNo} fetchOrder={fetchFomoPayOrder}>
+      {(card, order) => <Confirmation card={card} order={order} navigation={navigation} />}
+    </OfGatewayOrder>
   );
 }
 
 type ConfirmationProps = Pick<FOMOPayProps, 'navigation'> & {
   card: CreditCardRecord;
-  order: FomoPayOrder;
+  order: FomoPayOrder & { orderNo: string };
 };
 
 function Confirmation({ card, order, navigation }: ConfirmationProps) {
@@ -43,6 +45,9 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const language = useMessageLanguage();
   const [hasAgreed, setAgreed] = useState(false);
   const agreement = useRef<ShakeHandle>(null);
+  const { fee } = useAppSelector(({ repayment }) => repayment.fomopayFee);
+  const total = totalOf(order, fee > 0);
+  const totalInUsd = useAmountInUsd('fomopay', total, currencyOf(card));
   useAskBeforeReturn();
 
   const proceed = () => {
@@ -51,7 +56,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
     if (!userId) return;
     const title = t('repayment_fommoview_title');
     const query = {
-      money: order.totalAmountExchange,
+      money: totalInUsd,
       language,
       orderNo: order.orderNo,
       repaymentAmount: order.repaymentAmount,
@@ -76,7 +81,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       <TradingTip channel="fomoPay" />
       <VStack style={styles.page}>
         <CardBox card={card} />
-        <Amounts card={card} order={order} />
+        <Amounts card={card} order={order} total={total} totalInUsd={totalInUsd} />
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
         <Button variant="primary" size="lg" widthFull onPress={proceed}>
           {t('repayment_fomopay')}
@@ -86,29 +91,33 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   );
 }
 
-function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {
+/** What the customer is charged; nobody knows it where only the fee is missing. */
+function totalOf({ repaymentAmount, feeAmount }: FomoPayOrder, hasFee: boolean) {
+  if (repaymentAmount === undefined || (hasFee && feeAmount === undefined)) return undefined;
+  return new Decimal(repaymentAmount).plus(feeAmount ?? 0).toNumber();
+}
+
+type AmountsProps = Omit<ConfirmationProps, 'navigation'> & {
+  total: number | undefined;
+  totalInUsd: ServerAmount | undefined;
+};
+
+function Amounts({ card, order, total, totalInUsd }: AmountsProps) {
   const { t } = useLocalization();
   const { fee, feeMinium } = useAppSelector(({ repayment }) => repayment.fomopayFee);
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const currency = currencyOf(card);
-  const { totalAmount } = order;
 
-  if (fee <= 0) {
+  if (fee <= 0 && !order.feeAmount) {
     return (
-      <GatewayAmount
-        label={t('repayment_fomo_repay_amount')}
-        amount={totalAmount}
-        currency={currency}
-      >
-        {defaultCurrency === 'SGD' && currency === 'SGD' && (
-          <UsdEstimate gateway="fomopay" amount={totalAmount} />
-        )}
+      <GatewayAmount label={t('repayment_fomo_repay_amount')} amount={total} currency={currency}>
+        {defaultCurrency === 'SGD' && currency === 'SGD' && <UsdEstimate amount={totalInUsd} />}
       </GatewayAmount>
     );
   }
   const minNumber = `${currency} ${feeMinium}`;
   return (
-    <GatewayAmount label={t('remitto_cash_transfer')} amount={totalAmount} currency={currency}>
+    <GatewayAmount label={t('remitto_cash_transfer')} amount={total} currency={currency}>
       <AmountItem
         label={t('repayment_fomo_repay_amount')}
         value={order.repaymentAmount}
@@ -121,9 +130,11 @@ function Amounts({ card, order }: Omit<ConfirmationProps, 'navigation'>) {
         currency={currency}
         isCompact
       />
-      <Text variant="body-sm" color="text-sec" textAlign="right" style={styles.feeTip}>
-        {`(${t('repayment_fomo_fee_tips2', { fee: String(fee), minNumber })})`}
-      </Text>
+      {fee > 0 && (
+        <Text variant="body-sm" color="text-sec" textAlign="right" style={styles.feeTip}>
+          {`(${t('repayment_fomo_fee_tips2', { fee: String(fee), minNumber })})`}
+        </Text>
+      )}
     </GatewayAmount>
   );
 }

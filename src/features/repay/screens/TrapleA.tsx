@@ -12,29 +12,29 @@ import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { submitTripleAOrder } from '@/money/gatewayCalls';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { fetchTripleAOrder, type TripleAOrder } from '../api';
 import { CardBox } from '../components/CardBox';
 import { GatewayAmount } from '../components/GatewayAmount';
-import { OfRepayment } from '../components/OfRepayment';
+import { OfGatewayOrder } from '../components/OfGatewayOrder';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
-import { type TripleAOrder, tripleAOrder } from '../gatewayParams';
 import { currencyOf } from '../repaymentRules';
+import { useAmountInUsd } from '../useAmountInUsd';
 
 type TrapleAProps = RouteScreenProps<'TrapleA'>;
 
 /** Confirms an order of the crypto gateway before its page takes the tokens. */
 export function TrapleA({ route, navigation }: TrapleAProps) {
-  const order = tripleAOrder(route.params);
   return (
-    <OfRepayment amount={order?.sourceAmount}>
-      {(card) => order && <Confirmation card={card} order={order} navigation={navigation} />}
-    </OfRepayment>
+    <OfGatewayOrder orderNo={route.params?.orderNo} fetchOrder={fetchTripleAOrder}>
+      {(card, order) => <Confirmation card={card} order={order} navigation={navigation} />}
+    </OfGatewayOrder>
   );
 }
 
 type ConfirmationProps = Pick<TrapleAProps, 'navigation'> & {
   card: CreditCardRecord;
-  order: TripleAOrder;
+  order: TripleAOrder & { orderNo: string };
 };
 
 function Confirmation({ card, order, navigation }: ConfirmationProps) {
@@ -46,6 +46,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const [isReminding, setReminding] = useState(false);
   const agreement = useRef<ShakeHandle>(null);
   const currency = currencyOf(card);
+  const inUsd = useAmountInUsd('triplea', order.repaymentAmount, currency);
 
   const { isBusy, submit: openGateway } = useSubmit(async () => {
     const url = await showPaying(() => submitTripleAOrder(post, order.orderNo));
@@ -68,10 +69,10 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
         <CardBox card={card} />
         <GatewayAmount
           label={t('repayment_fomo_repay_amount')}
-          amount={order.sourceAmount}
+          amount={order.repaymentAmount}
           currency={currency}
         >
-          {currency === 'SGD' && <UsdEstimate gateway="triplea" amount={order.sourceAmount} />}
+          {currency === 'SGD' && <UsdEstimate amount={inUsd} />}
         </GatewayAmount>
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
         <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={proceed}>

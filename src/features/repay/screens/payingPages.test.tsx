@@ -207,20 +207,20 @@ describe('by PayNow', () => {
 });
 
 describe('by the card gateway', () => {
-  const order = {
-    orderNo: 'G/1',
-    totalAmount: 102,
-    repaymentAmount: 100,
-    feeAmount: 2,
-    totalAmountExchange: 76.32,
-    transactionTime: '2027-01-05 09:04:07',
-    repaymentDisplayCardNo: '**** 4092',
+  const QUERY = '/fomoPay/query';
+
+  const told = {
+    orderNumber: 'G/1',
+    amount: 100,
+    cardNumber: '****4092',
+    transactionDate: '2027-01-05 09:04:07',
   };
 
   it('hands the order to the page once its terms are accepted', async () => {
-    await openScreen('FOMOPay', order);
+    await openScreen('FOMOPay', { orderNo: 'G/1' });
+    expect(await answer(QUERY, told)).toEqual({ orderNo: 'G/1' });
     expect(await answer('/fomoPay/convertCurrency', { exchangeAmount: 76.32 })).toEqual({
-      exchangeAmount: '102',
+      exchangeAmount: '100',
     });
     screen.getByText(/USD: 76.32,/);
     await press('Proceed to Payment');
@@ -235,7 +235,7 @@ describe('by the card gateway', () => {
       ['language', 'en'],
       ['orderNo', 'G/1'],
       ['repaymentAmount', '100'],
-      ['repaymentDisplayCardNo', '**** 4092'],
+      ['repaymentDisplayCardNo', '****4092'],
       ['transactionTime', '2027-01-05 09:04:07'],
       ['userId', '9'],
       ['pageType', 'P'],
@@ -245,17 +245,53 @@ describe('by the card gateway', () => {
     expect(openRoutes()).toHaveLength(2);
   });
 
-  it('shows the fee where there is one, without an estimate', async () => {
+  it.each([
+    [2, ['102.00', '100.00', '2.00']],
+    [undefined, ['-', '100.00', '-']],
+  ])('shows a fee of %s, and nothing that is not known', async (feeAmount, shown) => {
     appStore.dispatch(repaymentSlice.actions.setFomopayFee({ fee: 1.5, feeMinium: 2 }));
-    await openScreen('FOMOPay', order);
+    await openScreen('FOMOPay', { orderNo: 'G/1' });
+    await answer(QUERY, { ...told, feeAmount });
     screen.getByText('(1.5% of payment amount or SGD 2 (whichever is greater))');
-    expect(server.callsTo('/fomoPay/convertCurrency')).toHaveLength(0);
+    const amounts = screen.getAllByText(/^(-|\d+\.\d\d)$/);
+    expect(amounts.map(({ props }) => [props.children].flat().join(''))).toEqual(shown);
   });
+});
+
+describe('by an order that a link or a push names', () => {
+  const lies = { totalAmount: 5, repaymentAmount: 5, sourceAmount: 5 };
+
+  it.each([
+    ['FOMOPay', '/fomoPay/query', 'orderNumber', 'amount', 'cardNumber'],
+    ['TrapleA', '/triplea/order/details', 'orderNo', 'repaymentAmount', 'repaymentDisplayCardNo'],
+  ] as const)(
+    '%s shows what the server tells of it',
+    async (name, path, number, amount, cardNo) => {
+      const open = async (order: object) => {
+        await openScreen(name, { orderNo: 'A1', ...lies });
+        await answer(path, order);
+      };
+      await open({ [number]: 'A1', [amount]: 80.5, [cardNo]: '****4092' });
+      screen.getByText('80.50');
+      expect(screen.queryByText('5.00')).toBeNull();
+      screen.unmount();
+      await open({ [number]: 'A1' });
+      screen.getByText('-');
+      screen.unmount();
+
+      for (const order of [{ [number]: 'A1', [amount]: 80.5, [cardNo]: '****1111' }, {}]) {
+        await open(order);
+        expect(screen.queryByText(/I have read and accept the/)).toBeNull();
+        screen.unmount();
+      }
+    },
+  );
 });
 
 describe('by the crypto gateway', () => {
   it('reminds the customer once, and opens the page of the order', async () => {
-    await openScreen('TrapleA', { orderNo: 'A1', sourceAmount: 80.5 });
+    await openScreen('TrapleA', { orderNo: 'A1' });
+    await answer('/triplea/order/details', { orderNo: 'A1', repaymentAmount: 80.5 });
     expect(await answer('/triplea/order/convertCurrency', { exchangeAmount: 60 })).toEqual({
       exchangeAmount: '80.5',
     });
