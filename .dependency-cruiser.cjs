@@ -66,6 +66,7 @@ const sharedAreas = [
   'payment-password',
   'catalogue',
   'cards',
+  'loans',
   'account',
 ];
 

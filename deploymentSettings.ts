@@ -92,6 +92,10 @@ export function readDeploymentSettings(
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
     staticUrl: needed('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    // Pages that lie beside them, which open only at a host with a name
+    staticPagesUrl:
+      environment.VELK_STATIC_URL?.replace('app/rn', 'external') ??
+      `${sandboxSite}/velk-public/external`,
     // Where the server says its pictures are; the application takes them from `staticUrl` instead
     objectStoreUrl: needed('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
     // Signs the addresses at which pictures come in the size that is shown

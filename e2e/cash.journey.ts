@@ -50,7 +50,7 @@ journey('A loan goes from its offer to its record', async (phone) => {
   const loanPage = phone.page.frameLocator('iframe').last();
   await phone.signIn();
   await phone.tapText('Cash Hub');
-  await phone.seeText('Max loan up to: S$20,000.00');
+  await phone.seeText('Max loan up to: S$13,756.26');
   await phone.tapButton('Apply for Fundra');
   await loanPage.getByLabel('Amount in S$').fill('4800');
   await loanPage.getByRole('button', { name: 'Submit application' }).click();

@@ -12,7 +12,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   const grace = phone.customer();
   await phone.signIn();
   await phone.seeText('Grace Tan');
-  await phone.seeText('15,201.25');
+  await phone.seeText('19,077.01');
   await phone.seeText('Solvane Card (1848)');
   await phone.page.getByRole('tab', { name: 'Profile' }).click();
   await phone.seeText('My Payee List');
@@ -22,7 +22,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   await phone.seeText('Velk Everyday Card (7316)');
 
   await phone.tapText('USD');
-  await phone.seeText('11,154.90');
+  await phone.seeText('11,230.10');
   await phone.seeText('Velk Travel Card (4092)');
   await phone.page.getByText('Pirel Card').waitFor({ state: 'detached' });
   await phone.waitForServer(
@@ -35,7 +35,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   bookOnAccount(phone.sandbox.world(), grace, 'USD', 124_80, { channel: '2' });
   payOutside(phone.sandbox.world(), 'Another bank', -124_80, 'USD');
   await phone.pullDown();
-  await phone.seeText('2,000.00');
+  await phone.seeText('100.00');
 });
 
 journey('A home without cards offers them', async (phone) => {

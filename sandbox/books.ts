@@ -1,5 +1,5 @@
 import { accountsOf, type Transaction, transactionsOf } from './areas/account/records';
-import { type Card, cardsOf } from './areas/cards/records';
+import { availableCredit, type Card, cardsOf } from './areas/cards/records';
 import { statementsOf, unbilledTransactions } from './areas/cards/statements';
 import {
   type CardTransaction,
@@ -7,6 +7,7 @@ import {
   sumOf,
   transactionsOn,
 } from './areas/cards/transactions';
+import { ordersOf } from './areas/transfers/records';
 import { fromMajor, writeMoney } from './wire/money';
 import type { Currency, Customer } from './world/Customer';
 import { createDemoCustomers } from './world/demoCustomers';
@@ -23,9 +24,20 @@ const currencies = ['SGD', 'USD'] as const;
 export function findBookErrors(world: World): string[] {
   const ofCustomers = world.customers.flatMap((customer) => [
     ...cardsOf(customer).flatMap((card) => checkCard(world, customer, card)),
-    ...currencies.flatMap((currency) => checkAccount(customer, currency)),
+    ...currencies.flatMap((currency) => [
+      ...checkCredit(customer, currency),
+      ...checkAccount(customer, currency),
+    ]),
+    ...checkTransfers(customer),
   ]);
   return [...ofCustomers, ...currencies.flatMap((currency) => checkWhole(world, currency))];
+}
+
+/** Nobody owes more than they may, with what is lent to them and still to be billed. */
+function checkCredit(customer: Customer, currency: Currency): string[] {
+  const available = availableCredit(customer, currency);
+  if (available >= 0) return [];
+  return [`${customer.username} owes ${writeMoney(-available, currency)} more than their limit.`];
 }
 
 /** Its statements and what is still to be billed come to what it owes. */
@@ -57,7 +69,29 @@ function checkAccount(customer: Customer, currency: Currency): string[] {
   if (!account) return [];
   const movements = transactionsOf(customer).filter((movement) => movement.currency === currency);
   const total = movements.reduce((sum, movement) => sum + gainOf(movement), 0);
-  return compare(`${customer.username}'s account has`, account.balance, total, currency);
+  const { balance, withheld, reserve } = account;
+  return [
+    ...compare(`${customer.username}'s account has`, balance, total, currency),
+    ...compare(
+      `${customer.username}'s account withholds`,
+      withheld,
+      balance >= reserve ? reserve : Math.min(withheld, balance),
+      currency,
+    ),
+  ];
+}
+
+/** What was sent to a bank account is cash from the card, which earns no rewards. */
+function checkTransfers(customer: Customer): string[] {
+  return ordersOf(customer).flatMap(({ id, cardId, paidAt, payee }) => {
+    if (!paidAt) return [];
+    const card = cardsOf(customer).find((one) => one.id === cardId);
+    const lines = card ? transactionsOn(customer, card) : [];
+    const isBooked = lines.some(
+      ({ kind, merchant }) => kind === 'advance' && merchant === `Remitto ${payee.accountName}`,
+    );
+    return isBooked ? [] : [`The transfer ${id} is no cash advance.`];
+  });
 }
 
 /** By what the list of the account says of a movement. */

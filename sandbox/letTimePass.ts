@@ -1,9 +1,9 @@
+import { billLoans } from './areas/cards/billLoans';
 import { closingDay } from './areas/cards/cycle';
 import { type Card, cardsOf } from './areas/cards/records';
 import { dueOf } from './areas/cards/statements';
 import { postPayments } from './areas/cards/transactions';
 import { billInstalments } from './areas/instalments/billInstalments';
-import { billLoans } from './areas/loans/billLoans';
 import { notify } from './areas/messages/records';
 import { creditRebate } from './areas/rewards/creditRebate';
 import { writeMoney } from './wire/money';

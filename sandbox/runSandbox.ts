@@ -1,5 +1,5 @@
-import { watch } from 'node:fs';
-import { sep } from 'node:path';
+import { type FSWatcher, readdirSync, watch } from 'node:fs';
+import { join, sep } from 'node:path';
 import type { Sandbox, SandboxOptions } from './createSandbox';
 
 const SETTLING_MS = 200;
@@ -27,11 +27,36 @@ export async function runSandbox(
       options.report(`The sandbox goes on as it was: ${error}`);
     }
   };
+  followChanges(restart);
+}
+
+/**
+ * Watches every folder by itself: told to watch all that is below one, Node.js loses files on Linux that
+ * others took the place of, as a change of branch and some editors do.
+ */
+function followChanges(onChange: () => Promise<void>): void {
+  let watchers: FSWatcher[] = [];
   let timer: NodeJS.Timeout | undefined;
-  watch(__dirname, { recursive: true }, () => {
+  const settle = () => {
     clearTimeout(timer);
-    timer = setTimeout(restart, SETTLING_MS);
-  });
+    timer = setTimeout(() => {
+      for (const watcher of watchers) watcher.close();
+      begin();
+      void onChange();
+    }, SETTLING_MS);
+  };
+  const begin = () => {
+    watchers = foldersIn(__dirname).map((folder) => watch(folder, settle));
+  };
+  begin();
+}
+
+function foldersIn(folder: string): string[] {
+  const below = readdirSync(folder, { withFileTypes: true, recursive: true });
+  return [
+    folder,
+    ...below.flatMap((entry) => (entry.isDirectory() ? [join(entry.parentPath, entry.name)] : [])),
+  ];
 }
 
 /** Reads every file of the sandbox again. */

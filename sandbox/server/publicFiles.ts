@@ -2,6 +2,7 @@ import { createHash, createHmac } from 'node:crypto';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve, sep } from 'node:path';
 import { dictionary } from '../areas/reference-data/dictionary';
+import { writePdf } from '../wire/writePdf';
 import { type Exchange, sendFile, sendStatus } from './respond';
 
 export const STATIC_PATH = '/velk-public/app/rn';
@@ -10,8 +11,22 @@ export const IMAGE_SERVICE_PATH = '/thumbor/';
 const DICTIONARY = '/zelvor_case_approve.json';
 const publicDirectory = join(__dirname, '..', 'public');
 
+/** Filled in and signed by a parent, it goes with the application of a minor. */
+const PARENTAL_CONSENT = '/parent-consent-download.pdf';
+const parentalConsent = [
+  'PARENTAL CONSENT',
+  '',
+  'I am a parent or the legal guardian of the applicant named below. I have read the',
+  'terms of the card, and agree that the applicant holds one.',
+  '',
+  ...['Applicant', 'Identity number', 'Parent or guardian', 'Signature', 'Date'].flatMap(
+    (field) => [`${field}:`.padEnd(24) + '_'.repeat(40), ''],
+  ),
+];
+
 export function sendPublicFile(exchange: Exchange, path: string): void {
-  const content = path === DICTIONARY ? undefined : readFileInside(publicDirectory, path);
+  const content =
+    path === PARENTAL_CONSENT ? writePdf(parentalConsent) : readFileInside(publicDirectory, path);
   if (path === DICTIONARY) sendDictionary(exchange);
   else if (content) sendFile(exchange, path, content);
   else sendStatus(exchange, 404);

@@ -27,6 +27,8 @@ export type Customer = {
   multiCurrency: boolean;
   verified: boolean;
   address: string;
+  /** Where post goes, if not there. */
+  mailingAddress?: string;
   birthDate: string;
   idNumber: string;
   nationality: string;

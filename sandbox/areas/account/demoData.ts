@@ -60,7 +60,7 @@ export function graceTransactions(today: Date): Transaction[] {
       currency: 'USD',
       channel: '7',
       state: 2,
-      amount: 1_875_20,
+      amount: 75_20,
       madeAt: at(-41, '16:22:18'),
       postedAt: at(-40, '09:00:00'),
       details: { transactionCode: 'VAM02' },

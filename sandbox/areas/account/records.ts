@@ -9,6 +9,8 @@ export type Account = {
   number: string;
   balance: number;
   withheld: number;
+  /** Withheld for the card that spends from the account, as soon as the balance has reached it. */
+  reserve: number;
   /** It takes no more money. */
   isOverLimit?: boolean;
 };
@@ -16,19 +18,31 @@ export type Account = {
 /** The stored-value accounts that a customer has opened. */
 export const accountsOf = customerRecords((): Partial<Record<Currency, Account>> => ({}), {
   grace: () => ({
-    SGD: { number: '8850010000231', balance: 5_320_75, withheld: 120_00 },
-    USD: { number: '8850020000232', balance: 1_875_20, withheld: 0 },
+    SGD: { number: '8850010000231', balance: 5_320_75, withheld: 100_00, reserve: 100_00 },
+    USD: { number: '8850020000232', balance: 75_20, withheld: 0, reserve: 100_00 },
   }),
 });
 
 /** The id that calls name an account by. */
 export const accountIdOf = ({ number }: Account) => `VA${number}`;
 
+/** What a card needs that spends from the account. */
+export const CARD_RESERVE = 100_00;
+
 /** Opens the account of a currency, empty, unless the customer has it already. */
-export function openAccount(customer: Customer, currency: Currency): void {
+export function openAccount(customer: Customer, currency: Currency, reserve = 0): void {
   const prefix = currency === 'SGD' ? '885001' : '885002';
   const number = prefix + String(customer.userId).padStart(7, '0').slice(-7);
-  accountsOf(customer)[currency] ??= { number, balance: 0, withheld: 0 };
+  const accounts = accountsOf(customer);
+  accounts[currency] ??= { number, balance: 0, withheld: 0, reserve };
+  accounts[currency].reserve = Math.max(accounts[currency].reserve, reserve);
+  withhold(accounts[currency]);
+}
+
+/** Only the card itself can take the balance below its reserve: then less is withheld. */
+function withhold(account: Account): void {
+  const { balance, withheld, reserve } = account;
+  account.withheld = balance >= reserve ? reserve : Math.min(withheld, balance);
 }
 
 /** One movement on an account, of a channel by the number that it has on the wire. */
@@ -62,7 +76,10 @@ export function bookOnAccount(
   { channel, details }: Pick<Transaction, 'channel' | 'details'>,
 ): Transaction {
   const account = accountsOf(customer)[currency];
-  if (account) account.balance += cents;
+  if (account) {
+    account.balance += cents;
+    withhold(account);
+  }
   const known = transactionsOf(customer);
   const madeAt = timeOf(world.now());
   const transaction: Transaction = {

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Customer } from '../../world/Customer';
 import type { World } from '../../world/World';
-import { openAccount } from '../account/records';
+import { CARD_RESERVE, openAccount } from '../account/records';
 import { type Card, cardsOf, grantCredit } from '../cards/records';
 import { type OutsideAccount, requireMembership } from '../rewards/records';
 import { type CardApplication, type ChosenCard, productOf } from './records';
@@ -47,7 +47,7 @@ export function issueCard(
     rewards,
   };
   cardsOf(customer).push(card);
-  if (isLite) openAccount(customer, card.currency);
+  if (isLite) openAccount(customer, card.currency, CARD_RESERVE);
   else grantCredit(customer, card.currency, Number(applicant.preCreditLimit));
   const account = readOutsideAccount(applicant);
   if (rewards && account) requireMembership(customer, card).accounts[rewards] = account;

@@ -7,6 +7,7 @@ export function learnFromApplication(
   customer: Customer,
   { applicant = {} }: CardApplication,
 ): void {
+  customer.mailingAddress = inOneLine(applicant.billingAddress) || customer.mailingAddress;
   if (customer.verified) return;
   const read = (...names: string[]) => names.map((name) => applicant[name]).find(isText) ?? '';
   Object.assign(customer, {

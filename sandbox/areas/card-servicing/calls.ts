@@ -1,4 +1,3 @@
-import { siteAddress } from '../../server/webSite';
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
 import type { Customer } from '../../world/Customer';
@@ -10,8 +9,9 @@ import {
   refuseBlockedCard,
   requireUnblocked,
 } from '../cards/records';
+import { findProduct, productPage } from '../catalogue/products';
 import { pinCalls } from './pinCalls';
-import { cardOrdersOf, cardSettingsOf, channels, isOnAt } from './records';
+import { cardOrdersOf, cardSettingsOf, channels, isOnAt, mailingAddressOf } from './records';
 import { replacementCalls } from './replacementCalls';
 
 /** In cents. */
@@ -39,9 +39,15 @@ export const cardServicing: Area = {
       if (card.blockFlag === 3) refuseBlockedCard();
       card.blockFlag = 1;
     },
-    '/velk-apply-online/credit/product/info/get': ({ origin, fields }) => ({
-      appLink: `${siteAddress(origin)}/h5/card-detail/${fields.text('productCode')}`,
-    }),
+    '/velk-apply-online/credit/product/info/get': ({ origin, fields }) => {
+      const code = fields.text('productCode');
+      return {
+        appLink: productPage(
+          findProduct((one) => one.productCode === code),
+          origin,
+        ),
+      };
+    },
 
     '/velk-service-user/customer/card/replace/mailingAddress': (call) => {
       cardOf(call);
@@ -69,7 +75,7 @@ export const cardServicing: Area = {
       cardOrdersOf(customer).push({
         cardId: card.id,
         fee,
-        address: customer.address,
+        address: mailingAddressOf(customer),
         orderedAt: now,
       });
     },
@@ -119,7 +125,7 @@ export const cardServicing: Area = {
 
 /** The application writes the lines below each other, or joins them as they are. */
 function describeAddress(customer: Customer) {
-  const [street = '', zipcode = ''] = customer.address.split(/, Singapore /);
+  const [street = '', zipcode = ''] = mailingAddressOf(customer).split(/, Singapore /);
   if (!street) return [];
   const address = `${street}, `;
   return [{ type: 'H', countryCode: 'SG', zipcode, address, address2: `Singapore ${zipcode}` }];

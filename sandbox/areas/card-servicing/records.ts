@@ -14,6 +14,9 @@ type CardOrder = {
   orderedAt: Date;
 };
 
+export const mailingAddressOf = ({ address, mailingAddress }: Customer) =>
+  mailingAddress || address;
+
 export const cardOrdersOf = customerRecords((): CardOrder[] => []);
 
 /** When a card's magnetic stripe works abroad; Singapore's time, as "YYYY-MM-DD HH:mm:ss". */

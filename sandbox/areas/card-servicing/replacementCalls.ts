@@ -3,7 +3,8 @@ import { toMajor } from '../../wire/money';
 import type { Area, SignedInCall } from '../Area';
 import { chargeFee } from '../cards/payments';
 import { findCardByReference, refuseBlockedCard } from '../cards/records';
-import { cardOrdersOf, cardSettingsOf } from './records';
+import { walletTokensOf } from '../phone-wallet/records';
+import { cardOrdersOf, cardSettingsOf, mailingAddressOf } from './records';
 
 /** In cents. */
 const REPLACEMENT_FEE = 20_00;
@@ -30,11 +31,12 @@ export const replacementCalls: Area['signedIn'] = {
     card.blockFlag = 1;
     card.physicalActivateFlag = 1;
     delete cardSettingsOf(customer, card).pin;
+    walletTokensOf(customer).delete(card.id);
     cardOrdersOf(customer).push({
       cardId: card.id,
       reason,
       fee,
-      address: customer.address,
+      address: mailingAddressOf(customer),
       orderedAt: now,
     });
   },

@@ -145,7 +145,7 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
           kind: 'loan',
           merchant: 'Fundra',
           country: countries.SG,
-          amount: 162_50,
+          amount: 167_49,
           madeAt: `${day(-4)} 00:10:00`,
           postedOn: day(-4),
           loanOrder: 'FD2600000031',

@@ -2,11 +2,13 @@ import { STATIC_PATH } from '../../server/publicFiles';
 import { toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import type { SignedInCall } from '../Area';
+import { accountsOf } from '../account/records';
 import {
   availableCredit,
   type Card,
   cardsOf,
   creditLimitsOf,
+  postedOn,
   referenceOf,
   sumOfCards,
   usedOn,
@@ -61,12 +63,14 @@ export function describeCard(card: Card, { customer, language, now, origin }: Vi
 const hasCreditLine = (card: Card) => !spendsFromAccount(card);
 
 export function describeTotals(customer: Customer, currency: Currency) {
-  const available = toMajor(availableCredit(customer, currency));
+  const available = availableCredit(customer, currency);
+  const balance = accountsOf(customer)[currency]?.balance ?? 0;
   return {
     currency,
     creditLimit: toMajor(creditLimitsOf(customer)[currency]),
-    customerCreditLimit: available,
-    currencyBalance: available,
+    // With the account, the customer can spend what is on it too.
+    customerCreditLimit: toMajor(available + balance),
+    currencyBalance: toMajor(available),
   };
 }
 
@@ -76,7 +80,7 @@ export function describeCardTotals(card: Card, viewing: Viewing) {
   return {
     ...describeCard(card, viewing),
     creditLimit: toMajor(hasCreditLine(card) ? creditLimitsOf(customer)[card.currency] : 0),
-    outStandingAmt: toMajor(usedOn(customer, card)),
+    outStandingAmt: toMajor(postedOn(customer, card)),
     cycleDay: card.cycleDay,
   };
 }

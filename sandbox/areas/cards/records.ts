@@ -2,6 +2,7 @@ import { Refusal } from '../../wire/answerCodes';
 import type { Language, Text } from '../../wire/Language';
 import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
+import { loansOf, unbilledOf } from '../loans/records';
 import { graceCards, meiCards } from './demoData';
 import { spendsFromAccount, sumOf, transactionsOn } from './transactions';
 
@@ -85,14 +86,31 @@ export function sumOfCards(
     .reduce((total, card) => total + amount(card), 0);
 }
 
+/** What is lent takes up the credit line until it is billed, from the application on. */
 export function availableCredit(customer: Customer, currency: Currency): number {
-  const used = sumOfCards(customer, currency, (card) => usedOn(customer, card));
+  const used = sumOfCards(
+    customer,
+    currency,
+    (card) => usedOn(customer, card) + lentOn(customer, card),
+  );
   return creditLimitsOf(customer)[currency] - used;
+}
+
+function lentOn(customer: Customer, card: Card): number {
+  return loansOf(customer)
+    .filter(({ cardId }) => cardId === card.id)
+    .reduce((total, loan) => total + unbilledOf(loan), 0);
 }
 
 /** What the customer owes on a card, pending payments included. */
 export function usedOn(customer: Customer, card: Card): number {
   return spendsFromAccount(card) ? 0 : sumOf(transactionsOn(customer, card));
+}
+
+/** Of it, what merchants have handed in. */
+export function postedOn(customer: Customer, card: Card): number {
+  if (spendsFromAccount(card)) return 0;
+  return sumOf(transactionsOn(customer, card).filter((line) => line.postedOn));
 }
 
 /** Refuses a card that its holder or the issuer has blocked. */

@@ -12,6 +12,7 @@ import type { Card } from './records';
 
 export const transactionKinds = {
   purchase: { en: 'Retail Purchase', zh: '消费' },
+  advance: { en: 'Cash Advance', zh: '预借现金' },
   refund: { en: 'Refund', zh: '退款' },
   repayment: { en: 'Payment Received', zh: '还款' },
   rebate: { en: 'Cash Rebate', zh: '现金返现' },
@@ -107,8 +108,8 @@ function payFromAccount(
   { currency }: Card,
   { merchant, amount }: CardTransaction,
 ): void {
-  const { balance = 0, withheld = 0 } = accountsOf(customer)[currency] ?? {};
-  if (amount > balance - withheld) {
+  // What is withheld, is withheld for this card.
+  if (amount > (accountsOf(customer)[currency]?.balance ?? 0)) {
     throw new Refusal(10030250, {
       en: 'The balance of your Tessary is too low.',
       zh: '您的专用账户余额不足。',

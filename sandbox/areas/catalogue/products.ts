@@ -35,14 +35,20 @@ export type Product = {
 
 export const products = productFile as readonly Product[];
 
-/** What lies in the answers for one customer. */
-export function describeProduct(product: Product, language: Language, origin: string) {
+/** The page of a product, which tells by the query what it shows. */
+export function productPage(product: Product, origin: string): string {
   const { productId, channelCreditCardId, page } = product;
-  const addressOf = (image: string) => `${origin}${STATIC_PATH}${image}`;
   const query = new URLSearchParams({
     productId: String(productId),
     channelCreditCardId: String(channelCreditCardId),
   });
+  return `${siteAddress(origin)}/h5/card-detail/${page}?${query}`;
+}
+
+/** What lies in the answers for one customer. */
+export function describeProduct(product: Product, language: Language, origin: string) {
+  const { productId, channelCreditCardId } = product;
+  const addressOf = (image: string) => `${origin}${STATIC_PATH}${image}`;
   return {
     channelCreditCardId,
     channelCardName: product.name[language],
@@ -53,7 +59,7 @@ export function describeProduct(product: Product, language: Language, origin: st
     channelCardBackImage: product.faces
       ? undefined
       : addressOf(product.image.replace('.svg', '-back.svg')),
-    appLink: `${siteAddress(origin)}/h5/card-detail/${page}?${query}`,
+    appLink: productPage(product, origin),
     suggestFlag: product.featured ? 1 : 0,
     recommend: product.isAlone ? 0 : 1,
     vipFlag: product.isPremium ? 1 : 0,

@@ -1,18 +1,23 @@
 import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
 import { toMajor } from '../../wire/money';
+import type { Customer } from '../../world/Customer';
 import { daysFrom, timeOf } from '../../world/dates';
 import type { Area, SignedInCall } from '../Area';
-import { cardsOf, findCardById } from '../cards/records';
+import { availableCredit, cardsOf, creditLimitsOf, findCardById } from '../cards/records';
 import { pageOf } from '../pageOf';
 import { describeProducts } from './describeProducts';
-import { isApproved, type Loan, loanOffer, loansOf, termOf } from './records';
+import { interestOf, loanOffer } from './loanOffer';
+import { isApproved, type Loan, loansOf, termOf } from './records';
 
 /** Cash loans. They are applied for in the issuer's web page, through the application. */
 export const loans: Area = {
   signedIn: {
-    '/velk-service-transaction/fundra/private/v1/center/document': ({ language, origin }) =>
-      describeProducts(origin, language),
+    '/velk-service-transaction/fundra/private/v1/center/document': ({
+      customer,
+      language,
+      origin,
+    }) => describeProducts(origin, language, mostFor(customer)),
     '/velk-service-transaction/fundra/private/v1/transaction/record': (call) => {
       const { customer, fields } = call;
       const all = loansOf(customer);
@@ -62,12 +67,18 @@ export const loans: Area = {
   },
 };
 
+/** A loan takes up the credit line. Whoever has none yet hears what is offered at most. */
+function mostFor(customer: Customer): number {
+  const hasLine = creditLimitsOf(customer).SGD > 0;
+  return hasLine ? Math.min(loanOffer.most, availableCredit(customer, 'SGD')) : loanOffer.most;
+}
+
 function newLoan({ customer, fields, now }: SignedInCall): Loan {
   const amount = fields.major('amount');
   const card = cardsOf(customer).find(({ blockFlag, currency }) => {
     return blockFlag === 1 && currency === 'SGD';
   });
-  if (!card || amount <= 0 || amount > loanOffer.most) {
+  if (!card || amount <= 0 || amount > mostFor(customer)) {
     throw new Refusal(10022221, {
       en: 'This loan is not offered to you.',
       zh: '暂时无法向您提供该贷款。',
@@ -80,7 +91,7 @@ function newLoan({ customer, fields, now }: SignedInCall): Loan {
     terms: fields.number('tenor'),
     settledTerms: 0,
     fee: loanOffer.fee,
-    termInterest: Math.round(amount * loanOffer.monthlyRate),
+    termInterest: interestOf(amount),
     appliedAt: now,
     account: {
       holder: customer.username,

@@ -1,21 +1,23 @@
 import { siteAddress } from '../../server/webSite';
 import type { Language } from '../../wire/Language';
 import { toMajor } from '../../wire/money';
-import { loanOffer } from './records';
 
 /** The cash services that the application offers, as their cards tell of them. */
-export function describeProducts(origin: string, language: Language) {
-  return products(origin).map(({ texts, ...product }) => ({ ...product, ...texts[language] }));
+export function describeProducts(origin: string, language: Language, maxLoan: number) {
+  return products(origin, maxLoan).map(({ texts, ...product }) => ({
+    ...product,
+    ...texts[language],
+  }));
 }
 
-function products(origin: string) {
+function products(origin: string, maxLoan: number) {
   return [
     {
       type: 'fundra',
       boolAllow: true,
       imageUrl: '/entries/cash.svg',
       url: `${siteAddress(origin)}/loan`,
-      maxLoanCash: toMajor(loanOffer.most),
+      maxLoanCash: toMajor(maxLoan),
       texts: {
         en: {
           title: 'Fundra',
@@ -49,7 +51,7 @@ function products(origin: string) {
           message: 'Send money from your credit card to any bank account in Singapore.',
           buttonText: 'Transfer now',
           sellingPoints: [
-            { label: 'Fast', text: 'the money arrives within 15 minutes' },
+            { label: 'Fast', text: 'the money arrives within an hour' },
             { label: 'One fee', text: '3% of the amount' },
           ],
         },
@@ -58,7 +60,7 @@ function products(origin: string) {
           message: '从您的信用卡转账至新加坡任何银行账户。',
           buttonText: '立即转账',
           sellingPoints: [
-            { label: '到账快', text: '15分钟内到账' },
+            { label: '到账快', text: '一小时内到账' },
             { label: '单一费用', text: '转账金额的3%' },
           ],
         },

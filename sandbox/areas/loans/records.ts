@@ -30,11 +30,16 @@ export function termOf({ amount, terms, fee, termInterest }: Loan, term: number)
   };
 }
 
+/** What is lent and still to be billed, in cents. */
+export function unbilledOf(loan: Loan): number {
+  const terms = Array.from({ length: loan.terms }, (_, index) => index + 1);
+  return terms
+    .slice(loan.settledTerms)
+    .reduce((total, term) => total + termOf(loan, term).principal, 0);
+}
+
 const REVIEW_HOURS = 12;
 
 export function isApproved({ appliedAt }: Loan, now: Date): boolean {
   return now.getTime() - appliedAt.getTime() >= REVIEW_HOURS * 3_600_000;
 }
-
-/** What is offered. */
-export const loanOffer = { most: 20_000_00, fee: 30_00, monthlyRate: 0.0039 };

@@ -15,7 +15,8 @@ export function tellOfTransaction(
   line: CardTransaction,
 ): void {
   const screen = 'Notification';
-  if (line.kind === 'purchase' && line.amount > alertThresholdsOf(customer)[card.currency]) {
+  const isPayment = line.kind === 'purchase' || line.kind === 'advance';
+  if (isPayment && line.amount > alertThresholdsOf(customer)[card.currency]) {
     notify(world, customer, { ...paymentMessage(card, line), screen });
   }
   if (line.kind === 'repayment') {

@@ -14,7 +14,7 @@ import {
 } from '../cards/records';
 import { provePayment } from '../payment-password/proofs';
 import { makePersonalCode, networkOrdersOf, type PayableCode, payableCodes } from './records';
-import { type Payer, settle, UNPROVEN_LIMIT } from './settle';
+import { exchange, type Payer, settle, UNPROVEN_LIMIT } from './settle';
 
 /** From this many cents on, a payment by one of the issuer's own codes asks for a text message. */
 const CODE_LIMIT = 200_00;
@@ -22,6 +22,9 @@ const TRANSFER_FEE = 0.03;
 
 /** The text messages sent for payments, by what they are to confirm. */
 const confirmationsOf = customerRecords(() => new Map<string, string>());
+
+/** The code that a customer has read last. The question for a fee doesn't name one. */
+const lastCodesOf = customerRecords((): { code?: PayableCode } => ({}));
 
 /** Paying whoever shows a code. */
 export const pay: Area = {
@@ -37,8 +40,11 @@ export const pay: Area = {
       const price = fields.number('fixedAmountFlag') ? fields.cents('amount') : undefined;
       return { qrcodeCode: makePersonalCode(world, customer, { currency, price }).text };
     },
-    '/velk-service-user/receipt/qrcode/message/get': (call) =>
-      describeCode(call, findCode(call, call.fields.text('qrcodeCode'))),
+    '/velk-service-user/receipt/qrcode/message/get': (call) => {
+      const code = findCode(call, call.fields.text('qrcodeCode'));
+      lastCodesOf(call.customer).code = code;
+      return describeCode(call, code);
+    },
     '/velk-service-user/remitto/transaction/qrc/card/check': ({ customer, fields }) => {
       const isNetwork = fields.number('payType') === 3 || fields.number('payType') === 4;
       const asked = fields.list('cardList').map((item) => Object(item).customerCardInfoId);
@@ -51,9 +57,14 @@ export const pay: Area = {
       );
       return { cardList: payable.map(({ id }) => ({ customerCardInfoId: id })) };
     },
-    '/velk-service-user/customer/remitto/payment/caculateFee': ({ fields }) => {
+    '/velk-service-user/customer/remitto/payment/caculateFee': ({ customer, fields }) => {
       const amount = fields.major('amount');
-      return { feeAmount: toMajor(feeOf(amount)), totalAmount: toMajor(amount + feeOf(amount)) };
+      const card = findCardById(customer, fields.number('customerCardInfoId'));
+      const from = lastCodesOf(customer).code?.currency ?? card.currency;
+      const [charged, fee] = [amount, feeOf(amount)].map((each) =>
+        exchange(each, from, card.currency),
+      ) as [number, number];
+      return { feeAmount: toMajor(fee), totalAmount: toMajor(charged + fee) };
     },
     '/velk-service-user/receipt/qrcode/send/otp': (call) => {
       const sent = call.world.codes.send(call.customer, 'pay by code');

@@ -21,7 +21,7 @@ export type Payment = { code: PayableCode; payer: Payer; amount: number; fee?: n
 const inSingaporeDollars: Readonly<Record<string, number>> = { SGD: 1, CNY: 0.19, USD: 1.35 };
 
 /** What an amount of another currency is booked at. */
-function exchange(amount: number, from: string, to: Currency): number {
+export function exchange(amount: number, from: string, to: Currency): number {
   const rateOf = (currency: string) => inSingaporeDollars[currency] ?? 1;
   return Math.round((amount * rateOf(from)) / rateOf(to));
 }
@@ -43,6 +43,8 @@ export function settle(
   if (payer.kind === 'card') {
     const original = { amount, currency: code.currency };
     addTransaction(world, customer, payer.card, {
+      // Whoever pays a person has cash from the card.
+      kind: code.payType === 2 ? 'advance' : 'purchase',
       merchant: code.payee,
       amount: charged + charges,
       ...(code.currency !== currency && { original }),

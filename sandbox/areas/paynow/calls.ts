@@ -31,8 +31,8 @@ export const payNow: Area = {
       const found = Object.entries(accountsOf(customer)).find(([, own]) => own.number === wanted);
       if (!found) {
         throw new Refusal(10030210, {
-          en: 'You have no Tessary to top up.',
-          zh: '您没有可充值的专用账户。',
+          en: 'You have no Tessary yet.',
+          zh: '您尚未开通专用账户。',
         });
       }
       const [currency, { number }] = found as [Currency, { number: string }];

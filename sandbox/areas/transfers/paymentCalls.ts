@@ -90,6 +90,7 @@ export const paymentCalls: Area['signedIn'] = {
 
     const { accountName } = order.payee;
     addTransaction(world, customer, card, {
+      kind: 'advance',
       merchant: `Remitto ${accountName}`,
       amount: order.amount + order.fee,
     });

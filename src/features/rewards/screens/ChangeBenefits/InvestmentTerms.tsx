@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { ENV } from '@/engine/environment/env';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LinkText } from '@/forms/agreements/LinkText';
 import { FormCheckbox } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, Text } from '@/kit';
+import { buildSettings } from '@/platform/buildSettings';
 import type { BenefitValues } from './benefitForm';
 
 const OPENING_STEPS = '/VELKIFASTAccountOpeningSteps.html';
@@ -19,7 +19,7 @@ export function InvestmentTerms({ control, isDisabled }: InvestmentTermsProps) {
   const [isOpen, setOpen] = useState(false);
   const openSteps = () =>
     routeNavigate('WebviewPage', {
-      url: ENV.staticUrl.replace('app/rn', 'external') + OPENING_STEPS,
+      url: buildSettings.staticPagesUrl + OPENING_STEPS,
     });
 
   return (

@@ -1,9 +1,9 @@
 import type { Customer } from '../../world/Customer';
 import { ISSUER, payOutside } from '../../world/outside';
 import type { World } from '../../world/World';
-import type { Card } from '../cards/records';
-import { addTransaction } from '../cards/transactions';
-import { isApproved, loansOf, termOf } from './records';
+import { isApproved, loansOf, termOf } from '../loans/records';
+import type { Card } from './records';
+import { addTransaction } from './transactions';
 
 /** Asks for the next term of every loan that is paid back with the card, on the statement that closes. */
 export function billLoans(world: World, customer: Customer, card: Card, closedOn: string): void {
