@@ -64,6 +64,7 @@ const sharedAreas = [
   'messages',
   'customer-settings',
   'payment-password',
+  'phone-wallet',
   'catalogue',
   'cards',
   'loans',

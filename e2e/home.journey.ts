@@ -64,7 +64,7 @@ journey('The home speaks Chinese on a Chinese phone', async (phone) => {
 journey('The home keeps what it shows when the server fails', async (phone) => {
   phone.orderFault({ path: cardListCall, code: 5, msg: 'The service is busy.' });
   await phone.signIn('82345678');
-  await phone.seeText('Welcome to Velk Rovuv App');
+  await phone.seeText("Couldn't load");
   if (await phone.page.getByText('Add cards').isVisible()) throw new Error('Cards are offered.');
   await phone.pullDownFor('Velk Everyday Card (2765)');
 
