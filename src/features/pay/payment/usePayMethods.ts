@@ -38,8 +38,11 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     payableCardList,
     accountTitle: t('routeName_tessary'),
   });
+  // The first offer stays: a balance that comes later puts nothing else under the payer's finger.
+  const isReady = isChoosing && !cardCheck.isRunning;
+  if (isReady && chosenNo === undefined && built.selected) setChosenNo(built.selected.accountNo);
   const chosen = built.list.find((method) => method.accountNo === chosenNo && canSelect(method));
-  const methodSelect = isChoosing && !cardCheck.isRunning ? (chosen ?? built.selected) : undefined;
+  const methodSelect = isReady ? chosen : undefined;
 
   const payer = isPersonalTransfer(QRData) && !methodSelect?.isTessary ? methodSelect : undefined;
   const fee = useLoad(

@@ -190,6 +190,28 @@ it('can be asked for anew when another dialog has taken the place of its confirm
   screen.getByText('You are paying Kopi');
 });
 
+it('pays with nothing but what was offered or chosen, whatever becomes known meanwhile', async () => {
+  const other = { ...card, customerCardInfoId: 8, cardNo: 'card-8' };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card, other]));
+  const payable = { cardList: [{ customerCardInfoId: 7 }, { customerCardInfoId: 8 }] };
+  server.when('/qrc/card/check', (call) => call.answer(payable));
+  await openScreen('PayStack', {
+    QRData: { payType: 1, amount: 5, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1 },
+  });
+  await tapTop('Pay');
+  const know = (currencyBalanceView: number) => {
+    const cards = [other, { ...card, currencyBalanceView }];
+    act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardList(cards)));
+  };
+  know(1);
+  await tapTop('Pay');
+  expect(screen.queryByText('You are paying Kopi')).toBeNull();
+  know(5000);
+  await tapTop('Pay');
+  await press('Confirm');
+  expect(await answer('/receipt/qrcode/pay')).toMatchObject({ customerCardInfoId: 7 });
+});
+
 it('takes the amount that was confirmed last while the position is read', async () => {
   let tellPosition = () => {};
   jest.mocked(location.readPosition).mockReturnValue(
