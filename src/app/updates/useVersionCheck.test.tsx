@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
+import { useDialog } from '@/kit';
 import * as links from '@/platform/links';
 import * as systemBack from '@/platform/systemBack';
 import { Application } from '@/testing/Application';
@@ -33,6 +35,13 @@ function VersionCheck() {
   return <ForceUpdateAlert info={useVersionCheck()} />;
 }
 
+function Warning() {
+  const { showDialog } = useDialog();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once
+  useEffect(() => showDialog({ content: 'Was it paid?' }), []);
+  return <VersionCheck />;
+}
+
 async function answer(index: number, info: object) {
   await act(async () => (await server.call(index)).answer(info));
   await pass(1000);
@@ -62,6 +71,18 @@ it('offers an optional update until it is taken or declined, again at every retu
   await pass(1000);
   expect(open).toHaveBeenCalledWith(optional.appUrl);
   expect(screen.queryByText('New Version Update')).toBeNull();
+});
+
+it('leaves a dialog alone that is being read, and offers the update later', async () => {
+  render(<Warning />, { wrapper: Application });
+  await answer(0, optional);
+  fireEvent.press(screen.getByText('Confirm'));
+  await pass(1000);
+  expect(screen.queryByText('Was it paid?')).toBeNull();
+
+  act(returnToFront);
+  await answer(1, optional);
+  screen.getByText('New Version Update');
 });
 
 it('puts a required update in the place of the dialog that is open', async () => {

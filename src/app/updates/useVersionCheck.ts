@@ -34,6 +34,7 @@ export function useVersionCheck(): AppVersionInfo | undefined {
       setRequired(info);
     } else if (!isRequiredSeen.current) {
       showDialog({
+        givesWay: true,
         title: t('version_update_alert'),
         content: updateNote(info, language),
         onOk: () => openAddress(info.appUrl),

@@ -17,6 +17,8 @@ export interface DialogOptions extends Pick<DialogProps, 'buttonLayout' | 'promp
   onClose?: () => void;
   /** Called last, however it ended: also when another dialog took its place. */
   onGone?: () => void;
+  /** It is offered again some other time, and takes the place of none that is being read. */
+  givesWay?: boolean;
   showCloseButton?: boolean;
   closeOnOverlayClick?: boolean;
   cancelVariant?: 'text';
@@ -61,6 +63,7 @@ export function createDialogHost() {
   };
 
   function showDialog(options: DialogOptions): void {
+    if (options.givesWay && state.get().phase !== 'closed') return;
     shownAt = performance.now();
     follow({
       phase: 'idle',
