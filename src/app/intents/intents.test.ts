@@ -93,17 +93,19 @@ test.each([
 );
 
 test.each([
-  ['https://www.localhost/en/privacy-policy?a=1#b', true],
+  ['https://www.localhost/en/privacy-policy?a=1#b', 'WebviewPage'],
+  ['https://www.localhost/terms.PDF?v=2', 'PDFViewer'],
+  ['https://www.localhost/faq?of=terms.pdf', 'WebviewPage'],
   // It names a screen that stays closed, and the web site has its own page of that name.
-  ['https://WWW.localhost/ThreeDSResult', true],
-  ['https://www.localhost', true],
-  ['http://www.localhost/faq', false],
-  ['https://evil.example/faq', false],
-  ['https://www.localhost@evil.example/faq', false],
-  ['tamrix://www.localhost/faq', false],
-])('%s opens as a page: %s', (url, isPage) => {
-  const target = { screen: 'WebviewPage', rawScreen: 'WebviewPage', params: { url } };
-  expect(resolveIntent({ kind: 'url', url }, links)).toEqual(isPage ? target : null);
+  ['https://WWW.localhost/ThreeDSResult', 'WebviewPage'],
+  ['https://www.localhost', 'WebviewPage'],
+  ['http://www.localhost/faq', undefined],
+  ['https://evil.example/faq', undefined],
+  ['https://www.localhost@evil.example/faq', undefined],
+  ['tamrix://www.localhost/faq', undefined],
+])('the page %s opens in %s', (url, screen) => {
+  const target = screen ? { screen, rawScreen: screen, params: { url } } : null;
+  expect(resolveIntent({ kind: 'url', url }, links)).toEqual(target);
 });
 
 test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin', 'PaymentWebview'])(

@@ -20,6 +20,10 @@ export type IntentTarget = {
 /** Shows whatever web page it is given. */
 export const PAGE_SCREEN = 'WebviewPage' satisfies RouteName;
 
+/** Shows the documents among them, of which a phone's web view makes a blank page. */
+const DOCUMENT_SCREEN = 'PDFViewer' satisfies RouteName;
+const DOCUMENT_ADDRESS = /^[^?#]+\.pdf(?:[?#]|$)/i;
+
 /**
  * They belong to what the customer is doing. Opened from outside, a page of results would tell of
  * what never was, and the others would skip the proof or the price that comes before them.
@@ -72,5 +76,6 @@ export function resolveIntent(
 /** The system brings all of the issuer's web site here, most of which are pages and no screens. */
 function findPage(url: string): IntentTarget | null {
   if (!url.startsWith('https://') || !isLinkHost(getHost(url))) return null;
-  return { screen: PAGE_SCREEN, params: { url }, rawScreen: PAGE_SCREEN };
+  const screen = DOCUMENT_ADDRESS.test(url) ? DOCUMENT_SCREEN : PAGE_SCREEN;
+  return { screen, params: { url }, rawScreen: screen };
 }
