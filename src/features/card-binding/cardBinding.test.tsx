@@ -130,6 +130,8 @@ describe('with biometrics', () => {
     await enter();
     server.lastCallTo(VERIFY)?.loseConnection();
     await pass();
+    screen.getByText(/^An unexpected error/);
+    expect(screen.queryByText(/^Incorrect OTP/)).toBeNull();
     await enter();
     await refuse(VERIFY, { code: 100203700 });
     screen.getByText('Incorrect OTP. 2 attempts left');

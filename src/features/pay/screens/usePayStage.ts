@@ -8,6 +8,8 @@ import { isRecord } from '@/engine/utilities/isRecord';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast, useVisit } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { isRefusal } from '@/services/requests/errorPolicy';
+import { isRequestFailure } from '@/services/requests/isRequestFailure';
 import { loadAll } from '@/services/requests/loadAll';
 import type { QRData } from '../qrData';
 import { frontPageOf, readPaymentCode, toQRData } from '../scan/readPaymentCode';
@@ -91,8 +93,11 @@ export function usePayStage() {
     const ownVisit = visit.current;
     const hasLeft = () => visit.current !== ownVisit;
     const code = await readPaymentCode(post, text).catch((failure: unknown) => {
+      if (hasLeft()) return undefined;
       const { msg }: { msg?: string } = Object(failure);
-      return hasLeft() ? undefined : refuse(msg || t('scan_QR_Code_none'));
+      // A code that nobody has looked at may be a good one.
+      const isJudged = isRefusal(failure) || !isRequestFailure(failure);
+      return refuse(msg || t(isJudged ? 'scan_QR_Code_none' : 'networl_timeout'));
     });
     if (!code || hasLeft()) return;
     const frontPage = frontPageOf({ ...code, qrcodeCode: text });

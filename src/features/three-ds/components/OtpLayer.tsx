@@ -62,7 +62,6 @@ export function OtpLayer({
   const minHeight = usePanelHeight(PANEL_HEIGHT);
   const { entry, type, deleteLast } = useCodeEntry({ fail, busy, onSubmit, onInputStart });
   const { digits, isWrong, notice } = entry;
-  const wrongText = fail?.kind === 'count' ? attemptsLeftText(errCount) : 'threeds_otp_wrong_again';
 
   return (
     <View aria-modal style={styles.layer}>
@@ -93,7 +92,7 @@ export function OtpLayer({
           <View aria-live="polite" style={styles.message}>
             {(isWrong || notice) && (
               <Text variant="body-md" color="text-error">
-                {isWrong ? t(wrongText) : notice}
+                {isWrong ? t(attemptsLeftText(errCount)) : notice}
               </Text>
             )}
           </View>

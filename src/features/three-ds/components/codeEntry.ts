@@ -2,10 +2,10 @@
 export type OtpFailNotice = {
   nonce: number;
   /**
-   * 'count': the code was wrong, and the attempts left are told. 'again': it was wrong. 'retry': it
-   * wasn't judged, and is typed anew. 'notice': `msg` is shown beside what is typed.
+   * 'count': the code was wrong, and the attempts left are told. 'retry': it wasn't judged, and is
+   * typed anew; `msg` says why. 'notice': `msg` is shown beside what is typed.
    */
-  kind: 'notice' | 'retry' | 'count' | 'again';
+  kind: 'notice' | 'retry' | 'count';
   msg?: string;
 };
 
@@ -31,6 +31,6 @@ export function deleteDigit(entry: CodeEntry): CodeEntry {
 
 export function hearReport(entry: CodeEntry, { kind, msg }: OtpFailNotice): CodeEntry {
   if (kind === 'notice') return { ...entry, notice: msg ?? null };
-  if (kind === 'retry') return emptyEntry;
+  if (kind === 'retry') return { ...emptyEntry, notice: msg ?? null };
   return { ...entry, isWrong: true, notice: null };
 }

@@ -57,7 +57,7 @@ function explainUnsent(failure: ThreeDSFailure, isResend: boolean, t: Translate)
 function explainRefused(failure: ThreeDSFailure, errCount: number, t: Translate): Setback {
   const { kind, code, msg } = failure;
   if (kind === 'auth') return { kind: 'over' };
-  if (kind === 'network') return { kind: 'again' };
+  if (kind === 'network') return { kind: 'retry', msg: t('networl_timeout') };
   if (code === THREEDS_ENROLL_CODE.FROZEN) return frozen(t);
   if (!WRONG_CODES.includes(code)) {
     return { kind: 'over', msg: msg || t('common_failed_try_again') };

@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { biometricStore } from '@/platform/biometricStore';
+import type { ServerCall } from '@/testing/FakeServer';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -139,12 +140,16 @@ it('takes the code that was on its way while the layer was closed', async () => 
   expect(await answer(ENROLL, { token: 'T' })).toMatchObject({ otpRef: 'S' });
 });
 
-it('stays open while a code is judged, and after one that was not', async () => {
+it.each<[string, (call: ServerCall) => void, string | RegExp]>([
+  ['nobody answers', (call) => call.loseConnection(), /^An unexpected error/],
+  ['something else is wrong', (call) => call.refuse({ code: 9, msg: 'Not today' }), 'Not today'],
+])('calls no code wrong that was not judged, as when %s', async (_, settle, text) => {
   await enterCode();
   expect(screen.queryByLabelText('Close')).toBeNull();
-  server.lastCallTo(ENROLL)?.loseConnection();
+  settle(server.waitingCallTo(ENROLL));
   await pass();
-  screen.getByText('Incorrect OTP. Please try again');
+  screen.getByText(text);
+  expect(screen.queryByText(/^Incorrect OTP/)).toBeNull();
   expect(onDone).not.toHaveBeenCalled();
 });
 

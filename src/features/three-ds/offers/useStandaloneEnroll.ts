@@ -53,10 +53,11 @@ function explainUnsent({ kind, code }: ThreeDSFailure, t: Translate): Setback {
   }
 }
 
-function explainRefused({ kind, code }: ThreeDSFailure, t: Translate): Setback {
+function explainRefused({ kind, code, msg }: ThreeDSFailure, t: Translate): Setback {
   if (kind === 'auth') return { kind: 'over' };
   if (code === THREEDS_ENROLL_CODE.FROZEN) {
     return { kind: 'over', msg: t('threeds_enroll_frozen'), isFrozen: true };
   }
-  return { kind: code === THREEDS_ENROLL_CODE.OTP_INVALID ? 'count' : 'again' };
+  if (code === THREEDS_ENROLL_CODE.OTP_INVALID) return { kind: 'count' };
+  return { kind: 'retry', msg: (kind === 'business' && msg) || t('networl_timeout') };
 }
