@@ -41,6 +41,10 @@ export const paymentPasswordMessages = {
     zh: '请再次输入新密码',
   },
   pwd__update_success: { en: 'New password set successfully!', zh: '新密码设置成功！' },
+  pwd__update_unclear: {
+    en: 'Your password may have been changed. Sign in with the new one; if it is refused, the old one still holds.',
+    zh: '您的密码可能已更改。请使用新密码登录；如果新密码无法登录，则旧密码仍然有效。',
+  },
   pwd_change_btn: { en: 'NO', zh: '否' },
   pwd_change_btn1: { en: 'Yes', zh: '是' },
   pwd_change_input_tip: {

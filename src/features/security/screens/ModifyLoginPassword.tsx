@@ -9,6 +9,7 @@ import { FormPage } from '@/forms/form/FormPage';
 import { PasswordValidation } from '@/forms/newPassword/PasswordValidation';
 import { MAX_PASSWORD_LENGTH, newPasswordRules } from '@/forms/newPassword/passwordPolicy';
 import { useNewPassword } from '@/forms/newPassword/useNewPassword';
+import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Button, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -21,6 +22,7 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const sendPassword = useSendPassword();
   const { isReady, fieldProps } = useNewPassword();
   const { control, handleSubmit } = useAppForm<PasswordValues>({
     resolver: createValidationResolver((builder) => {
@@ -35,8 +37,11 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
 
   const { isBusy, submit } = useSubmit(async ({ oldPassword, newPassword }: PasswordValues) => {
     const { checkCredentials } = route.params;
-    await updateLoginPassword(post, { oldPassword, newPassword, checkCredentials });
-    endLogin(() => toast.show(t('pwd__update_success')));
+    const isChanged = await sendPassword(
+      () => updateLoginPassword(post, { oldPassword, newPassword, checkCredentials }),
+      () => endLogin(toast.closeAll),
+    );
+    if (isChanged) endLogin(() => toast.show(t('pwd__update_success')));
   });
 
   return (
@@ -78,11 +83,11 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
 }
 
 /** Unlike a sign-out this tells the server nothing: it has ended the login with the old password. */
-function endLogin(tellSuccess: () => void): void {
+function endLogin(tellOutcome: () => void): void {
   void TokenService.getInstance().removeToken();
   UserInfoService.getInstance().clearUserInfo();
   clearAgreementCachesOnLogout();
-  tellSuccess();
+  tellOutcome();
   appStore.dispatch(userSlice.actions.clearFun());
 }
 

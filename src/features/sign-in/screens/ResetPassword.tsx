@@ -3,6 +3,7 @@ import { FormPage } from '@/forms/form/FormPage';
 import { PasswordValidation } from '@/forms/newPassword/PasswordValidation';
 import { newPasswordRules } from '@/forms/newPassword/passwordPolicy';
 import { useNewPassword } from '@/forms/newPassword/useNewPassword';
+import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -15,6 +16,7 @@ export function ResetPassword({ navigation, route }: RouteScreenProps<'ResetPass
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const sendPassword = useSendPassword();
   const { isReady, fieldProps } = useNewPassword();
   const { control, handleSubmit } = useAppForm<NewPasswordValues>({
     resolver: createValidationResolver((builder) => {
@@ -24,10 +26,15 @@ export function ResetPassword({ navigation, route }: RouteScreenProps<'ResetPass
   });
 
   const { isBusy, submit: reset } = useSubmit(async ({ newPassword }: NewPasswordValues) => {
-    await resetPassword(post, { ...route.params, newPassword });
-    toast.show({ title: t('pwd__update_success') });
     // The customer may have gone back meanwhile.
-    if (navigation.isFocused()) navigation.pop(2);
+    const leave = () => void (navigation.isFocused() && navigation.pop(2));
+    const isSet = await sendPassword(
+      () => resetPassword(post, { ...route.params, newPassword }),
+      leave,
+    );
+    if (!isSet) return;
+    toast.show({ title: t('pwd__update_success') });
+    leave();
   });
 
   return (
