@@ -6,7 +6,7 @@ import { CloseOutlineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LinkText, type Replacement } from '@/forms/agreements/LinkText';
-import { useLocalization, useSubmit } from '@/hooks';
+import { useLocalization, useOutcome, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { AlertDialog, Button, Image, Text, useToast } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -14,6 +14,7 @@ import { InlineWindow } from '@/kit/overlays/InlineWindow';
 import { KestraTermsSheet, TERMS_SHEET_MS } from './KestraTermsSheet';
 import {
   confirmKestraInviteConsent,
+  hasAppliedForKestra,
   type KestraInviteAgreement,
   type KestraInviteDetail,
   reportKestraEvent,
@@ -98,6 +99,7 @@ type InvitationProps = HomeKestraInviteDialogProps & {
 function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: InvitationProps) {
   const { t } = useLocalization();
   const toast = useToast();
+  const { settle, tellFailure } = useOutcome();
   const { popup } = detail;
 
   const { isBusy, submit: onApply } = useSubmit(async () => {
@@ -105,9 +107,20 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
     if (!(await confirmKestraInviteConsent(detail.agreements, detail.productCode))) {
       return toast.show({ description: t('home_kestra_invite_consent_failed') });
     }
-    const application = await submitKestraInvite(detail.batchId);
-    if (!application) return toast.show({ description: t('home_kestra_invite_submit_failed') });
-    onApplied(application.channelApplyNo);
+    let channelApplyNo: string | undefined;
+    const failed = 'home_kestra_invite_submit_failed';
+    try {
+      await settle({
+        send: async () => {
+          ({ channelApplyNo } = await submitKestraInvite(detail.batchId));
+        },
+        isMade: hasAppliedForKestra,
+        failed,
+      });
+    } catch (failure) {
+      return tellFailure(failure, failed);
+    }
+    onApplied(channelApplyNo);
   });
 
   return (

@@ -97,6 +97,7 @@ it('applies only once the consent to every agreement stands, on each try', async
   await press('Apply Now');
   await answer(CONSENT);
   await answer(SUBMIT, {});
+  await answer(QUERY, { hit: true, activities });
   screen.getByText('Submission failed. Please try again.');
 
   await press('Apply Now');
@@ -107,6 +108,27 @@ it('applies only once the consent to every agreement stands, on each try', async
   expect(onApplied).toHaveBeenCalledWith('N1');
   expect(onClose).not.toHaveBeenCalled();
   expect(eventsTold()).toEqual(['EXPOSE']);
+});
+
+it('finds out that the application was taken although no answer came', async () => {
+  await meetInvitation();
+  const apply = async () => {
+    await press('Apply Now');
+    await answer(CONSENT);
+  };
+  await apply();
+  server.waitingCallTo(SUBMIT).loseConnection();
+  await pass();
+  server.waitingCallTo(QUERY).loseConnection();
+  await pass();
+  screen.getByText(/couldn't confirm whether/);
+
+  // Whoever is no longer invited has applied, and would be refused.
+  await apply();
+  await answer(QUERY, { hit: false });
+  expect(server.callsTo(SUBMIT)).toHaveLength(1);
+  await pass(300);
+  expect(onApplied).toHaveBeenCalledWith(undefined);
 });
 
 it('can’t be accepted without an agreement', async () => {

@@ -65,7 +65,7 @@ export type KestraApplication = Read<typeof application>;
 const filledText = (value: unknown) => text(value) || undefined;
 
 const activity = record({ activityCode: required(text), batchId: required(filledText) });
-const activities = record({ hit: flag, activities: listOf(activity) });
+const activities = record({ hit: required(flag), activities: listOf(activity) });
 
 const agreement = record({
   agreementId: required(filledText),
@@ -96,12 +96,19 @@ const detail = record({
 
 const application = record({ channelApplyNo: required(filledText), applyTime: text });
 
+async function findKestraActivity(): Promise<KestraActivity | null> {
+  const answer = await ask(PATH.query, {}).then(answerOf(activities));
+  const found = answer.activities.find((one) => one.activityCode === KESTRA_ACTIVITY_CODE);
+  return (answer.hit && found) || null;
+}
+
+/** Whether the customer has applied: the campaign then invites them no more. Fails without an answer. */
+export const hasAppliedForKestra = async () => (await findKestraActivity()) === null;
+
 /** The campaign that the signed-in customer is in; null without one. Never fails. */
 export async function queryKestraActivity(): Promise<KestraActivity | null> {
   try {
-    const answer = await ask(PATH.query, {}).then(answerOf(activities));
-    const found = answer.activities.find((one) => one.activityCode === KESTRA_ACTIVITY_CODE);
-    return (answer.hit && found) || null;
+    return await findKestraActivity();
   } catch (failure) {
     console.warn('[KestraInvite] ② query 失败', failure);
     return null;
@@ -134,14 +141,14 @@ export function reportKestraEvent(batchId: string, action: 'EXPOSE' | 'CLOSE'): 
   });
 }
 
-/** Applies for the card; null when the application has not been taken. Never fails. */
-export async function submitKestraInvite(batchId: string): Promise<KestraApplication | null> {
+/** Applies for the card. */
+export async function submitKestraInvite(batchId: string): Promise<KestraApplication> {
   try {
     const answer = await forSameCustomer(postQuietly(PATH.submit, campaign(batchId)));
     return answerOf(application)(answer);
   } catch (failure) {
     console.warn('[KestraInvite] ⑤ submit 失败', failure);
-    return null;
+    throw failure;
   }
 }
 
