@@ -3,7 +3,10 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import {
+  APPLICATION_TYPE,
+  cardApplyProcessSlice,
+} from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import * as location from '@/platform/location';
@@ -56,6 +59,10 @@ const pressSwitch = (index: number) => () => {
   if (control) fireEvent.press(control);
 };
 
+const typeInto = (field: string | RegExp, text: string) => () => {
+  for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
+};
+
 const address = { addressList: [{ countryCode: 'SG', address: '1 Road' }] };
 
 const givenCode = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
@@ -70,6 +77,17 @@ const withoutProofBelow100 = () => {
   jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
   jest.spyOn(location, 'requestLocationPermission').mockResolvedValue(true);
   jest.spyOn(location, 'readPosition').mockResolvedValue({ latitude: 1.5, longitude: 103 });
+};
+
+const waitingCard = { ...card, virtualActivateFlag: 2, physicalActivateFlag: 1 };
+const cards = (...cardList: object[]) => ({ cardList });
+
+const ann = { id: 1, userId: 9, accountName: 'Ann', bankAccount: '12345', bankCode: '7083' };
+
+const asManualApplicant = () => {
+  const { setApplicationType, setChannelApplyNo } = cardApplyProcessSlice.actions;
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
+  appStore.dispatch(setChannelApplyNo('A1'));
 };
 
 /** Everything by which a customer changes something, one row for each call. */
@@ -204,6 +222,115 @@ const submissions: Submission[] = [
     unclear: /could not confirm/,
     refreshes: ['/statistics/search'],
     changesCards: true,
+  },
+  {
+    what: 'activating a card',
+    name: 'Credit',
+    before: { '/queryList/v5': cards(waitingCard), ...cardCode, '/managerRovuvVerfiyOtp': {} },
+    taps: ['Activate Physical Card', 'Activate', typeCode],
+    path: '/activeRovuv/v2',
+    done: 'Your card has been activated.',
+    givesUp: true,
+    look: {
+      path: '/queryList/v5',
+      made: cards({ ...waitingCard, physicalActivateFlag: 2 }),
+      notMade: cards(waitingCard),
+    },
+    refreshes: ['/queryList/v5'],
+  },
+  {
+    what: 'unblocking a card',
+    name: 'CardManagement',
+    params: { isUnlockCard: true },
+    before: { '/block/query': { cardBlockFlag: 2 }, ...cardCode },
+    taps: ['Confirm', typeCode],
+    path: '/block/undo',
+    done: 'Your card has been unblocked.',
+    givesUp: true,
+    look: {
+      path: '/queryList/v5',
+      made: cards(card),
+      notMade: cards({ ...card, cardBlockFlag: 2 }),
+    },
+    refreshes: ['/queryList/v5'],
+  },
+  {
+    what: 'linking a card to the account',
+    name: 'LinkCreditCard',
+    before: { '/queryList/v5': cards({ ...card, canLinkVA: 1 }) },
+    taps: ['Link', 'Confirm'],
+    path: '/bindCreditCard',
+    done: 'Tessary linked successfully!',
+    look: {
+      path: '/queryList/v5',
+      made: cards({ ...card, vaBinding: 1 }),
+      notMade: cards({ ...card, canLinkVA: 1 }),
+    },
+    refreshes: ['/accountBasicInfos'],
+    changesCards: true,
+  },
+  {
+    what: 'adding a payee',
+    name: 'AddPayee',
+    taps: [
+      'Choose bank',
+      /^Bank of China/,
+      typeInto('Enter payee account no.', '12345'),
+      typeInto('Please enter the name of payee account', 'Ann'),
+      typeInto('Enter your mobile phone no.', '81234567'),
+      'Confirm',
+      'Proceed',
+    ],
+    path: '/addAccount/v2',
+    done: { route: 'TabBar' },
+    unmet: { taps: ['Confirm'] },
+    look: { path: '/myList', made: { records: [ann] }, notMade: { records: [] } },
+    refreshes: ['/myList'],
+  },
+  {
+    what: 'deleting a payee',
+    name: 'Remitto',
+    before: { '/myList': { records: [ann] } },
+    taps: ['Delete Ann', 'Delete'],
+    path: '/deleteAccount',
+    done: 'No payee yet',
+    look: { path: '/myList', made: { records: [] }, notMade: { records: [ann] } },
+  },
+  {
+    what: 'adding a spare card to an application',
+    name: 'DemotionCard',
+    given: asManualApplicant,
+    before: {
+      '/querySpareApplyCard': [{ productId: 49, channelCreditCardId: 28, channelCardName: 'Lite' }],
+    },
+    taps: ['Add to My Application'],
+    path: '/saveSpareApplyCard',
+    answer: true,
+    done: { route: 'ResultPage' },
+    look: {
+      path: '/queryUserApplications',
+      made: [{ channelApplyNo: 'A1', cardNames: ['Travel', 'Lite'] }],
+      notMade: [{ channelApplyNo: 'A1', cardNames: ['Travel'] }],
+    },
+  },
+  {
+    what: 'changing the login password',
+    name: 'ModifyLoginPassword',
+    params: { checkCredentials: 'proof' },
+    taps: [typeInto(/password/, 'Abcdefgh123!'), 'Confirm'],
+    path: '/password/update',
+    done: /^New password set/,
+    unmet: { taps: [typeInto(/again/, 'Abcdefgh123!'), 'Confirm'] },
+    unclear: /^Your password may have been changed/,
+  },
+  {
+    what: 'setting a login password in place of a forgotten one',
+    name: 'ResetPassword',
+    params: { areaCode: '+65', phoneNumber: '81234567', checkCredentials: 'proof', captcha: '12' },
+    taps: [typeInto(/password/, 'Abcdefgh123!'), 'Confirm'],
+    path: '/password/reset',
+    done: /^New password set/,
+    unclear: /^Your password may have been changed/,
   },
 ];
 

@@ -9,7 +9,7 @@ import {
   routeReplace,
 } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLocalization, useOutcome, useRefreshOperations, useRequestToast } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { buildSettings } from '@/platform/buildSettings';
@@ -23,6 +23,7 @@ export function usePaySettingFun() {
   const { refreshData, setCreditCardDetail } = useRefreshOperations();
   const { showDialog } = useDialog();
   const toast = useToast();
+  const { tellFailure, settle } = useOutcome();
   const { key: screenKey } = useRoute();
 
   function showReminderSetPwdFun(card?: Pick<CreditCardRecord, 'productType'>): void {
@@ -37,18 +38,32 @@ export function usePaySettingFun() {
   }
 
   /** Rejects when the card wasn't activated; the customer has been told why. */
-  async function activeCardFun(card: CreditCardRecord & CardActivation): Promise<unknown> {
-    const answer = await activateCard(post, card);
+  async function activeCardFun(card: CreditCardRecord & CardActivation): Promise<void> {
+    const isPhysical = card.activateType === ACTIVATE_TYPE.physical;
+    const flag = isPhysical ? 'physicalActivateFlag' : 'virtualActivateFlag';
+    await settle({
+      send: () => activateCard(post, card),
+      isMade: async () => {
+        const { cardList } = await refreshData('creditCardList');
+        return cardList.some(
+          (known) =>
+            known.customerCardInfoId === card.customerCardInfoId &&
+            known[flag] === ACTIVATE_FLAG.ACTIVE,
+        );
+      },
+    }).catch((failure) => {
+      // The code was right, and its sheet has gone.
+      tellFailure(failure);
+      throw failure;
+    });
     // The card is active whatever becomes of these, and the customer is told of their failures.
     await refreshData('creditCardList').catch(() => {});
-    const isPhysical = card.activateType === ACTIVATE_TYPE.physical;
     setCreditCardDetail(
       isPhysical ? { ...card, physicalActivateFlag: ACTIVATE_FLAG.ACTIVE } : card,
     ).catch(() => {});
 
     if (isAccountCard(card)) leadToTopUp(card);
     else toast.show(t('card_active_success2'));
-    return answer;
   }
 
   function leadToTopUp({ cardProductNo, currency = 'SGD' }: CreditCardRecord): void {

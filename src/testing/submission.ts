@@ -80,12 +80,13 @@ function pressOn(name: string | RegExp): () => void {
   return () => void fireEvent.press(found);
 }
 
+/** While a dialog or a toast changes its place, it is drawn twice. */
+const isRead = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+
 function expectDone({ done }: Submission, isDone: boolean): void {
   if (done === undefined) return;
   const isShown =
-    typeof done === 'object' && 'route' in done
-      ? frontRoute()?.name === done.route
-      : screen.queryAllByText(done).length > 0;
+    typeof done === 'object' && 'route' in done ? frontRoute()?.name === done.route : isRead(done);
   expect(isShown).toBe(isDone);
 }
 
@@ -104,7 +105,7 @@ const rules: Rule[] = [
       lookAgain(server, row, true);
       await settle(server, row, (call) => call.answer(row.answer));
       expectDone(row, true);
-      expect(screen.queryByText(FAILED)).toBeNull();
+      expect(isRead(FAILED)).toBe(false);
       const later = server.calls.slice(asked).map(({ path }) => path);
       for (const path of refreshes) expect(later).toContainEqual(expect.stringContaining(path));
       expect(countCardChanges() > cardChanges).toBe(changesCards);
@@ -125,8 +126,8 @@ const rules: Rule[] = [
       await open(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
-      expect(screen.queryAllByText('Not today')).not.toHaveLength(0);
-      expect(screen.queryByText(FAILED)).toBeNull();
+      expect(isRead('Not today')).toBe(true);
+      expect(isRead(FAILED)).toBe(false);
       expectDone(row, false);
     },
   },
@@ -136,7 +137,7 @@ const rules: Rule[] = [
       await open(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1 }));
-      expect(screen.queryByText(FAILED) !== null).toBe(row.givesUp ?? false);
+      expect(isRead(FAILED)).toBe(row.givesUp ?? false);
       expectDone(row, false);
     },
   },
@@ -147,8 +148,8 @@ const rules: Rule[] = [
       await submit(row);
       if (row.look) server.when(row.look.path, (call) => call.loseConnection());
       await settle(server, row, (call) => call.loseConnection());
-      screen.getByText(row.unclear ?? UNCLEAR);
-      expect(screen.queryByText(FAILED)).toBeNull();
+      expect(isRead(row.unclear ?? UNCLEAR)).toBe(true);
+      expect(isRead(FAILED)).toBe(false);
       expectDone(row, false);
     },
   },
@@ -162,8 +163,7 @@ const rules: Rule[] = [
         lookAgain(server, row, isMade);
         await settle(server, row, (call) => call.loseConnection());
         expectDone(row, isMade);
-        const hasFailed = [FAILED, NO_CONNECTION].some((text) => screen.queryByText(text));
-        expect(hasFailed).toBe(!isMade);
+        expect(isRead(FAILED) || isRead(NO_CONNECTION)).toBe(!isMade);
       },
     }),
   ),

@@ -135,6 +135,21 @@ export function fetchSpareCards(post: Post, cardAndProductList: readonly Applied
   return post(path, { cardAndProductList }).then(listAnswerOf(spareCard));
 }
 
+const submittedApplication = record({ channelApplyNo: required(text), cardNames: listOf(text) });
+
+/** The names of the cards that a submitted application is for. */
+export async function fetchAppliedCardNames(
+  post: Post,
+  channelApplyNo: string | undefined,
+): Promise<string[]> {
+  const applications = await post(`${APPLY}/queryUserApplications`).then(
+    listAnswerOf(submittedApplication),
+  );
+  const application = applications.find((one) => one.channelApplyNo === channelApplyNo);
+  if (!application) throw new Error('The application is not listed yet');
+  return application.cardNames;
+}
+
 /** Gives whether the card was added. */
 export async function saveSpareCard(
   post: Post,

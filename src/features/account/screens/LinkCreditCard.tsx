@@ -4,7 +4,13 @@ import { leaveScreen } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import {
+  useLoad,
+  useLocalization,
+  useOutcome,
+  useRefreshOperations,
+  useRequestToast,
+} from '@/hooks';
 import {
   Box,
   Button,
@@ -90,11 +96,21 @@ function useLinkDialog(screenKey: string) {
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const toast = useToast();
-  const { refreshVACard } = useRefreshOperations();
+  const { settle } = useOutcome();
+  const { refreshData, refreshVACard } = useRefreshOperations();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
 
   const link = async (card: CreditCardRecord) => {
-    await linkCreditCard(post, card.cardNo, currency);
+    await settle({
+      send: () => linkCreditCard(post, card.cardNo, currency),
+      isMade: async () => {
+        const { cardList } = await refreshData('creditCardList');
+        return cardList.some(
+          ({ customerCardInfoId, vaBinding }) =>
+            customerCardInfoId === card.customerCardInfoId && Boolean(vaBinding),
+        );
+      },
+    });
     refreshVACard().catch(() => {});
     markCardsChanged();
     leaveScreen(screenKey);

@@ -1,12 +1,17 @@
 import { useState } from 'react';
-import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
+import { CARD_BLOCK_FLAG, isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLocalization,
+  useOutcome,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { usePaySettingFun } from '@/money/usePaySettingFun';
 import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { noteCardBlock } from '@/services/shared-data/cardData';
 import { unblockCard } from '../api';
 
@@ -26,19 +31,28 @@ export function useCardOperation(card: CreditCardRecord) {
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const { refreshData } = useRefreshOperations();
+  const { tellFailure, settle } = useOutcome();
   const { activeCardFun } = usePaySettingFun();
   const [operation, setOperation] = useState<Operation>();
   const [isStarting, setStarting] = useState(false);
 
   const { submit: cardUnBlockHandle } = useSubmit(async (code: string, sessionId: string) => {
+    const { customerCardInfoId } = card;
     try {
-      await unblockCard(post, card.cardNo, code, sessionId);
+      await settle({
+        send: () => unblockCard(post, card.cardNo, code, sessionId),
+        isMade: async () => {
+          const { cardList } = await refreshData('creditCardList');
+          const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+          return known !== undefined && isUnblocked(known.cardBlockFlag);
+        },
+      });
     } catch (failure) {
-      // The list tells whether it was done all the same.
-      if (isOutcomeUnclear(failure)) await refreshData('creditCardList');
+      // The sheet hasn't waited.
+      tellFailure(failure);
       throw failure;
     }
-    noteCardBlock(card.customerCardInfoId, CARD_BLOCK_FLAG.NORMAL);
+    noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.NORMAL);
     toast.show({ title: t('card_unfreeze_success') });
     await refreshData('creditCardList');
   });

@@ -4,6 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { BankListEntry } from '@/engine/dictionary/dictionaryEntries';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
   FormInput,
@@ -15,7 +16,13 @@ import {
 import { FormField } from '@/forms/form/FormField';
 import { FormPage } from '@/forms/form/FormPage';
 import { ResultBadge } from '@/forms/results/ResultBadge';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLocalization,
+  useOutcome,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import {
   Button,
   Dialog,
@@ -48,6 +55,7 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
   const toast = useToast();
+  const { settle } = useOutcome();
   const warning = useDisclose();
   const [bank, setBank] = useState<BankListEntry>();
   const [isBankMissing, setBankMissing] = useState(false);
@@ -59,7 +67,19 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
 
   const { isBusy, submit } = useSubmit(async (values: NewPayeeValues) => {
     if (!bank) return;
-    await addPayee(post, newPayeeOf(values, bank));
+    const payee = newPayeeOf(values, bank);
+    await settle({
+      send: () => addPayee(post, payee),
+      isMade: async () => {
+        await refreshData('payeeList');
+        return appStore
+          .getState()
+          .payee.payeeList.some(
+            ({ bankAccount, bankCode }) =>
+              bankAccount === payee.bankAccount && bankCode === payee.bankCode,
+          );
+      },
+    });
     toast.show({ title: t('common_succeed') });
     refreshData('payeeList').catch(() => {});
     leaveScreen(route.key);

@@ -1,11 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
   useLoad,
   useLoadingToast,
   useLocalization,
+  useOutcome,
   useRefreshOperations,
   useRequestToast,
 } from '@/hooks';
@@ -84,16 +87,30 @@ export function SearchList({
   );
 }
 
+const otherPayees = ({ id }: PayeeRecord) =>
+  appStore.getState().payee.payeeList.filter((other) => other.id !== id);
+
 /** Gives the function that deletes a payee and then loads the others again. */
 function useDeletion() {
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
+  const { settle } = useOutcome();
   const showLoading = useLoadingToast();
 
   return async (payee: PayeeRecord) => {
     await showLoading(async () => {
-      await deletePayee(post, payee);
-      await refreshData('payeeList');
+      await settle({
+        send: () => deletePayee(post, payee),
+        isMade: async () => {
+          await refreshData('payeeList');
+          const { payeeList } = appStore.getState().payee;
+          return payeeList.length === otherPayees(payee).length;
+        },
+      });
+      // It is gone, also where the others can't be loaded again.
+      await refreshData('payeeList').catch(() => {
+        appStore.dispatch(payeeSlice.actions.setPayeeList(otherPayees(payee)));
+      });
     }, null).catch(() => {
       // The request has told the customer.
     });

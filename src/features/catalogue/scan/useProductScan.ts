@@ -7,6 +7,7 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
   useLocalization,
+  useOutcome,
   useReadCards,
   useRequestToast,
   useScanQRCode,
@@ -43,6 +44,7 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const { tellFailure } = useOutcome();
   const isOpen = useStaysOpen();
   const readCards = useReadCards();
   const { openCamer, hasQRPermissions } = useScanQRCode();
@@ -100,9 +102,10 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
           dispatch(setScanCodeData(scanned));
           await apply(step.page);
       }
-    } catch {
-      // The customer knows of the failure.
-      if (isOpen()) goBack();
+    } catch (failure) {
+      if (!isOpen()) return;
+      tellFailure(failure);
+      goBack();
     }
   };
 

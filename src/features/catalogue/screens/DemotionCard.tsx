@@ -5,7 +5,14 @@ import { CheckIcon } from '@/design/icons/genericIcons';
 import { appStore } from '@/engine/store/appStore';
 import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLocalization, useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import {
+  useLoad,
+  useLocalization,
+  useOutcome,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import {
   Box,
@@ -23,7 +30,13 @@ import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationPa
 import { trackAppSignup } from '@/tracking/trackAppSignup';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { usePageView } from '@/tracking/usePageView';
-import { fetchSpareCards, type SpareCard, saveSpareCard, submitCheckedApplication } from '../api';
+import {
+  fetchAppliedCardNames,
+  fetchSpareCards,
+  type SpareCard,
+  saveSpareCard,
+  submitCheckedApplication,
+} from '../api';
 import { clearDataFun } from '../journey/clearData';
 import { useCallbackLinks } from '../spare-card/useCallbackLinks';
 
@@ -108,6 +121,7 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { post } = useRequestToast();
+  const { settle } = useOutcome();
   const isOpen = useStaysOpen();
   const success = useSuccess(navigation);
   const [position, setPosition] = useState('0');
@@ -119,8 +133,19 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
     // Leaving the page ends the journey, but not what was begun.
     const application = appStore.getState().cardApply;
     // A card that was saved stays so, though the application could not be handed in again.
-    const wasAdded = isSaved || (await saveSpareCard(post, offer, applicationNumber()));
-    if (!wasAdded) return;
+    let isAdded = true;
+    if (!isSaved) {
+      await settle({
+        send: async () => {
+          isAdded = await saveSpareCard(post, offer, applicationNumber());
+        },
+        isMade: async () => {
+          const names = await fetchAppliedCardNames(post, applicationNumber());
+          return offers.some(({ channelCardName = '' }) => names.includes(channelCardName));
+        },
+      });
+    }
+    if (!isAdded) return;
     setSaved(true);
     if (application.applicationType === APPLICATION_TYPE.JUMIO) {
       await submitCheckedApplication(post, application);
