@@ -2,9 +2,11 @@ import { buildSettings } from '@/platform/buildSettings';
 import {
   buildUnionPayAuthRedirect,
   getUrlParams,
+  isUserAuth,
   matchFomoPayNavigation,
   matchTripleANavigation,
   matchUnionPayPay,
+  UNION_PAY_USER_AUTH,
 } from './paymentPages';
 
 test.each([
@@ -57,6 +59,11 @@ test.each([
   ['https://m.example/p', 'https://m.example/p?respCode=00&userAuthCode=C', {}],
 ])('answers for the customer to %s', (redirectUrl, url, params) => {
   expect(buildUnionPayAuthRedirect(userAuth(redirectUrl), 'C')).toEqual({ url, params });
+});
+
+it('answers to the page of the network alone, not to one that names it', () => {
+  expect(isUserAuth(`https://${UNION_PAY_USER_AUTH}redirectUrl=x`)).toBe(true);
+  expect(isUserAuth(`https://a.example/?next=https://${UNION_PAY_USER_AUTH}`)).toBe(false);
 });
 
 it('has nobody to answer to without an address', () => {

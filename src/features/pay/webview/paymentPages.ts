@@ -52,6 +52,9 @@ export function matchTripleANavigation(url: string): PageEnd<{ paymentReference:
 /** Marks the page on which the card network has its customers identified. */
 export const UNION_PAY_USER_AUTH = `${buildSettings.unionPayGatewayHost}/qrcGtwWeb-web/api/userAuth?`;
 
+export const isUserAuth = (url: string) =>
+  url.replace(/^https?:\/\//, '').startsWith(UNION_PAY_USER_AUTH);
+
 /**
  * The application knows its customer, so it answers for the network's page: this is where that page
  * would lead, and what it says on the way.

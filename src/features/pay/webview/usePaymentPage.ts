@@ -9,10 +9,10 @@ import {
   buildUnionPayAuthRedirect,
   getUrlParams,
   isFomoPayDoneMessage,
+  isUserAuth,
   matchFomoPayNavigation,
   matchTripleANavigation,
   matchUnionPayPay,
-  UNION_PAY_USER_AUTH,
 } from './paymentPages';
 import { submitFomoPayOrder } from './submitFomoPayOrder';
 
@@ -103,10 +103,10 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
       return {
         userAgent: typeof extraObj.headerEx === 'string' ? extraObj.headerEx : undefined,
         onNavigationStateChange: (page) => {
-          if (page.url.includes(UNION_PAY_USER_AUTH)) answerUserAuth(page.url);
+          if (isUserAuth(page.url)) answerUserAuth(page.url);
         },
         onShouldStartLoadWithRequest: (request) => {
-          if (request.url.includes(UNION_PAY_USER_AUTH)) return answerUserAuth(request.url);
+          if (isUserAuth(request.url)) return answerUserAuth(request.url);
           const order = matchUnionPayPay(request.url);
           if (!order) return true;
           const QRData = orderToPay(order, extraObj);
