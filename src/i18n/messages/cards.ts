@@ -155,6 +155,7 @@ export const cardsMessages = {
   card_change_fee_tip1: { en: 'Card Replacement Fee:', zh: '换卡费：' },
   card_change_fee_tip2: { en: 'Amount (inclusive of GST)', zh: '金额（含消费税）' },
   card_change_fee_tip3: { en: 'Issue Physical Card Fee: ', zh: '实体卡申请费：' },
+  card_physical_fee_title: { en: 'Physical Card Fee', zh: '卡片工本费' },
   card_change_fee_title: { en: 'Card Replacement Fee', zh: '卡片工本费' },
   card_change_reson: { en: 'Please select the reason for card replacement?', zh: '请选择换卡原因' },
   card_change_reson_D: { en: 'Damaged', zh: '损坏' },

@@ -132,6 +132,7 @@ export const cashMessages = {
   remitto_cash_sel_account: { en: 'Choose a payee bank account', zh: '选择收款银行账户' },
   remitto_cash_sel_card: { en: 'Choose a credit card', zh: '选择信用卡' },
   remitto_cash_sel_pay_card: { en: 'Choose Payment Card', zh: '选择付款卡片' },
+  remitto_charges_title: { en: 'Current Charges', zh: '本次费用' },
   remitto_cash_tips: {
     en: "Transfer via Remitto is equivalent to ATM cash withdrawal. By clicking 'Next', you agree to Velk's relevant withdrawal limits for this Remitto transaction.",
     zh: '通过Remitto转账等同于ATM取款。点击“下一步”，即表示您同意Velk适用于此笔Remitto交易的取款限额。',

@@ -16,7 +16,7 @@ export const paymentPasswordMessages = {
     zh: '请输入您当前的Velk支付密码以验证身份。',
   },
   pay_verify_pwd_tip3: {
-    en: 'The new password is different from the old password',
+    en: 'The new password must be different from the old password',
     zh: '新密码不能与旧密码相同',
   },
   pay_verify_set_pwd: { en: 'Please set the payment password first', zh: '请先设置支付密码' },

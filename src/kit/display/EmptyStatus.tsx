@@ -16,10 +16,11 @@ import {
   NoCardIllustration,
   NoDataIllustration,
   NoNetworkIllustration,
+  NoServiceIllustration,
 } from './emptyIllustrations';
 import { Image, type ImageProps } from './Image';
 
-export type EmptyStatusType = 'no-data' | 'no-network' | 'no-card';
+export type EmptyStatusType = 'no-data' | 'no-network' | 'no-card' | 'no-service';
 
 type Illustration = (props: IllustrationProps) => ReactNode;
 
@@ -27,6 +28,7 @@ export const TYPE_TO_SOURCE: Readonly<Record<string, Illustration>> = {
   'no-data': NoDataIllustration,
   'no-network': NoNetworkIllustration,
   'no-card': NoCardIllustration,
+  'no-service': NoServiceIllustration,
 } satisfies Record<EmptyStatusType, Illustration>;
 
 export const SIZE_TO_DIM = {

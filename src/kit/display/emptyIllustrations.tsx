@@ -94,3 +94,19 @@ export function NoCardIllustration(props: IllustrationProps) {
     </Picture>
   );
 }
+
+/** A counter that opens later. */
+export function NoServiceIllustration(props: IllustrationProps) {
+  return (
+    <Picture {...props}>
+      <Path {...outline} d="M38 46v30a4 4 0 0 0 4 4h56a4 4 0 0 0 4-4V46" />
+      <Path
+        {...outline}
+        d="M42 22h56l8 18a9 9 0 0 1-18 0a9 9 0 0 1-18 0a9 9 0 0 1-18 0a9 9 0 0 1-18 0z"
+      />
+      <Path {...stroke} stroke={tint.shade} d="M48 62h22M48 70h14" />
+      <Circle cx={96} cy={74} r={13} fill={tint.accent} />
+      <Path {...stroke} stroke={tint.paper} d="M96 66v8h6" />
+    </Picture>
+  );
+}

@@ -42,7 +42,7 @@ export function AddressField({ boundAddress, isLocked, onBound, onRefused }: Add
       appStore.dispatch(walletSlice.actions.setImtokenAddress(address));
       onBound(address);
     } else {
-      setTyped('');
+      setTyped(boundAddress);
       onRefused();
     }
   });

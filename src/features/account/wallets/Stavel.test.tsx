@@ -98,6 +98,15 @@ it('takes a typed address for the customer’s own only once the server does', a
   expect(boundAddress()).toBe('0xCd');
 });
 
+it('shows the address that is still linked when another one is refused', async () => {
+  await openScreen('STAVEL');
+  await answer(BINDING, { tokenAddress: '0xAb' });
+  await fill("Please register sender's address", '0xCd');
+  await press('Link');
+  await answer('/bindThirdToken/v2', 'refused');
+  expect(screen.getByLabelText("Please register sender's address").props.value).toBe('0xAb');
+});
+
 it('leaves the currency where it was if the switch is refused', async () => {
   await openScreen('STAVEL');
   await answer(BINDING, { tokenAddress: '0xAb', currency: 'SGD' });

@@ -50,6 +50,7 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
             </Container>
           ) : (
             <EmptyStatusPage
+              type="no-service"
               intlKey="cash_centre_empty_title"
               subtitleKey="cash_centre_empty_desc"
             />

@@ -142,7 +142,7 @@ function Summary({ transfer }: { transfer: PricedTransfer }) {
         <ListItem label={t('remitto_transfer_purpose')} value={labelOf(transferPurpose)} />
         <Divider />
         <VStack style={styles.charges}>
-          <Text variant="subtitle-sm">{t('statement__current')}</Text>
+          <Text variant="subtitle-sm">{t('remitto_charges_title')}</Text>
           <Text variant="body-sm" color="text-sec">
             {t('remitto_cash_tips')}
           </Text>

@@ -58,7 +58,7 @@ function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['rou
   const symbol = useFeeSymbol(cardInfo);
   return (
     <InfoBlock
-      title={t('card_change_fee_title')}
+      title={t('card_physical_fee_title')}
       value={`${symbol} ${reCardFee === '' ? '--' : reCardFee}`}
     >
       <VStack style={styles.lines}>

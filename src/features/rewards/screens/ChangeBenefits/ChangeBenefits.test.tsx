@@ -107,6 +107,15 @@ it('keeps the account of the programme in effect, which is not changed here', as
   screen.getByText('Please select the benefit to be changed');
 });
 
+it('asks for another programme, not for the missing account of the one in effect', async () => {
+  const current = { loyaltyProjectId: 'MILES', projectStatus: '1' };
+  enterRewards({ loyaltyProjectId: 'MILES' });
+  await openScreen('ChangeBenefits');
+  await answer('/activity/search', { ...openRules, activityList: [current] });
+  await press('Proceed');
+  screen.getByText('Please select the benefit to be changed');
+});
+
 it('lets nothing be chosen while no change is allowed', async () => {
   await open({ activityList: [cash], projectModifiableFlag: false });
   await press('Miles');

@@ -40,7 +40,8 @@ export function useChangeForm(card: CreditCardRecord) {
   const [selected, setSelected] = useState(() => asBenefit(current?.loyaltyProjectId));
   const form = useAppForm<BenefitValues>({
     defaultValues: emptyBenefitForm,
-    resolver: benefitRules(selected, t),
+    // What the programme in effect shows can't be typed.
+    resolver: benefitRules(selected === programme ? undefined : selected, t),
   });
 
   const write = (values: Partial<BenefitValues>) => {
