@@ -210,12 +210,23 @@ export function dataOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefi
 }
 
 /**
+ * The answer of a call that sends nothing at all where there is nothing. What is sent and can't be
+ * read fails all the same.
+ */
+export function answerOrNothing<Value>(
+  read: Reader<Value>,
+): Reader<Exclude<Value, undefined> | undefined> {
+  const readAnswer = answerOf(read);
+  return (answer) => (isNothing(answer) ? undefined : readAnswer(answer));
+}
+
+/**
  * An answer that is a list, of a call that sends nothing at all where there is nothing to list. What
  * is sent and is no list fails all the same.
  */
 export function listAnswerOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
-  const readList = answerOf(listOf(readItem));
-  return (answer) => (isNothing(answer) ? [] : readList(answer));
+  const readList = answerOrNothing(listOf(readItem));
+  return (answer) => readList(answer) ?? [];
 }
 
 /** The request hook gives an empty record for an answer without data. */

@@ -1,12 +1,4 @@
-import {
-  flag,
-  listOf,
-  oneOf,
-  openRecord,
-  orNull,
-  type Reader,
-  record,
-} from '@/engine/http/readers';
+import { flag, listOf, oneOf, openRecord, type Reader, record } from '@/engine/http/readers';
 import {
   accountBasicInfo,
   accountLimitInfo,
@@ -29,19 +21,23 @@ const periods = listOf(statementPeriod);
 
 const byCurrency = <Value>(read: Reader<Value>) => record({ SGD: read, USD: read });
 
+/** That the customer had no account or no cards isn't kept: they may have got one since. */
+const noLonger = () => undefined;
+
 /** What stands in each saved slice of what the server had told. What can't be read is left out. */
 const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   localization: openRecord({ lang: oneOf('en', 'zh') }),
   global: openRecord({ homeCurrency: currency, defaultCurrency: currency, payPwdFlag: flag }),
   // Rewards are loaded anew after every start.
   user: openRecord({
-    virtualAccountInfo: byCurrency(orNull(accountLimitInfo)),
-    VACardInfo: openRecord({ SGD: orNull(accountBasicInfo), USD: orNull(accountBasicInfo) }),
+    virtualAccountInfo: byCurrency(accountLimitInfo),
+    VACardInfo: openRecord({ SGD: accountBasicInfo, USD: accountBasicInfo }),
     totalInfo: byCurrency(cardTotals),
     userAgreementList: listOf(userAgreement),
   }),
   creditCard: openRecord({
     creditCardList: cards,
+    isCardListKnown: noLonger,
     creditCardListHome: cards,
     creditCardListFilter: cards,
     allRovuvData: cardListAnswer,

@@ -19,6 +19,14 @@ export function fmoney(
   return Number(text) === 0 ? text : toThousandFilter(text);
 }
 
+/**
+ * An amount to reckon with. One that hasn't come is not a number, and neither is what is reckoned with
+ * it: `KnownAmount` shows both as unknown, and neither is ever less than another.
+ */
+export function amountNumber(value: number | string | undefined): number {
+  return value === undefined ? Number.NaN : Number(String(value).replaceAll(',', ''));
+}
+
 /** A number with its decimals and without grouping; 0 stays a bare "0". */
 export function cul(value: number | null | undefined, digits: number): string {
   return value ? value.toFixed(digits) : '0';

@@ -9,11 +9,11 @@ import { useRefreshOperations } from '@/hooks';
  * load it, it is loaded now.
  */
 export function useAccountRecord(): (currency: Currency) => Promise<AccountBasicInfo | undefined> {
-  const { refreshVACard } = useRefreshOperations();
+  const { joinVACard } = useRefreshOperations();
   return async (currency) => {
     const find = () => appStore.getState().user.VACardInfo[currency];
     // Whoever had none may have opened one meanwhile.
-    if (!find()) await pastDuplicates(refreshVACard, () => true);
+    if (!find()) await pastDuplicates(joinVACard, () => true);
     return find() ?? undefined;
   };
 }

@@ -1,5 +1,6 @@
 import {
   answerOf,
+  answerOrNothing,
   flag,
   listAnswerOf,
   listOf,
@@ -32,7 +33,7 @@ export function fetchCard(
   customerCardInfoId: number,
 ): Promise<ServerCardRecord | undefined> {
   const path = `${CARD}/collect/queryCardBasicInfo`;
-  return post(path, { customerCardInfoId }).then(serverCardRecord);
+  return post(path, { customerCardInfoId }).then(answerOrNothing(serverCardRecord));
 }
 
 /** Takes back what the customer froze; the server checks the code itself. */

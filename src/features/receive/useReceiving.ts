@@ -91,7 +91,7 @@ export function useReceiving() {
  * are missing: having none must not be taken for that.
  */
 function useMissingRecords(): () => Promise<void> {
-  const { joinCardList, refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
+  const { joinCardList, joinData, joinVACard, joinVALimit } = useRefreshOperations();
   const isOpen = useStaysOpen();
 
   return async () => {
@@ -101,10 +101,10 @@ function useMissingRecords(): () => Promise<void> {
     const isOpened = user.isUserOpenVA[global.defaultCurrency];
     const missing: (false | (() => Promise<unknown>))[] = [
       creditCard.creditCardList.length === 0 && joinCardList,
-      repayment.tradeChannelList.length === 0 && (() => refreshData('tradeChannel')),
-      user.userAgreementList.length === 0 && (() => refreshData('userAgreement')),
-      !hasAccounts && refreshVALimit,
-      (!hasAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && refreshVACard,
+      repayment.tradeChannelList.length === 0 && (() => joinData('tradeChannel')),
+      user.userAgreementList.length === 0 && (() => joinData('userAgreement')),
+      !hasAccounts && joinVALimit,
+      (!hasAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && joinVACard,
     ];
     const calls = missing.filter((refresh) => refresh !== false);
     await loadAll(calls.map((refresh) => pastDuplicates(refresh, isOpen)));

@@ -14,6 +14,7 @@ import type { Currency } from '@/engine/store/records/currency';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { joinable } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 import { noteFiguresAsked, noteFiguresFailed } from './cardFigures';
 
@@ -37,29 +38,14 @@ const {
   setVipFlag,
 } = creditCardSlice.actions;
 
-/** The lists under way, the oldest first. */
-const pendingLists = new Set<Promise<CardListResult>>();
-
-/**
- * For those who only want to know the cards: another request would take the place of the one under
- * way, and the server would begin anew.
- */
-export function cardListUnderWay(): Promise<CardListResult> | undefined {
-  const [oldest] = pendingLists;
-  return oldest;
-}
-
 /** Of the currency only what `getCurrency` says when the answer is here counts. */
-export function loadCardList(post: Post, getCurrency: () => Currency): Promise<CardListResult> {
-  const load = requestCardList(post).then((answer) => {
+export const loadCardList = joinable(
+  async (post: Post, getCurrency: () => Currency): Promise<CardListResult> => {
+    const answer = await requestCardList(post);
     dispatch(setIsCardListKnown(true));
     return storeCardList(answer, getCurrency());
-  });
-  const forget = () => void pendingLists.delete(load);
-  pendingLists.add(load);
-  load.then(forget, forget);
-  return load;
-}
+  },
+);
 
 function requestCardList(post: Post) {
   const path = '/velk-service-user/customer/card/collect/queryList/v5';

@@ -9,6 +9,7 @@ import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { joinable } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 
 /** Null says that there is none yet. */
@@ -20,17 +21,17 @@ const { dispatch } = appStore;
 const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
 
 /** Loads the balances of the Tessary account, and with them whether it is open. */
-export async function loadAccountLimits(post: Post): Promise<void> {
+export const loadAccountLimits = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
   const { usd, sgd } = await forSameCustomer(post(path).then(dataOf(accountLimits)));
   const opened = (account?: AccountLimitInfo) => (account?.virtualAccount ? account : null);
   const accounts = { USD: opened(usd), SGD: opened(sgd) };
   dispatch(setIsUserOpenVA({ USD: accounts.USD !== null, SGD: accounts.SGD !== null }));
   dispatch(setVirtualAccount(accounts));
-}
+});
 
 /** Loads the numbers and links of the Tessary account. */
-export async function loadAccountRecords(post: Post): Promise<void> {
+export const loadAccountRecords = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
   const { usd, sgd, ...others } = await forSameCustomer(post(path).then(dataOf(accountBasics)));
   const accounts = {
@@ -38,7 +39,7 @@ export async function loadAccountRecords(post: Post): Promise<void> {
     SGD: sgd ? { ...sgd, currency: 'SGD' as const } : null,
   };
   dispatch(setVACardInfo({ ...others, ...accounts }));
-}
+});
 
 /** Records consent to terms. Agreeing to the account's own opens the account of the currency. */
 export function saveAgreements(post: Post, agreements: readonly number[], currency: Currency) {

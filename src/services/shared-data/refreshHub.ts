@@ -4,7 +4,6 @@ import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
 import {
   type CardListResult,
-  cardListUnderWay,
   loadCardList,
   loadCardTotals,
   selectCard,
@@ -40,16 +39,23 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
     return sharedLists[kind]?.(post) ?? Promise.resolve();
   }
 
+  async function refreshVALimit(): Promise<void> {
+    if (getDrawn().isLogin) await loadAccountLimits(post);
+  }
+
   return {
     refreshData,
     /** For screens that need any cards to begin with: those on their way do. */
-    joinCardList: () => cardListUnderWay() ?? refreshCards('creditCardList'),
+    joinCardList: () => loadCardList.underWay() ?? refreshCards('creditCardList'),
+    /** The same for what else a screen can't begin without. */
+    joinData: (kind: 'tradeChannel' | 'userAgreement') =>
+      sharedLists[kind].underWay() ?? refreshData(kind),
+    joinVALimit: () => loadAccountLimits.underWay() ?? refreshVALimit(),
+    joinVACard: () => loadAccountRecords.underWay() ?? loadAccountRecords(post),
     setCreditCardDetail: (card?: ServerCardRecord) => selectCard(post, card),
     queryTotalInfo: (currency: Currency = getDrawn().defaultCurrency) =>
       loadCardTotals(post, currency),
-    refreshVALimit: async () => {
-      if (getDrawn().isLogin) await loadAccountLimits(post);
-    },
+    refreshVALimit,
     refreshVACard: () => loadAccountRecords(post),
     getPaySettingFun: () => loadPaySetting(post),
   };

@@ -15,6 +15,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { messageOf } from '@/engine/utilities/messageOf';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { joinable } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 
 const payees = record({ records: listOrNull(payeeRecord) });
@@ -49,18 +50,18 @@ export const sharedLists = {
     }
   },
 
-  tradeChannel: async (post: Post) => {
+  tradeChannel: joinable(async (post: Post) => {
     const path = '/velk-virtual-account/tradeChannel/queryTradeChannel';
     const channels = await post(path).then(answerOf(listOf(tradeChannel)));
     const offered = channels.filter((channel) => channel.status === 1);
     dispatch(repaymentSlice.actions.setChannelList(offered));
-  },
+  }),
 
-  userAgreement: async (post: Post) => {
+  userAgreement: joinable(async (post: Post) => {
     const path = '/velk-virtual-account/userAgreement/queryUserAgreement';
     const agreements = await forSameCustomer(post(path).then(answerOf(listOf(userAgreement))));
     dispatch(userSlice.actions.setuserAgreementList(agreements));
-  },
+  }),
 
   PHONE_AREA_CODES: async (post: Post) => {
     const path = '/velk-service-user/area/codes/get';

@@ -14,7 +14,7 @@ const card: ServerCardRecord = {
 
 test.each([
   [-25.3, 0],
-  ['120.5', 120.5],
+  ['1,120.5', 1120.5],
   [undefined, undefined],
 ])('a balance of %p is shown as %p', (currencyBalance, shown) => {
   const state = reducer(undefined, actions.setCreditCardDetail({ ...card, currencyBalance }));

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { amountNumber } from '@/engine/utilities/amounts';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import type {
   CardListAnswer,
@@ -51,12 +52,8 @@ const initialState: CreditCardState = {
 
 /** Adds the available credit as it is shown: 0 for an overdrawn card. */
 export function withBalanceView(card: ServerCardRecord): CreditCardRecord {
-  const { currencyBalance } = card;
-  const isKnown = currencyBalance !== undefined;
-  return {
-    ...card,
-    currencyBalanceView: isKnown ? Math.max(Number(currencyBalance) || 0, 0) : undefined,
-  };
+  const balance = amountNumber(card.currencyBalance);
+  return { ...card, currencyBalanceView: Number.isNaN(balance) ? undefined : Math.max(balance, 0) };
 }
 
 const setter = memberSetter<CreditCardState>(keepEqual);

@@ -47,6 +47,15 @@ it('asks about a code for the amount until it is paid, also after a failed quest
   });
 });
 
+it('asks for the number of the account first where a link led past the screens that load it', async () => {
+  appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: undefined }));
+  await open();
+  await press('S$ 50');
+  expect(server.callsTo(MAKE)).toEqual([]);
+  await answer('/accountBasicInfos', { sgd: { cardNumber: '886' } });
+  expect(await answer(MAKE, { paynowQrId: 'A' })).toMatchObject({ repaymentCardNo: '886' });
+});
+
 it('names the amount that its code is for when two were tapped at once', async () => {
   await open();
   const [ten, fifty] = [screen.getByText('S$ 10'), screen.getByText('S$ 50')];

@@ -7,6 +7,7 @@ import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchTopUpPayment, requestAccountCode } from '@/money/pay-now/payNowAccountCalls';
 import type { PayNowQrOrder } from '@/money/pay-now/payNowCode';
 import { usePayNowCode } from '@/money/pay-now/usePayNowCode';
+import { useAccountRecord } from '../useAccountRecord';
 
 export type TopUpCode = {
   order: PayNowQrOrder | undefined;
@@ -20,6 +21,7 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
   const language = useMessageLanguage();
   const { post } = useRequestToast();
   const showLoading = useLoadingToast();
+  const findAccount = useAccountRecord();
 
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
@@ -27,11 +29,11 @@ export function useTopUpCode(navigation: RouteScreenProps<'ReceivePage'>['naviga
   };
 
   return usePayNowCode<number>({
-    requestCode: (amount) => {
-      const { user, global } = appStore.getState();
-      const accountNumber = user.VACardInfo[global.defaultCurrency]?.cardNumber;
-      return showLoading(() => requestAccountCode(post, accountNumber, amount));
-    },
+    requestCode: (amount) =>
+      showLoading(async () => {
+        const account = await findAccount(appStore.getState().global.defaultCurrency);
+        return requestAccountCode(post, account?.cardNumber, amount);
+      }),
     fetchPayment: (id) => fetchTopUpPayment(post, id),
     onPaid: (order, amount, payment) => {
       const { paynowQrId, repaymentDisplayCardNo, qrRequestTime } = { ...order, ...payment };

@@ -3,6 +3,7 @@ import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { MaybeNone } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { amountNumber } from '@/engine/utilities/amounts';
 import { buildSettings } from '@/platform/buildSettings';
 import { accountAmount } from '@/services/shared-data/accountAmount';
 
@@ -12,7 +13,7 @@ const NEEDED_AMOUNT = 100;
 export function needsTopUp(card: CreditCardRecord, account: MaybeNone<AccountLimitInfo>): boolean {
   if (!isAccountCard(card)) return false;
   if (buildSettings.topUpNoticeExcludedProductCodes.includes(card.cardProductNo)) return false;
-  return Number(accountAmount(account, 'withholdAmount')) < NEEDED_AMOUNT;
+  return amountNumber(accountAmount(account, 'withholdAmount')) < NEEDED_AMOUNT;
 }
 
 export function useNeedsTopUp(card: CreditCardRecord): boolean {

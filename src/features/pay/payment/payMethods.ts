@@ -1,11 +1,11 @@
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { amountNumber } from '@/engine/utilities/amounts';
 import {
   type AccountsByCurrency,
   accountIn,
   availableAmount,
-  spendable,
 } from '@/services/shared-data/availableAmount';
 import { getPaymentAccount } from '../getPaymentAccount';
 import { isActivated, isUnionPayCard } from '../paymentCodeCards';
@@ -14,8 +14,8 @@ import { PAY_TYPE, type QRData } from '../qrData';
 /** A card or the Tessary account, and whether it can pay what is asked for. */
 export type PayMethod = {
   title: string;
-  /** What it has left, in major units, if that is known. */
-  price: number | undefined;
+  /** What it has left, in major units. While that isn't known, the server judges whether it can pay. */
+  price: number;
   isTessary: boolean;
   /** By this number the server knows it. */
   accountNo: string;
@@ -103,16 +103,12 @@ export function shownMethods(
 export const canSelect = ({ hide, forbidden, cardBlockFlag }: PayMethod) =>
   !hide && !forbidden && !isUserFrozen(cardBlockFlag);
 
-/** Of what isn't known, the server judges. */
-const isShort = (price: number | undefined, amount: number) =>
-  price !== undefined && price < amount;
-
 function accountMethod(
   account: AccountLimitInfo,
   amount: number,
   { QRData, unAgreementTessary, accountTitle }: PayerSources,
 ): PayMethod {
-  const price = spendable(account.availableBalance);
+  const price = amountNumber(account.availableBalance);
   const currency = account.currency ?? QRData.currency;
   return {
     title: accountTitle,
@@ -120,8 +116,7 @@ function accountMethod(
     isTessary: true,
     accountNo: account.virtualAccount ?? '',
     hide: isUnionPayFamily(QRData) || currency !== QRData.currency,
-    forbidden:
-      QRData.payType === PAY_TYPE.merchant || (!unAgreementTessary && isShort(price, amount)),
+    forbidden: QRData.payType === PAY_TYPE.merchant || (!unAgreementTessary && price < amount),
     unActive: unAgreementTessary,
     cardBlockFlag: account.cardBlockFlag ?? 1,
     currency,
@@ -142,7 +137,7 @@ function cardMethod(
     accountNo: card.cardNo,
     customerCardInfoId: card.customerCardInfoId,
     hide: isOwnCode && QRData.currency === 'USD',
-    forbidden: isOwnCode && isActivated(card) && isShort(price, amount),
+    forbidden: isOwnCode && isActivated(card) && price < amount,
     unActive: card.cardActivateFlag === 1,
     cardBlockFlag: card.cardBlockFlag,
     currency: card.currency,

@@ -114,6 +114,12 @@ test.each<[string, Partial<QRData>, Sources, unknown]>([
     { virtualAccountInfo: { SGD: { ...sgd, availableBalance: 60, cardBlockFlag: 2 } } },
     [['V1', 'one'], 'one'],
   ],
+  [
+    'an account whose balance nobody knows',
+    {},
+    { virtualAccountInfo: { SGD: { virtualAccount: 'V1' } } },
+    [['V1', 'one'], 'V1'],
+  ],
   ['terms not accepted', {}, { unAgreementTessary: true }, [['V1', 'one'], 'one']],
   ['a merchant', { payType: 1 }, {}, [['V1 x', 'one'], 'one']],
   ['the card network', { payType: 3 }, {}, [['V1 - x', 'one'], 'one']],

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { checkPayableCards, fetchTransferFee, type TransferFee } from '../api';
 import type { QRData } from '../qrData';
 import {
@@ -20,6 +20,7 @@ const UNKNOWN_FEE: TransferFee = {};
 export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolean) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
+  const { joinVALimit } = useRefreshOperations();
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
   const unAgreementTessary = useAppSelector(({ user }) => user.unAgreementTessary);
@@ -28,6 +29,12 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
 
   // Asked once: what changes of the cards meanwhile doesn't change who takes them.
   const cardCheck = useLoad(() => checkPayableCards(post, QRData, cards), { on: 'mount' });
+  // It is offered first, so nothing is chosen before it is known whether there is one.
+  const isAccountKnown = virtualAccountInfo.SGD !== undefined;
+  const account = useLoad(async () => (isAccountKnown ? undefined : joinVALimit()), {
+    on: 'mount',
+  });
+  const isLoading = cardCheck.isRunning || (!isAccountKnown && account.isRunning);
   const payableCardList = cards.filter(({ customerCardInfoId }) =>
     cardCheck.data?.includes(customerCardInfoId),
   );
@@ -39,7 +46,7 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     accountTitle: t('routeName_tessary'),
   });
   // The first offer stays: a balance that comes later puts nothing else under the payer's finger.
-  const isReady = isChoosing && !cardCheck.isRunning;
+  const isReady = isChoosing && !isLoading;
   if (isReady && chosenNo === undefined && built.selected) setChosenNo(built.selected.accountNo);
   const chosen = built.list.find((method) => method.accountNo === chosenNo && canSelect(method));
   const methodSelect = isReady ? chosen : undefined;
@@ -56,10 +63,13 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     methodSelect,
     fee: payer && (fee.hasFailed ? UNKNOWN_FEE : fee.data),
     loadingFee: payer !== undefined && fee.isLoading,
-    loadingPayMethoud: cardCheck.isRunning,
-    /** Nobody knows which cards are taken: asking again may help. */
-    hasFailed: cardCheck.hasFailed,
-    checkAgain: cardCheck.refresh,
+    loadingPayMethoud: isLoading,
+    /** Nobody knows all that could pay: asking again may help. */
+    hasFailed: cardCheck.hasFailed || (!isAccountKnown && account.hasFailed),
+    checkAgain: () => {
+      if (cardCheck.hasFailed) cardCheck.refresh();
+      if (!isAccountKnown) account.refresh();
+    },
     showViewAll: built.showViewAll && foldFlag,
     viewAll: () => setFoldFlag(false),
     forbidPayToMerchant: lacksCardForMerchant(QRData, cards),

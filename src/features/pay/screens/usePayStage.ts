@@ -36,7 +36,7 @@ export function usePayStage() {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const findCardOrAccount = useCardOrAccount();
-  const { joinCardList, refreshData, refreshVALimit, getPaySettingFun } = useRefreshOperations();
+  const { joinCardList, joinData, joinVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
   const visit = useRef(0);
 
@@ -50,8 +50,8 @@ export function usePayStage() {
     setStage({ kind: 'checking' });
     await loadAll([
       pastDuplicates(joinCardList, isWanted),
-      pastDuplicates(refreshVALimit, isWanted),
-      pastDuplicates(() => refreshData('userAgreement'), isWanted),
+      pastDuplicates(joinVALimit, isWanted),
+      pastDuplicates(() => joinData('userAgreement'), isWanted),
     ]).then(
       () => isWanted() && open(),
       (failure) => {

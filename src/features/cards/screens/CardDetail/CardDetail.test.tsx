@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SectionList } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -146,14 +147,25 @@ describe('a card that a push names', () => {
     screen.getByText('68.50');
   });
 
-  it.each([
-    ['is unknown', () => answer(LOOKUP)],
-    ["can't be looked up", () => refuse(LOOKUP)],
-  ])('leads back when it %s', async (_, settle) => {
+  it('leads back when there is no such card', async () => {
     await openScreen('CardDetail', { customerCardInfoId: '7' });
-    await settle();
+    await answer(LOOKUP);
     screen.getByText('Card not found');
     expect(frontRoute()?.name).toBe('TabBar');
+  });
+
+  it('can be looked up again, and stays open without its figures', async () => {
+    await openScreen('CardDetail', { customerCardInfoId: '7' });
+    await refuse(LOOKUP);
+    await press('Retry');
+    const { cycleDay, ...listed } = card;
+    await answer(LOOKUP, listed);
+    await refuse(TOTALS);
+    screen.getByText('Travel Card');
+    await press('Retry');
+    await answer(TOTALS, { cycleDay: 19 });
+    screen.getByText('Card Management');
+    expect(screen.queryByText('Card not found')).toBeNull();
   });
 });
 
@@ -239,13 +251,38 @@ describe('the statements', () => {
 
   it('that come after another card was chosen are dropped', async () => {
     await openCard();
-    act(() => void select(otherCard));
-    await answer(PERIODS, [period]);
+    await pass();
+    const late = server.waitingCallTo(PERIODS);
+    select(otherCard);
+    act(() => routePush('CardDetail', { customerCardInfoId: '8' }));
+    late.answer([period]);
+    await pass();
     expect(appStore.getState().creditCard.lastPeriodList).toBeUndefined();
   });
 });
 
 describe('the figures', () => {
+  it('count the account that the card is linked to once it is known, also after another try', async () => {
+    appStore.dispatch(forgetCustomer());
+    appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+    await openCard({
+      ...card,
+      vaBinding: 1,
+      creditLimit: 100,
+      currencyBalance: 80,
+      productType: 4,
+    });
+    await refuse('/accountLimitInfos');
+    expect(screen.queryByText(/Top-up/)).toBeNull();
+    await press('Retry');
+    await answer('/accountLimitInfos', {
+      sgd: { virtualAccount: 'V', balance: 9, availableBalance: 7 },
+    });
+    screen.getByText('87.00');
+    // Nobody knows how much of it is held for the card.
+    expect(screen.queryByText(/Top-up/)).toBeNull();
+  });
+
   it('and the way to block the card outlast a refresh that fails', async () => {
     await openCard();
     await pullDown();

@@ -1,18 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { CreditCardRecord, ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
-  useLatest,
+  type Load,
+  useLoad,
   useLocalization,
   useRefreshOperations,
   useRequestToast,
-  useSubmit,
 } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { areFiguresOld } from '@/services/shared-data/cardFigures';
 import { disconnectWallet } from '@/services/wallet/wallet';
@@ -28,19 +30,19 @@ type CardDetailProps = RouteScreenProps<'CardDetail'>;
 
 /** One card: what can be spent and is owed, its statements, and the ways to everything about it. */
 export function CardDetail({ navigation, route }: CardDetailProps) {
-  const card = useCardOfRoute({ navigation, route });
+  const { card, lookUp } = useCardOfRoute({ navigation, route });
   useBillDownload(navigation, card);
   if (card) {
     // Nothing of one card, no open sheet and no late answer, may reach another.
     const { customerCardInfoId } = card;
     return <CardPage key={customerCardInfoId} card={card} navigation={navigation} route={route} />;
   }
-  return route.params?.customerCardInfoId ? (
+  if (!route.params?.customerCardInfoId) return <NoCardSelected />;
+  if (lookUp.hasFailed) return <LoadFailedPage onRetry={lookUp.refresh} />;
+  return (
     <Center style={styles.page}>
       <Spinner />
     </Center>
-  ) : (
-    <NoCardSelected />
   );
 }
 
@@ -48,7 +50,7 @@ export function CardDetail({ navigation, route }: CardDetailProps) {
  * The selected card, once it is the one that the route names. A push or a link names a card that may
  * be neither selected nor in the list.
  */
-function useCardOfRoute({ navigation, route }: CardDetailProps): CreditCardRecord | undefined {
+function useCardOfRoute({ navigation, route }: CardDetailProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
@@ -57,34 +59,37 @@ function useCardOfRoute({ navigation, route }: CardDetailProps): CreditCardRecor
   const selected = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
   const cardList = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const id = route.params?.customerCardInfoId;
-  const isNamed = (card: CreditCardRecord | undefined) =>
+  const isNamed = (card: ServerCardRecord | undefined) =>
     id === undefined || String(card?.customerCardInfoId) === String(id);
 
-  const getId = useLatest(id);
+  const known = isNamed(selected) ? selected : cardList.find(isNamed);
+  const lookUp = useLoad(
+    async () => known ?? (Number(id) ? fetchCard(post, Number(id)) : undefined),
+    { on: 'mount', key: id },
+  );
+  const found = known ?? lookUp.data;
 
-  const { isBusy, submit: resolveCard } = useSubmit(async () => {
-    // The customer, or another push, may have gone on to another card meanwhile.
-    const isWanted = () => navigation.isFocused() && getId() === id;
-    try {
-      const card = cardList.find(isNamed) ?? (await fetchCard(post, Number(id)));
-      if (!isWanted()) return;
-      if (!card) throw new Error('No such card');
-      await setCreditCardDetail(card);
-    } catch {
-      if (!isWanted()) return;
-      toast.show({ title: t('cash_detail_card_not_found') });
-      if (navigation.canGoBack()) navigation.goBack();
-      else navigation.replace('TabBar');
-    }
+  const isMissing = isFocused && !isNamed(selected);
+  const canSelect = isMissing && found !== undefined;
+  const select = useEffectEvent(() => {
+    // Its page tells of figures that don't come.
+    setCreditCardDetail(found).catch(() => {});
   });
-  const resolve = useEffectEvent(() => void resolveCard());
-  const isMissing = isFocused && !isBusy && !isNamed(selected);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring the card.
   useEffect(() => {
-    if (isMissing) resolve();
-  }, [isMissing, id, selected?.customerCardInfoId, cardList]);
+    if (canSelect) select();
+  }, [canSelect]);
 
-  return isNamed(selected) ? selected : undefined;
+  const isNoCard = isMissing && !found && !lookUp.isLoading && !lookUp.hasFailed;
+  const leave = useEffectEvent(() => {
+    toast.show({ title: t('cash_detail_card_not_found') });
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.replace('TabBar');
+  });
+  useEffect(() => {
+    if (isNoCard) leave();
+  }, [isNoCard]);
+
+  return { card: isNamed(selected) ? selected : undefined, lookUp };
 }
 
 /** Offers the statements of the card that is shown, if it has any. */
@@ -111,20 +116,11 @@ function useBillDownload(
 }
 
 function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditCardRecord }) {
-  const { refreshVALimit } = useRefreshOperations();
-  const isFocused = useIsFocused();
-  const isLinked = Boolean(card.vaBinding);
-  const { isRefreshing, refresh } = useCardRefresh(card);
+  const account = useAccountOfCard(card);
+  const { isRefreshing, refresh } = useCardRefresh(card, account.refresh);
 
   // Whatever a wallet was connected for had to do with another card or screen.
   useEffect(() => void disconnectWallet(), []);
-
-  const loadAccount = useEffectEvent(() => {
-    refreshVALimit().catch(() => {});
-  });
-  useEffect(() => {
-    if (isFocused && isLinked) loadAccount();
-  }, [isFocused, isLinked]);
 
   return (
     <EStatement
@@ -136,7 +132,7 @@ function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditC
       cardInfoComponent={
         <>
           <CardInfo card={card} />
-          <CardLine card={card} />
+          <CardLine card={card} account={account} />
           <CardOutside card={card} />
         </>
       }
@@ -144,8 +140,18 @@ function CardPage({ card, navigation, route }: CardDetailProps & { card: CreditC
   );
 }
 
-function useCardRefresh(card: CreditCardRecord) {
-  const { setCreditCardDetail, refreshVALimit } = useRefreshOperations();
+/** Loads the balances of the account that a card spends from. */
+function useAccountOfCard(card: CreditCardRecord): Load<void> {
+  const { refreshVALimit } = useRefreshOperations();
+  const spendsFromAccount = Boolean(card.vaBinding) || isAccountCard(card);
+  return useLoad(async () => (spendsFromAccount ? refreshVALimit() : undefined), {
+    on: 'focus',
+    key: String(spendsFromAccount),
+  });
+}
+
+function useCardRefresh(card: CreditCardRecord, refreshAccount: () => void) {
+  const { setCreditCardDetail } = useRefreshOperations();
   const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -157,7 +163,7 @@ function useCardRefresh(card: CreditCardRecord) {
 
   async function refresh(): Promise<void> {
     setRefreshing(true);
-    if (card.vaBinding) refreshVALimit().catch(() => {});
+    refreshAccount();
     await loadFigures();
     setRefreshing(false);
   }

@@ -11,7 +11,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { type Load, useLoad, useLocalization, useRequestToast } from '@/hooks';
 import {
   Box,
   Button,
@@ -28,6 +28,7 @@ import {
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import { openAccount } from '@/money/openAccount';
 import { completeSelectedCard } from '@/services/shared-data/cardData';
@@ -37,7 +38,7 @@ import { CircularProgress } from './CircularProgress';
 type CardProps = { card: CreditCardRecord };
 
 /** What can be spent with a card and what is owed on it, and the ways to pay that. */
-export function CardLine({ card }: CardProps) {
+export function CardLine({ card, account }: CardProps & { account: Load<void> }) {
   const { post } = useRequestToast();
   // Whoever opened the card has usually asked for its figures; they may fail there.
   const figures = useLoad(() => completeSelectedCard(post), { on: 'mount' });
@@ -52,7 +53,7 @@ export function CardLine({ card }: CardProps) {
     <VStack style={styles.block}>
       <TopUpNotice card={card} />
       <Box card style={styles.card}>
-        <CircularProgress cardInfo={card} />
+        <SpendingRing card={card} account={account} />
         <DueDate card={card} />
         <Figures card={card} />
         <RepaymentButton card={card} />
@@ -69,6 +70,14 @@ function Placeholder() {
       <SkeletonText lines={4} />
     </View>
   );
+}
+
+function SpendingRing({ card, account }: CardProps & { account: Load<void> }) {
+  const isUnknown = useAppSelector(
+    ({ user }) => user.virtualAccountInfo[currencyOf(card)] === undefined,
+  );
+  if (isUnknown && account.hasFailed) return <LoadFailedBlock onRetry={account.refresh} />;
+  return <CircularProgress cardInfo={card} />;
 }
 
 /** The card spends from an account that doesn't hold enough for it. */
@@ -110,7 +119,7 @@ function Figures({ card }: CardProps) {
   const currency = currencyOf(card);
   const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
   const hasCycle = Boolean(Number(card.cycleDay));
-  const isLinked = Boolean(account?.virtualAccount) && Number(card.vaBinding) === 1;
+  const isLinked = account !== null && Number(card.vaBinding) === 1;
 
   return (
     <VStack>

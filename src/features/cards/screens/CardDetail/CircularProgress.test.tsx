@@ -64,7 +64,8 @@ it("waits a moment for the figures of the card's account", async () => {
   await pass(590);
   expect(ends()).toEqual([]);
   await pass(10);
-  expect(ends()).toHaveLength(2);
+  // Neither what can be spent nor the whole is known.
+  expect(screen.getAllByText('-')).toHaveLength(2);
   screen.unmount();
 
   render(ring(linkedCard), { wrapper: Application });

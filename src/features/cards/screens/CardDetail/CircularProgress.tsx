@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useVirtualAccountInfo } from '@/engine/user/useVirtualAccountInfo';
+import { amountNumber } from '@/engine/utilities/amounts';
+import { accountAmount } from '@/services/shared-data/accountAmount';
 import { currencyOf } from '../../offers/needsTopUp';
 import { CircularProgressView } from './CircularProgressView';
 
@@ -11,19 +13,21 @@ const WAIT_MS = 600;
 /** What a card can still spend, with the account that it is linked to. */
 export function CircularProgress({ cardInfo }: { cardInfo: CreditCardRecord | undefined }) {
   const accounts = useVirtualAccountInfo();
+  // A card without an account spends on credit alone.
   const account =
-    cardInfo && Number(cardInfo.vaBinding) === 1 ? accounts[currencyOf(cardInfo)] : undefined;
-  const isReady = Number(cardInfo?.vaBinding) !== 1 || account?.balance !== undefined;
+    cardInfo && Number(cardInfo.vaBinding) === 1 ? accounts[currencyOf(cardInfo)] : null;
+  const balance = accountAmount(account, 'balance');
+  const isReady = balance !== undefined;
   const hasWaited = useHasWaited(isReady);
 
   if (!cardInfo) return null;
   if (!isReady && !hasWaited) return <View style={{ height: 150 }} />;
   return (
     <CircularProgressView
-      currencyBalanceView={cardInfo.currencyBalanceView || 0}
-      vaAvailableBalance={Number(account?.availableBalance) || 0}
-      vaBalance={Number(account?.balance) || 0}
-      creditLimit={Number(cardInfo.creditLimit) || 0}
+      currencyBalanceView={amountNumber(cardInfo.currencyBalanceView)}
+      vaAvailableBalance={amountNumber(accountAmount(account, 'availableBalance'))}
+      vaBalance={amountNumber(balance)}
+      creditLimit={amountNumber(cardInfo.creditLimit)}
       currency={cardInfo.currency}
       animationKey={cardInfo.customerCardInfoId}
     />

@@ -11,7 +11,7 @@ import Svg, { Path } from 'react-native-svg';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import {
   describeDonutSliceWorklet,
   type SpendingFigures,
@@ -61,10 +61,10 @@ export function CircularProgressView({
         )}
       </Svg>
       <View style={styles.labels}>
-        <TextAmount
+        <KnownAmount
           value={available}
           currency={currency}
-          variant={available < LONG_AMOUNT ? 'heading-md' : 'heading-xs'}
+          variant={available >= LONG_AMOUNT ? 'heading-xs' : 'heading-md'}
         />
         <Text
           variant="body-sm"
@@ -82,7 +82,7 @@ export function CircularProgressView({
         </Text>
       </View>
       <View style={[styles.pill, styles.endPill]}>
-        <TextAmount
+        <KnownAmount
           value={totalOf(figures)}
           currency={currency}
           currencySymbolHide

@@ -8,7 +8,7 @@ const INNER_R = 80;
 export const vaStart = -100;
 export const TOTAL_VISIBLE_ANGLE = 200;
 
-/** What the ring shows, in major units. */
+/** What the ring shows, in major units; not a number what isn't known. */
 export type SpendingFigures = {
   /** The credit available. */
   currencyBalanceView: number;

@@ -1,18 +1,20 @@
 import { act, screen } from '@testing-library/react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { goBack, press } from '@/testing/userActions';
+import { goBack, layOut, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
 const LIST = '/queryList/v5';
 const TOTALS = '/queryCustomerTotalInfoList';
+const LIMITS = '/accountLimitInfos';
 
 const card = (id: number, more: object) => ({
   customerCardInfoId: id,
@@ -71,6 +73,23 @@ it('shows the cards that there are when none is in the default currency', async 
   expect(screen.queryByText('SGD')).toBeNull();
   expect(await answer(TOTALS, { customerCreditLimit: 200 })).toEqual({ currency: 'USD' });
   screen.getByText('200.00');
+});
+
+it('draws the limit of cards and account once both are known, also after another try', async () => {
+  appStore.dispatch(forgetCustomer());
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  await openList(card(1, {}));
+  await refuse(TOTALS);
+  expect(screen.queryByText("Couldn't load")).toBeNull();
+  await answer(LIMITS, { sgd: { virtualAccount: 'V', balance: 50 } });
+  await layOut();
+  expect(screen.queryByText(/%/)).toBeNull();
+  await press('Retry');
+  await answer(TOTALS, { customerCreditLimit: 100, creditLimit: '1,950' });
+  await answer(LIMITS, { sgd: { virtualAccount: 'V', balance: 50 } });
+  await layOut();
+  screen.getByText('5%');
+  screen.getByText('2,000.00');
 });
 
 async function activateVirtualCard() {

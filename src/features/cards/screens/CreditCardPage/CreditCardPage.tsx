@@ -31,12 +31,17 @@ const BAND_BELOW_TABS = 66;
 export function CreditCardPage({ navigation }: RouteScreenProps<'Credit'>) {
   const dispatch = useAppDispatch();
   const openCard = useOpenCard();
-  const { load, shownCards, currency, changeCurrency } = useCardList();
+  const { load, figures, shownCards, currency, changeCurrency } = useCardList();
   const [tabsHeight, setTabsHeight] = useState(0);
 
   /** From here on the customer stays with the currency that is shown. */
   const keepCurrency = () => dispatch(globalSlice.actions.setDefaultCurrency(currency));
   usePaymentTips(navigation, keepCurrency);
+
+  const refresh = () => {
+    load.refresh();
+    figures.refresh();
+  };
 
   const open = (card: CreditCardRecord) => {
     if (openCard(card)) keepCurrency();
@@ -44,7 +49,7 @@ export function CreditCardPage({ navigation }: RouteScreenProps<'Credit'>) {
 
   return (
     <ScrollView
-      refreshControl={<RefreshControl refreshing={load.isRefreshing} onRefresh={load.refresh} />}
+      refreshControl={<RefreshControl refreshing={load.isRefreshing} onRefresh={refresh} />}
       contentContainerStyle={styles.page}
     >
       <View style={[styles.band, { height: tabsHeight + BAND_BELOW_TABS }]} />
@@ -54,7 +59,7 @@ export function CreditCardPage({ navigation }: RouteScreenProps<'Credit'>) {
       <View style={styles.cards}>
         {shownCards.length > 0 ? (
           <>
-            <CreditRepayment creditCardList={shownCards} currency={currency} />
+            <CreditRepayment currency={currency} figures={figures} />
             {shownCards.map((card) => (
               <Card key={card.customerCardInfoId} cardInfo={card} onClick={open} showDueDate />
             ))}

@@ -1,31 +1,35 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { amountNumber } from '@/engine/utilities/amounts';
+import { type Load, useLocalization } from '@/hooks';
 import { Box, Divider, Text } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
+import { accountAmount } from '@/services/shared-data/accountAmount';
 import { repaymentInfoOf } from '@/services/shared-data/cardData';
 import { CreditRepaymentProgress } from './CreditRepaymentProgress';
 
 type CreditRepaymentProps = {
-  /** The cards that are shown. */
-  creditCardList: readonly CreditCardRecord[];
   currency: Currency;
+  /** The load of what it shows. */
+  figures: Load<void>;
 };
 
 /** What the customer can still spend in one currency. */
-export function CreditRepayment({ creditCardList, currency }: CreditRepaymentProps) {
+export function CreditRepayment({ currency, figures }: CreditRepaymentProps) {
   const { t } = useLocalization();
   const [amountWidth, setAmountWidth] = useState(0);
   const totals = useAppSelector(({ user }) => user.totalInfo?.[currency]);
-  const balance = useAppSelector(({ user }) => user.virtualAccountInfo[currency]?.balance);
+  const account = useAppSelector(({ user }) => user.virtualAccountInfo[currency]);
   const due = useAppSelector(({ creditCard }) =>
     repaymentInfoOf(creditCard.allRovuvData, currency),
   );
   const limit = totals?.customerCreditLimit;
-  const available = Number(limit) ? limit : (totals?.currencyBalance ?? limit);
+  const available = amountNumber(amountNumber(limit) ? limit : (totals?.currencyBalance ?? limit));
+  const most = amountNumber(accountAmount(account, 'balance')) + amountNumber(totals?.creditLimit);
+  const hasFailed = !figures.isRunning && (!totals || account === undefined);
 
   return (
     <Box card style={styles.card}>
@@ -38,12 +42,15 @@ export function CreditRepayment({ creditCardList, currency }: CreditRepaymentPro
       >
         <KnownAmount value={available} currency={currency} variant="heading-md" />
       </View>
-      <CreditRepaymentProgress
-        value={Number(available) || 0}
-        max={(Number(balance) || 0) + (Number(totals?.creditLimit) || 0)}
-        currency={creditCardList[0]?.currency ?? currency}
-        topReservedWidth={amountWidth}
-      />
+      {!Number.isNaN(available + most) && (
+        <CreditRepaymentProgress
+          value={available}
+          max={most}
+          currency={currency}
+          topReservedWidth={amountWidth}
+        />
+      )}
+      {hasFailed && <LoadFailedBlock onRetry={figures.refresh} />}
       {due && !Number(due.outStandingAmtCount) && (
         <>
           <Divider style={styles.divider} />

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations } from '@/hooks';
+import { loadAll } from '@/services/requests/loadAll';
 import { cardsToShow } from '../../offers/cardsToShow';
 
 /**
@@ -10,7 +10,7 @@ import { cardsToShow } from '../../offers/cardsToShow';
  * meet here: the one chosen, the customer's default one, and that of the cards that are there to show.
  */
 export function useCardList() {
-  const { refreshData, queryTotalInfo } = useRefreshOperations();
+  const { refreshData, queryTotalInfo, joinVALimit } = useRefreshOperations();
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const [chosen, setChosen] = useState(defaultCurrency);
@@ -18,14 +18,15 @@ export function useCardList() {
   const currency = shownCards[0]?.currency ?? defaultCurrency;
 
   const load = useLoad(() => refreshData('creditCardList', currency), { on: 'focus' });
-  useFocusEffect(
-    useCallback(() => {
-      void queryTotalInfo(currency);
+  const figures = useLoad(
+    async () => {
       // Wanted as soon as the customer changes to it.
       const { defaultCurrency: other } = appStore.getState().global;
       if (other !== currency) void queryTotalInfo(other);
-    }, [currency, queryTotalInfo]),
+      await loadAll([queryTotalInfo(currency), joinVALimit()]);
+    },
+    { on: 'focus', key: currency },
   );
 
-  return { load, shownCards, currency, changeCurrency: setChosen };
+  return { load, figures, shownCards, currency, changeCurrency: setChosen };
 }

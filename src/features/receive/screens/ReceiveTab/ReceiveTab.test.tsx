@@ -38,6 +38,7 @@ const card = {
 
 beforeEach(() => {
   dispatch(forgetCustomer());
+  dispatch(actions.updateLoginStatus(false));
   dispatch(creditCardSlice.actions.setCreditCardList([card]));
   const channels = [1, 2, 3, 4, 5].map((channelNo) => ({ channelNo, status: 1 }) as const);
   dispatch(repaymentSlice.actions.setChannelList(channels));
@@ -168,6 +169,26 @@ it('leads home whoever has nothing to receive on, once that is certain', async (
   await press('Retry');
   await answer('/queryList/v5', { cardList: [] });
   expect(screen.getByText('Please apply for a credit card')).toBeTruthy();
+});
+
+it('waits for what the home is asking for, and asks for none of it again', async () => {
+  dispatch(forgetCustomer());
+  dispatch(actions.updateLoginStatus(true));
+  const brought = {
+    '/queryList/v5': { cardList: [card] },
+    '/queryTradeChannel': [{ channelNo: 2, status: 1 }],
+    '/queryUserAgreement': [{ agreementType: 1, expirationFlag: '1' }],
+    '/accountLimitInfos': { sgd: { virtualAccount: 'V' } },
+    '/accountBasicInfos': { sgd: account('SGD') },
+  };
+  await openScreen('TabBar', { screen: 'Home' }, []);
+  // By now another request would take the place of the home's.
+  await pass(4000);
+  act(() => navigationRef.navigate('TabBar', { screen: 'Receive' }));
+  await pass();
+  for (const [path, data] of Object.entries(brought)) await answer(path, data);
+  screen.getByText('PayNow');
+  for (const path of Object.keys(brought)) expect(server.callsTo(path)).toHaveLength(1);
 });
 
 it('says on a later visit, too, that what it needs could not be loaded', async () => {

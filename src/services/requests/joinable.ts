@@ -1,0 +1,21 @@
+/**
+ * Lets a load of shared data be joined. Whoever needs any answer, and not a newer one, waits for the
+ * load under way: another request would take its place, and the server would begin anew.
+ */
+export function joinable<Given extends unknown[], Answer>(
+  load: (...given: Given) => Promise<Answer>,
+) {
+  /** The oldest first. */
+  const pending = new Set<Promise<Answer>>();
+
+  const start = (...given: Given): Promise<Answer> => {
+    const running = load(...given);
+    const forget = () => void pending.delete(running);
+    pending.add(running);
+    running.then(forget, forget);
+    return running;
+  };
+  const underWay = (): Promise<Answer> | undefined => pending.values().next().value;
+
+  return Object.assign(start, { underWay });
+}
