@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
+import { failedLoads } from '@/engine/http/failedLoads';
 import { deleteLogsFile } from '@/engine/logging/fileLogger';
 import { registerForPushNotificationsAsync } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
@@ -14,7 +15,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import { useRefreshOperations, useRequestToast } from '@/hooks';
-import { cardListUnderWay } from '@/services/shared-data/cardData';
+import { loadCardList } from '@/services/shared-data/cardData';
 import {
   type CustomerInfo,
   fetchCustomerInfo,
@@ -93,7 +94,11 @@ export function useHomeRefresh() {
 
   const loadFigures = async (currency: Currency, account?: Promise<unknown>) => {
     if (!areFiguresKnown(currency)) changeLoads({ figuresLoading: true });
-    await figureLoads.follow(Promise.allSettled([queryTotalInfo(currency), account]));
+    const told = account?.catch((failure) => {
+      // The page says so itself.
+      if (!areFiguresKnown(currency)) failedLoads.note(failure);
+    });
+    await figureLoads.follow(Promise.all([queryTotalInfo(currency), told]));
     changeLoads({ figuresLoading: figureLoads.isRunning() });
   };
 
@@ -170,7 +175,7 @@ function areFiguresKnown(currency: Currency): boolean {
 /** The same request of another screen may go in place of this one: then its answer counts. */
 function lastOfCards(load: Promise<unknown>): Promise<unknown> {
   return load.catch((failure) => {
-    const next = cardListUnderWay();
+    const next = loadCardList.underWay();
     return next ? lastOfCards(next) : Promise.reject(failure);
   });
 }

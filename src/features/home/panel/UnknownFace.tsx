@@ -2,18 +2,32 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { Button, SkeletonText, Text } from '@/kit';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 
 type UnknownFaceProps = { isLoading: boolean; onRetry: () => void };
 
 /** What a coloured face of the panel shows while nobody knows what the customer has. */
 export function UnknownFace({ isLoading, onRetry }: UnknownFaceProps) {
+  return isLoading ? (
+    <SkeletonText lines={3} style={styles.placeholder} />
+  ) : (
+    <Failure onRetry={onRetry} />
+  );
+}
+
+function Failure({ onRetry }: Pick<UnknownFaceProps, 'onRetry'>) {
   const { t } = useLocalization();
-  if (isLoading) return <SkeletonText lines={3} style={styles.placeholder} />;
+  const reason = useFailureReason();
   return (
     <View style={styles.failure}>
       <Text variant="subtitle-md" color="text-on-primary" textAlign="center">
         {t('common_load_failed')}
       </Text>
+      {reason && (
+        <Text variant="body-sm" color="text-on-primary" textAlign="center" numberOfLines={2}>
+          {reason}
+        </Text>
+      )}
       <Button variant="primary" textStyle={styles.label} style={styles.button} onPress={onRetry}>
         {t('common_retry')}
       </Button>
@@ -24,7 +38,7 @@ export function UnknownFace({ isLoading, onRetry }: UnknownFaceProps) {
 const styles = StyleSheet.create({
   placeholder: { paddingTop: 20, opacity: 0.5 },
   // The collapsed panel shows this much of a face.
-  failure: { height: 140, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  failure: { height: 140, alignItems: 'center', justifyContent: 'center', gap: 12 },
   button: { minWidth: 160, backgroundColor: colors.background.white },
   label: { color: colors.text.link },
 });

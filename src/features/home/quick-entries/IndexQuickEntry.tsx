@@ -6,8 +6,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { CarouselIndicator, Pressable, type ScrollView, Skeleton } from '@/kit';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import type { CellRect } from '../homeLayout';
 import { PagedScroller } from '../PagedScroller';
@@ -21,10 +23,11 @@ import {
   ROW_GAP,
   ROWS,
 } from './quickEntryLayout';
-import { useQuickEntries } from './useQuickEntries';
+import type { QuickEntries } from './useQuickEntries';
 import { useQuickEntryActions } from './useQuickEntryActions';
 
 type IndexQuickEntryProps = {
+  entries: QuickEntries;
   tone: Tone;
   /** Where a shortcut lies in the window, by its `appPath`. */
   onCellLayout?: (appPath: string, rect: CellRect) => void;
@@ -37,13 +40,14 @@ type IndexQuickEntryProps = {
 
 /** The grid of shortcuts that the server has set up. */
 export function IndexQuickEntry({
+  entries,
   tone,
   onCellLayout,
   sought,
   onPageTurned,
   style,
 }: IndexQuickEntryProps) {
-  const { pages: list, loading } = useQuickEntries();
+  const { pages: list, loading, refresh } = entries;
   const { width } = useWindowDimensions();
   const { pageWidth, columns, cellWidth } = quickEntryLayout(width);
   const openEntry = useQuickEntryActions();
@@ -52,7 +56,7 @@ export function IndexQuickEntry({
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
 
   const turnToSought = useEffectEvent(() => {
-    const page = pages.findIndex((entries) => entries.some(({ appPath }) => appPath === sought));
+    const page = pages.findIndex((items) => items.some(({ appPath }) => appPath === sought));
     if (page >= 0) scroller.current?.scrollTo({ x: page * pageWidth, animated: false });
   });
   useEffect(() => {
@@ -67,6 +71,14 @@ export function IndexQuickEntry({
     );
   }
 
+  if (pages.length === 0) {
+    return (
+      <View style={tone === 'dark' && styles.lightGround}>
+        <LoadFailedBlock onRetry={refresh} />
+      </View>
+    );
+  }
+
   return (
     <View style={style}>
       <PagedScroller
@@ -77,10 +89,10 @@ export function IndexQuickEntry({
           onPageTurned?.();
         }}
       >
-        {pages.map((entries, page) => (
+        {pages.map((items, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
           <View key={page} style={styles.page}>
-            {entries.map((item, place) => (
+            {items.map((item, place) => (
               <Cell
                 // biome-ignore lint/suspicious/noArrayIndexKey: so is a shortcut
                 key={place}
@@ -129,6 +141,7 @@ function Cell({ item, tone, width, onPress, onCellLayout }: CellProps) {
 const styles = StyleSheet.create({
   placeholder: { height: ROWS * CELL_HEIGHT + ROW_GAP, borderRadius: radius.xs },
   darkPlaceholder: { opacity: 0.12 },
+  lightGround: { padding: 16, borderRadius: radius.xs, backgroundColor: colors.background.white },
   page: { flexDirection: 'row', flexWrap: 'wrap', columnGap: COLUMN_GAP, rowGap: ROW_GAP },
   indicator: { marginTop: 12 },
 });

@@ -8,6 +8,7 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { RefreshControl } from '@/kit';
 import { reportedCalls } from '@/platform/analytics';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
@@ -260,6 +261,20 @@ test('shortcuts report their tap and open what the customer may use', async () =
     ['home', 'apply_card', 'click', entry],
     ['home', 'card_management', 'click', {}],
   ]);
+});
+
+test('shortcuts that could not be loaded can be asked for again, also by pulling down', async () => {
+  await openHome();
+  await refuse(quickEntries);
+  await press('Retry');
+  await answer(quickEntries, null);
+  const { onRefresh } = screen.UNSAFE_getByType(RefreshControl).props;
+  act(() => onRefresh());
+  await answer(quickEntries, { homeQuickEntryList: [{ title: 'Deals' }] });
+  screen.getByText('Deals');
+  act(() => onRefresh());
+  await refuse(quickEntries);
+  screen.getByText('Deals');
 });
 
 test('banners come from the configuration and report their tap', async () => {

@@ -26,6 +26,7 @@ import { BannerComponent } from '../offers/BannerComponent';
 import { trackHome } from '../offers/trackHome';
 import { IndexCD } from '../panel/IndexCD';
 import { IndexQuickEntry } from '../quick-entries/IndexQuickEntry';
+import { useQuickEntries } from '../quick-entries/useQuickEntries';
 import { useHomeRefresh } from '../useHomeRefresh';
 import { useHomeStore } from '../useHomeStore';
 import { useThreeDSEnrollment } from '../useThreeDSEnrollment';
@@ -41,7 +42,8 @@ export function HomePage() {
   const { refreshing, reqCardError, ...refresh } = useHomeRefresh();
   const [home] = useState(createHomeLayout);
   const { setLayout, onCellLayout } = home;
-  const quickEntries = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
+  const quickEntryPlace = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
+  const quickEntries = useQuickEntries();
   const impressions = useImpressionScope();
   const { isVipFlagChecked } = refresh;
   const guideInputs = useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home);
@@ -73,7 +75,10 @@ export function HomePage() {
             refreshControl={
               <RefreshControl
                 refreshing={refreshing}
-                onRefresh={refresh.pullToRefresh}
+                onRefresh={() => {
+                  refresh.pullToRefresh();
+                  quickEntries.refresh();
+                }}
                 colors={[colors.brand.blue]}
               />
             }
@@ -96,8 +101,9 @@ export function HomePage() {
             <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
             <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
               <HomeEnrollTip scope={impressions} onEnable={enrollment.onEnrollTipPress} />
-              <View {...quickEntries} collapsable={false}>
+              <View {...quickEntryPlace} collapsable={false}>
                 <IndexQuickEntry
+                  entries={quickEntries}
                   tone={isVip ? 'dark' : 'light'}
                   onCellLayout={onCellLayout}
                   sought={soughtEntry(guides.activeId)}
