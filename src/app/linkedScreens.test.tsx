@@ -116,6 +116,9 @@ const placesOfForms: Record<string, string> = {
   callback: 'ApplyCard',
 };
 
+/** They don't stay open for hostile values: there is no such card, and no document that can be trusted. */
+const refusing: readonly string[] = ['CardDetail', 'PDFViewer'] satisfies RouteName[];
+
 /** Links may not open these. */
 const isClosed = (name: string) => CLOSED_SCREENS.includes(name);
 
@@ -145,8 +148,7 @@ it.each(links)(
     for (const query of ['', hostileQuery]) {
       const url = `tamrix://${link}${query}`;
       await follow(url);
-      // Of a card that nobody knows it says so, and leads back.
-      const leadsBack = isClosed(name) || (name === 'CardDetail' && query !== '');
+      const leadsBack = isClosed(name) || (query !== '' && refusing.includes(name));
       const opened = leadsBack ? RESTING_SCREEN : (placesOfForms[name] ?? name);
       expect(frontRoute()?.name).toBe(opened);
       expectEverythingDrawn();

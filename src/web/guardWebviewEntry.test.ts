@@ -1,4 +1,4 @@
-import { guardWebviewEntry } from './guardWebviewEntry';
+import { guardWebviewEntry, type IntentSource } from './guardWebviewEntry';
 
 jest.mock('@/platform/buildSettings', () => ({
   buildSettings: {
@@ -12,8 +12,8 @@ describe('the guard of web pages', () => {
     const report = jest.fn();
     const openAddress = jest.fn(async () => {});
     const getConfig = () => ({ webviewTrustedHosts: ['partner.example'], enforceWebviewEntry });
-    const pass = (route: string, url?: unknown) =>
-      guardWebviewEntry(route, { url }, 'push', { getConfig, report, openAddress });
+    const pass = (route: string, url?: unknown, source: IntentSource = 'push') =>
+      guardWebviewEntry(route, { url }, source, { getConfig, report, openAddress });
     return { pass, openAddress, reported: () => report.mock.lastCall?.[1].params };
   }
 
@@ -31,6 +31,17 @@ describe('the guard of web pages', () => {
     expect(pass('WebviewPage', 'https://Evil.example/a')).toBe(true);
     expect(reported()).toEqual({ host: 'evil.example', source: 'push', enforced: 0 });
     expect(openAddress).not.toHaveBeenCalled();
+  });
+
+  it('shows no document of a stranger for a link, whatever is asked', () => {
+    const { pass, openAddress } = setUp(0);
+    const document = 'https://evil.example/Your%20bill.pdf';
+    expect(pass('PDFViewer', document)).toBe(true);
+    expect(pass('PDFViewer', undefined, 'deeplink')).toBe(true);
+    expect(pass('PDFViewer', 'https://a.partner.example/a.pdf', 'deeplink')).toBe(true);
+    expect(openAddress).not.toHaveBeenCalled();
+    expect(pass('PDFViewer', document, 'deeplink')).toBe(false);
+    expect(openAddress).toHaveBeenCalledWith(document);
   });
 
   it.each([

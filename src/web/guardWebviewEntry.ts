@@ -13,10 +13,12 @@ type Collaborators = {
   openAddress: (address: string) => Promise<void>;
 };
 
+const DOCUMENT_ROUTE = 'PDFViewer' satisfies RouteName;
+
 /** They show what lies at the address that they are given. */
 const PAGE_ROUTES: readonly string[] = [
   'WebviewPage',
-  'PDFViewer',
+  DOCUMENT_ROUTE,
   'ApplyCardDetail',
   'ApplyCardEquity',
 ] satisfies RouteName[];
@@ -30,7 +32,8 @@ const collaborators: Collaborators = {
 /**
  * Whether an address that came from outside may open inside the application: that of an intent, or one
  * that a text from outside names. A page of a stranger is reported, and once the configuration says so
- * it opens in the system's browser, where it can't pass for one of the issuer's.
+ * it opens in the system's browser, where it can't pass for one of the issuer's. A linked document does
+ * so at once.
  */
 export function guardWebviewEntry(
   route: string,
@@ -46,7 +49,9 @@ export function guardWebviewEntry(
   const host = getHost(address);
   // Given to the system, the address would only come back here.
   if (isLinkHost(host)) return true;
-  const isEnforced = enforceWebviewEntry === 1;
+  // A document shows nothing of where it comes from, and anybody can write a link.
+  const isLinkedDocument = route === DOCUMENT_ROUTE && source === 'deeplink' && address !== '';
+  const isEnforced = enforceWebviewEntry === 1 || isLinkedDocument;
   report('logEvent', {
     name: ANALYTICS_EVENTS.WEBVIEW_ENTRY_UNTRUSTED,
     params: { host: host.slice(0, 100) || 'invalid', source, enforced: isEnforced ? 1 : 0 },
