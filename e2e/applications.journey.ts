@@ -1,4 +1,4 @@
-import { deepEqual, equal } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import { savedApplicationsOf } from '../sandbox/areas/application-forms/records';
 import { applicationsOf } from '../sandbox/areas/applications/records';
 import { beginWithoutCards, chooseTravelCard } from './chooseTravelCard';
@@ -110,9 +110,15 @@ async function fillInOccupation(phone: Phone): Promise<void> {
   await chooseDate(phone, 'Employment Pass Expiry Date', '2030-01-31');
 }
 
+/** The button that goes on leads to the first choice that is missing, however far above it is. */
+async function seeMissing({ page }: Phone, field: string): Promise<void> {
+  const missing = page.getByRole('radiogroup', { name: field }).locator(':focus');
+  await missing.waitFor();
+  ok(await missing.evaluate((choice) => choice.getBoundingClientRect().top > 0));
+}
+
 async function fillInParticulars(phone: Phone): Promise<void> {
   await phone.fillLabel('Full Name', 'Grace Tan');
-  await phone.tapText('Female');
   await chooseDate(phone, 'Date of Birth', '1990-05-17');
   await choose(phone, 'Marital Status', 'Single');
   await chooseCountry(phone, 'Nationality', 'MALAYSIA');
@@ -121,6 +127,9 @@ async function fillInParticulars(phone: Phone): Promise<void> {
   await choose(phone, 'Home Country ID Type', 'National ID');
   await phone.fillLabel('Home Country ID Number', '900517-14-5000');
   await phone.fillLabel('Email Address', 'grace@example.com');
+  await phone.tapButton('Next');
+  await seeMissing(phone, 'Gender');
+  await phone.tapText('Female');
   await phone.tapButton('Next');
 }
 

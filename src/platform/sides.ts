@@ -17,6 +17,7 @@ export type Sides = {
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
   fileDigest: Offers<typeof import('./fileDigest'), typeof import('./fileDigest.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
+  focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;

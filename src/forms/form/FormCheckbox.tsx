@@ -52,6 +52,7 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
   return (
     <FormField errorText={field.errorText} errorStyle={styles.error} style={style}>
       <Checkbox
+        ref={field.ref}
         isChecked={field.value === ticked}
         onChange={tick}
         isDisabled={isDisabled}

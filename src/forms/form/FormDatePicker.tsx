@@ -78,6 +78,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
+        ref={field.ref}
         value={writeDate(date, pattern, language)}
         placeholder={pleaseChoose}
         disabled={isDisabled}

@@ -49,6 +49,7 @@ export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSele
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
+        ref={field.ref}
         chips={picked.map((option) => ({ key: String(option.value), label: optionLabel(option) }))}
         onRemoveChip={(key) => commit(picked.filter(({ value }) => String(value) !== key))}
         placeholder={placeholder || t('apply_form_please_select') + label}

@@ -32,6 +32,7 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
+        ref={field.ref}
         value={field.value ? String(field.value) : undefined}
         placeholder={placeholder || t('apply_form_please_select') + label}
         disabled={isDisabled}

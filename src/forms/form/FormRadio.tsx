@@ -54,9 +54,10 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
       >
         {children}
         <View style={vertical ? styles.column : styles.rows}>
-          {options.map((option) => (
+          {options.map((option, index) => (
             <Radio
               key={String(option.value)}
+              ref={index === 0 ? field.ref : undefined}
               value={option.value}
               isDisabled={option.isDisabled}
               labelStyle={styles.label}

@@ -84,6 +84,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
   return (
     <FormField label={label} errorText={field.errorText}>
       <Dropdown
+        ref={field.ref}
         value={currentOption && optionLabel(currentOption)}
         placeholder={placeholder || t('apply_form_please_select') + label}
         disabled={isDisabled}

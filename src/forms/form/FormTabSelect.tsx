@@ -28,11 +28,12 @@ export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectPr
   return (
     <FormField label={label} errorText={field.errorText}>
       <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.pills}>
-        {(dictType ? table : options).map((option) => {
+        {(dictType ? table : options).map((option, index) => {
           const isSelected = option.value === field.value;
           return (
             <Pressable
               key={option.value}
+              ref={index === 0 ? field.ref : undefined}
               accessibilityRole="radio"
               aria-checked={isSelected}
               disabled={isDisabled}

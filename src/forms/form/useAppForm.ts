@@ -17,7 +17,12 @@ export function useAppForm<Values extends FieldValues>(
   options: UseFormProps<Values> = {},
 ): UseFormReturn<Values> {
   'use no memo';
-  const form = useForm<Values>({ ...options, resolver: withFieldTexts(options.resolver) });
+  const form = useForm<Values>({
+    ...options,
+    resolver: withFieldTexts(options.resolver),
+    // The fields do that themselves: the library knows them by the order in which they came.
+    shouldFocusError: false,
+  });
 
   // `watch` answers anew at each drawing: one that stayed the same would let its callers, as they
   // are compiled, keep the first answer.

@@ -8,6 +8,7 @@ import {
   useWatch,
 } from 'react-hook-form';
 import { type FieldTexts, failureText } from './failureText';
+import { useErrorFocus } from './useErrorFocus';
 
 /** What every field of a form takes. */
 export type FormFieldProps<Values extends FieldValues, Value = string> = {
@@ -52,7 +53,7 @@ export function useFormField<Values extends FieldValues>(
   { control, name, defaultValue, hideError = false, otherHalf = name }: Binding<Values>,
   texts?: FieldTexts,
 ) {
-  const { field, fieldState } = useController({
+  const { field, fieldState, formState } = useController({
     control,
     name,
     // The type of a value follows from its name, which is known to the screen alone.
@@ -83,8 +84,8 @@ export function useFormField<Values extends FieldValues>(
     },
     isTyped,
     reportBlur: field.onBlur,
-    /** For a control that can take the focus when its value is refused. */
-    ref: field.ref,
+    /** For the control, which takes the focus when its value is refused. */
+    ref: useErrorFocus(formState, fieldState.invalid),
     isInvalid: fieldState.invalid,
     /** To be shown under the field. */
     errorText: hideError ? undefined : failureText(fieldState.error, texts),

@@ -1,9 +1,10 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, type Ref, use } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { useControlledState } from '../inputs/useControlledState';
@@ -13,6 +14,7 @@ import { ChoiceLabel } from './ChoiceLabel';
 import { type ChoiceSize, choiceSizePx } from './choiceSizes';
 
 export type CheckboxProps = {
+  ref?: Ref<View>;
   /** The state, when the caller holds it. */
   isChecked?: boolean;
   defaultIsChecked?: boolean;
@@ -29,6 +31,7 @@ export type CheckboxProps = {
 };
 
 export function Checkbox({
+  ref,
   isChecked,
   defaultIsChecked = false,
   isDisabled,
@@ -51,6 +54,7 @@ export function Checkbox({
 
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="checkbox"
       aria-checked={isOn}
       disabled={isInert}

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { ArrowDownIcon } from '@/design/icons/genericIcons';
@@ -13,6 +14,8 @@ export type Chip = {
 };
 
 export type DropdownProps = {
+  /** Reaches what is pressed. */
+  ref?: Ref<View>;
   /** The choice, as text. */
   value?: string;
   placeholder?: string;
@@ -49,7 +52,12 @@ export function Dropdown(props: DropdownProps) {
           {label}
         </Text>
       ) : null}
-      <DimmingPressable aria-expanded={open} disabled={disabled} onPress={props.onPress}>
+      <DimmingPressable
+        ref={props.ref}
+        aria-expanded={open}
+        disabled={disabled}
+        onPress={props.onPress}
+      >
         <View
           style={[
             styles.field,

@@ -1,9 +1,10 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, type Ref, use } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { ChoiceLabel } from './ChoiceLabel';
@@ -13,6 +14,7 @@ import { DottedCircle, EmptyCircle } from './markers';
 import { RadioGroupContext } from './RadioGroup';
 
 export type RadioProps = {
+  ref?: Ref<View>;
   value?: unknown;
   /** Wins over the group's, also when false. */
   isDisabled?: boolean;
@@ -27,6 +29,7 @@ export type RadioProps = {
 };
 
 export function Radio({
+  ref,
   value,
   isDisabled,
   isReadOnly = false,
@@ -43,6 +46,7 @@ export function Radio({
 
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="radio"
       aria-checked={isSelected}
       aria-selected={isSelected}

@@ -1,5 +1,10 @@
-import type { ComponentPropsWithRef } from 'react';
-import { KeyboardAwareScrollView as PlatformKeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { type ComponentPropsWithRef, type RefObject, useImperativeHandle, useRef } from 'react';
+import type { TextInput, View } from 'react-native';
+import {
+  type KeyboardAwareScrollViewRef,
+  KeyboardAwareScrollView as PlatformKeyboardAwareScrollView,
+} from 'react-native-keyboard-controller';
+import { RevealContext } from './RevealContext';
 import { useSafeAreaStyle } from './useSafeAreaStyle';
 
 export interface KeyboardAwareScrollViewProps
@@ -7,21 +12,45 @@ export interface KeyboardAwareScrollViewProps
   safeAreaBottom?: boolean;
 }
 
+/** What stays above a view that was scrolled into sight: its label, for one. */
+const ROOM_ABOVE = 80;
+
 /** Scrolls the focused field into view and keeps it `bottomOffset` pixels above the keyboard. */
 export function KeyboardAwareScrollView({
+  ref,
   bottomOffset = 20,
   keyboardShouldPersistTaps = 'handled',
   safeAreaBottom,
   contentContainerStyle,
+  children,
   ...props
 }: KeyboardAwareScrollViewProps) {
   const safeAreaStyle = useSafeAreaStyle({ safeAreaBottom }, contentContainerStyle);
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
+  const content = useRef<View>(null);
+  useImperativeHandle<KeyboardAwareScrollViewRef | null, KeyboardAwareScrollViewRef | null>(
+    ref,
+    () => scroller.current,
+    [],
+  );
+
+  const reveal = (view: View | TextInput) => {
+    if (!content.current) return;
+    view.measureLayout(content.current, (_, top) =>
+      scroller.current?.scrollTo({ y: Math.max(0, top - ROOM_ABOVE) }),
+    );
+  };
   return (
     <PlatformKeyboardAwareScrollView
       {...props}
+      ref={scroller}
+      // The type doesn't know that it is empty at first.
+      innerViewRef={content as RefObject<View>}
       bottomOffset={bottomOffset}
       keyboardShouldPersistTaps={keyboardShouldPersistTaps}
       contentContainerStyle={[contentContainerStyle, safeAreaStyle]}
-    />
+    >
+      <RevealContext value={reveal}>{children}</RevealContext>
+    </PlatformKeyboardAwareScrollView>
   );
 }

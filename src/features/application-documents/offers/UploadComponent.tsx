@@ -89,7 +89,7 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
           name={name}
         />
       )}
-      <View aria-live="polite">
+      <View ref={field.ref} aria-live="polite">
         {field.errorText ? <ErrorText>{`*${field.errorText}`}</ErrorText> : null}
       </View>
       <UploadSheet

@@ -6,6 +6,7 @@ import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { appStore } from '@/engine/store/appStore';
 import { Button } from '@/kit/buttons/Button';
 import * as datePicker from '@/platform/datePicker';
+import * as focus from '@/platform/focusView';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -234,6 +235,42 @@ describe.each(Object.entries(kinds))('%s', (_, row) => {
     expect(whatStands()).toEqual(later);
   });
 });
+
+/** Two fields that are refused. The upper one appears last. */
+function RefusedForm({ row, isWhole }: { row: FieldKind<unknown>; isWhole: boolean }) {
+  const { control, handleSubmit } = useAppForm<Values>({
+    resolver: () => {
+      const error = { type: 'matches', message: 'Refused' };
+      return { values: {}, errors: { below: error, field: error } };
+    },
+  });
+  return (
+    <>
+      {isWhole && row.field(control, row.records[0])}
+      <FormInput control={control} name="below" label="Below" />
+      <Button variant="primary" onPress={handleSubmit(() => {})}>
+        Next
+      </Button>
+    </>
+  );
+}
+
+test.each(Object.entries(kinds).filter(([name]) => name !== 'FormSlider'))(
+  '%s takes the focus when it is the first that is refused',
+  async (_, row) => {
+    const focusView = jest.spyOn(focus, 'focusView').mockReturnValue();
+    render(<RefusedForm row={row} isWhole={false} />, { wrapper: Application });
+    await press('Next');
+    expect(focusView).toHaveBeenCalledTimes(1);
+    const [below] = focusView.mock.lastCall ?? [];
+
+    screen.rerender(<RefusedForm row={row} isWhole />);
+    expect(focusView).toHaveBeenCalledTimes(1);
+    await press('Next');
+    expect(focusView).toHaveBeenCalledTimes(2);
+    expect(focusView.mock.lastCall?.[0]).not.toBe(below);
+  },
+);
 
 function LimitForm({ highest, onSubmit }: { highest: number; onSubmit: (values: Values) => void }) {
   const { control, handleSubmit } = useAppForm<Values>();
