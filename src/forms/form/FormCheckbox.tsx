@@ -27,6 +27,7 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
     defaultValue,
     label = '',
     isDisabled,
+    isReadOnly,
     reverse = false,
     children = label,
     alignTop = false,
@@ -56,6 +57,7 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
         isChecked={field.value === ticked}
         onChange={tick}
         isDisabled={isDisabled}
+        isReadOnly={isReadOnly}
         style={!alignTop && styles.centred}
       >
         <Text variant="body-md" style={styles.statement}>

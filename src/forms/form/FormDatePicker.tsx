@@ -33,6 +33,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
     defaultValue,
     label = '',
     isDisabled = false,
+    isReadOnly,
     formatStr,
     minimumDate,
     minimumYear,
@@ -82,6 +83,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
         value={writeDate(date, pattern, language)}
         placeholder={pleaseChoose}
         disabled={isDisabled}
+        readOnly={isReadOnly}
         error={field.isInvalid}
         open={isOpen}
         onPress={choose}

@@ -4,6 +4,7 @@ import { StyleSheet, type TextInputProps, type TextStyle } from 'react-native';
 import { type ColorText, colors, resolveColor } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Input, type InputProps } from '@/kit/inputs/Input';
+import { lockedBackground } from '@/kit/inputs/lockedBackground';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { Text } from '@/kit/text/Text';
 import { FormField } from './FormField';
@@ -37,8 +38,6 @@ export interface FormInputProps<Values extends FieldValues>
   subLabel?: string;
   /** Names the field in the text about a missing value; the label unless told. */
   errorLabel?: string;
-  /** Takes no typing, but is drawn as usual. */
-  isReadOnly?: boolean;
   isPassword?: boolean;
   /** Leaves out white space as it is typed. */
   stripSpaces?: boolean;
@@ -132,7 +131,9 @@ export function FormInput<Values extends FieldValues>({
     left,
     containerStyle: {
       ...(minHeight !== undefined && { minHeight }),
-      backgroundColor: resolveColor((isDisabled && disabledBgColor) || bgColor),
+      backgroundColor: isReadOnly
+        ? lockedBackground
+        : resolveColor((isDisabled && disabledBgColor) || bgColor),
       ...(showErrorBorder && styles.errorBorder),
     },
     style,

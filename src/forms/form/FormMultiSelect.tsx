@@ -26,6 +26,7 @@ export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSele
     label = '',
     placeholder,
     isDisabled = false,
+    isReadOnly,
     dictType,
     options: ownOptions = [],
     onHideErrorChange,
@@ -54,6 +55,7 @@ export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSele
         onRemoveChip={(key) => commit(picked.filter(({ value }) => String(value) !== key))}
         placeholder={placeholder || t('apply_form_please_select') + label}
         disabled={isDisabled}
+        readOnly={isReadOnly}
         error={field.isInvalid}
         open={sheet.isOpen}
         onPress={() => {

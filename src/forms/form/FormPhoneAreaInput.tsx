@@ -31,7 +31,7 @@ export function FormPhoneAreaInput<Values extends FieldValues>({
             name={areaCodeNameOf(props)}
             otherHalf={props.name}
             defaultValue={areaCode}
-            isReadOnly={isAreaDisabled}
+            isReadOnly={isAreaDisabled || props.isReadOnly}
             placeholder=""
             accessibilityLabel={t('areaCodePlacehd')}
             keyboardType="phone-pad"

@@ -14,7 +14,7 @@ import { type FormFieldProps, useDefaultValue, useFormField } from './useFormFie
 
 /** An area code of the dictionary, stored with its plus. */
 export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormFieldProps<Values>) {
-  const { defaultValue, label = '', placeholder, isDisabled = false } = props;
+  const { defaultValue, label = '', placeholder, isDisabled = false, isReadOnly } = props;
   const { t } = useLocalization();
   const optionLabel = useOptionLabel();
   const areas = useDictionaryTable('PHONEAREACODES');
@@ -36,6 +36,7 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
         value={field.value ? String(field.value) : undefined}
         placeholder={placeholder || t('apply_form_please_select') + label}
         disabled={isDisabled}
+        readOnly={isReadOnly}
         error={field.isInvalid}
         open={sheet.isOpen}
         onPress={sheet.onOpen}

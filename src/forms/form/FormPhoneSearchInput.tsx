@@ -5,7 +5,7 @@ import { splitPhoneNumber } from './splitPhoneNumber';
 
 /** A phone number whose area code is picked from a list and stored as "+65". */
 export function FormPhoneSearchInput<Values extends FieldValues>(props: PhoneFieldProps<Values>) {
-  const { control, defaultValue, isDisabled } = props;
+  const { control, defaultValue, isDisabled, isReadOnly } = props;
   const { areaCode, number } = splitPhoneNumber(defaultValue, '+65');
 
   return (
@@ -19,6 +19,7 @@ export function FormPhoneSearchInput<Values extends FieldValues>(props: PhoneFie
           otherHalf={props.name}
           defaultValue={areaCode}
           isDisabled={isDisabled}
+          isReadOnly={isReadOnly}
         />
       }
     />

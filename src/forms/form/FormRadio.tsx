@@ -27,6 +27,7 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
     defaultValue,
     label = '',
     isDisabled,
+    isReadOnly,
     options,
     vertical = false,
     children,
@@ -60,6 +61,7 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
               ref={index === 0 ? field.ref : undefined}
               value={option.value}
               isDisabled={option.isDisabled}
+              isReadOnly={isReadOnly}
               labelStyle={styles.label}
             >
               {option.label}

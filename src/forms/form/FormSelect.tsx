@@ -45,6 +45,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
     label = '',
     placeholder,
     isDisabled = false,
+    isReadOnly,
     options: ownOptions,
     dictType,
     topOptions,
@@ -88,6 +89,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
         value={currentOption && optionLabel(currentOption)}
         placeholder={placeholder || t('apply_form_please_select') + label}
         disabled={isDisabled}
+        readOnly={isReadOnly}
         error={field.isInvalid}
         open={sheet.isOpen}
         fieldStyle={triggerStyle}

@@ -4,6 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useLocalization } from '@/i18n/useLocalization';
+import { lockedBackground } from '@/kit/inputs/lockedBackground';
 import { Text } from '@/kit/text/Text';
 import { FormField } from './FormField';
 import { useDictionaryTable, useOptionLabel } from './fieldOptions';
@@ -18,7 +19,14 @@ export interface FormTabSelectProps<Values extends FieldValues>
 
 /** A row of pills, one of which is chosen. */
 export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectProps<Values>) {
-  const { defaultValue, label = '', isDisabled = false, dictType, options = [] } = props;
+  const {
+    defaultValue,
+    label = '',
+    isDisabled = false,
+    isReadOnly = false,
+    dictType,
+    options = [],
+  } = props;
   const { t } = useLocalization();
   const optionLabel = useOptionLabel();
   const table = useDictionaryTable(dictType);
@@ -36,10 +44,14 @@ export function FormTabSelect<Values extends FieldValues>(props: FormTabSelectPr
               ref={index === 0 ? field.ref : undefined}
               accessibilityRole="radio"
               aria-checked={isSelected}
-              disabled={isDisabled}
+              disabled={isDisabled || isReadOnly}
               hitSlop={4}
               onPress={() => field.write(option.value)}
-              style={[styles.pill, isSelected && styles.selectedPill]}
+              style={[
+                styles.pill,
+                isReadOnly && styles.lockedPill,
+                isSelected && styles.selectedPill,
+              ]}
             >
               <Text variant="body-md" color={isSelected ? 'text-on-primary' : 'text-sec'}>
                 {optionLabel(option)}
@@ -63,6 +75,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderDivider.strong,
     borderRadius: radius.full,
   },
+  lockedPill: { backgroundColor: lockedBackground },
   selectedPill: {
     borderColor: 'transparent',
     backgroundColor: colors.brand.blue,

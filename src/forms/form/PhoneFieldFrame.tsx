@@ -18,6 +18,7 @@ export type PhoneFieldProps<Values extends FieldValues> = {
   label?: string;
   placeholder?: string;
   isDisabled?: boolean;
+  isReadOnly?: boolean;
   /** A further error, below the field's own. */
   error?: string;
 };
@@ -43,6 +44,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
   label = '',
   placeholder,
   isDisabled,
+  isReadOnly,
   error,
   areaField,
   autofill,
@@ -68,6 +70,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
               errorLabel={label}
               placeholder={placeholder || t('controled_form_mobilePlaceholder')}
               isDisabled={isDisabled}
+              isReadOnly={isReadOnly}
               hideError
               keyboardType="phone-pad"
               maxLength={20}

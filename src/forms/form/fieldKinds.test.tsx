@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import type { Control } from 'react-hook-form';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { semanticColors } from '@/design/colors';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { appStore } from '@/engine/store/appStore';
@@ -30,8 +32,10 @@ type Values = Record<string, unknown>;
 /** How long a sheet needs to close. */
 const SHEET_MS = 1000;
 
+type SharedProps = { control: Control<Values>; name: string; label: string; isReadOnly?: boolean };
+
 type FieldKind<Value> = {
-  field: (control: Control<Values>, defaultValue: Value) => ReactNode;
+  field: (shared: SharedProps, defaultValue: Value) => ReactNode;
   /** What a record says before, and what a later one says. */
   records: [Value, Value];
   /** Enters what neither record says. */
@@ -43,30 +47,28 @@ type FieldKind<Value> = {
 const kind = <Value,>(row: FieldKind<Value>) => row as FieldKind<unknown>;
 
 const fruits = ['Apple', 'Berry', 'Cherry'].map((name) => option(name, name));
-const shared = (control: Control<Values>) => ({ control, name: 'field', label: 'Field' });
+const sharedProps = (control: Control<Values>) => ({ control, name: 'field', label: 'Field' });
 const choices = { options: fruits };
 const limits = { preCreditLimitMin: 1000, preCreditLimitMax: 9000 };
 
 /** Each kind of field has a row. */
 const kinds = {
   FormInput: kind({
-    field: (control, given: string) => <FormInput {...shared(control)} defaultValue={given} />,
+    field: (shared, given: string) => <FormInput {...shared} defaultValue={given} />,
     records: ['Apple', 'Berry'],
     enter: () => fill('Field', 'Cherry'),
     entered: 'Cherry',
   }),
   FormTabSelect: kind({
-    field: (control, given: string) => (
-      <FormTabSelect {...shared(control)} {...choices} defaultValue={given} />
+    field: (shared, given: string) => (
+      <FormTabSelect {...shared} {...choices} defaultValue={given} />
     ),
     records: ['Apple', 'Berry'],
     enter: () => press('Cherry'),
     entered: 'Cherry',
   }),
   FormSelect: kind({
-    field: (control, given: string) => (
-      <FormSelect {...shared(control)} {...choices} defaultValue={given} />
-    ),
+    field: (shared, given: string) => <FormSelect {...shared} {...choices} defaultValue={given} />,
     records: ['Apple', 'Berry'],
     enter: async () => {
       await press('Apple');
@@ -75,8 +77,8 @@ const kinds = {
     entered: 'Cherry',
   }),
   FormMultiSelect: kind({
-    field: (control, given: string[]) => (
-      <FormMultiSelect {...shared(control)} {...choices} defaultValue={given} />
+    field: (shared, given: string[]) => (
+      <FormMultiSelect {...shared} {...choices} defaultValue={given} />
     ),
     records: [['Apple'], ['Berry']],
     enter: async () => {
@@ -87,9 +89,9 @@ const kinds = {
     entered: ['Apple', 'Cherry'],
   }),
   FormRadio: kind({
-    field: (control, given: string) => (
+    field: (shared, given: string) => (
       <FormRadio
-        {...shared(control)}
+        {...shared}
         defaultValue={given}
         options={fruits.map(({ value }) => ({ value: String(value), label: String(value) }))}
       />
@@ -99,15 +101,15 @@ const kinds = {
     entered: 'Cherry',
   }),
   FormCheckbox: kind({
-    field: (control, given: 'Y' | 'N' | undefined) => (
-      <FormCheckbox {...shared(control)} defaultValue={given} />
+    field: (shared, given: 'Y' | 'N' | undefined) => (
+      <FormCheckbox {...shared} defaultValue={given} />
     ),
     records: [undefined, 'N'],
     enter: () => press('Field'),
     entered: 'Y',
   }),
   FormDatePicker: kind({
-    field: (control, given: string) => <FormDatePicker {...shared(control)} defaultValue={given} />,
+    field: (shared, given: string) => <FormDatePicker {...shared} defaultValue={given} />,
     records: ['2001-01-01', '2002-02-02'],
     enter: async () => {
       jest.spyOn(datePicker, 'pickDate').mockResolvedValue(new Date(2003, 2, 3));
@@ -116,8 +118,8 @@ const kinds = {
     entered: '2003-03-03',
   }),
   FormSlider: kind({
-    field: (control, given: number) => (
-      <FormSlider control={control} name="field" defaultValue={given} limitData={limits} />
+    field: (shared, given: number) => (
+      <FormSlider {...shared} defaultValue={given} limitData={limits} />
     ),
     records: [2000, 3000],
     enter: async () => {
@@ -127,33 +129,32 @@ const kinds = {
     entered: 2100,
   }),
   FormPhoneSearchInput: kind({
-    field: (control, given: string) => (
-      <FormPhoneSearchInput {...shared(control)} defaultValue={given} />
-    ),
+    field: (shared, given: string) => <FormPhoneSearchInput {...shared} defaultValue={given} />,
     records: ['+65 81111111', '+86 82222222'],
     // The area code that stood beside it belongs to it.
     enter: () => fill('Field', '83333333'),
     entered: '83333333',
   }),
   FormPhoneAreaInput: kind({
-    field: (control, given: string) => (
-      <FormPhoneAreaInput {...shared(control)} defaultValue={given} />
-    ),
+    field: (shared, given: string) => <FormPhoneAreaInput {...shared} defaultValue={given} />,
     records: ['65 81111111', '86 82222222'],
     enter: () => fill('Field', '83333333'),
     entered: '83333333',
   }),
 } satisfies Record<string, FieldKind<unknown>>;
 
-type FormState = { isShown: boolean; record: unknown };
+/** A slider always has a valid value, and is shown only to be moved. */
+const kindsWithErrors = Object.entries(kinds).filter(([name]) => name !== 'FormSlider');
+
+type FormState = { isShown: boolean; isReadOnly?: boolean; record: unknown };
 type Form = ReturnType<typeof useAppForm<Values>>;
 
 type FieldFormProps = FormState & { row: FieldKind<unknown>; onDrawn: (form: Form) => void };
 
-function FieldForm({ row, isShown, record, onDrawn }: FieldFormProps) {
+function FieldForm({ row, isShown, isReadOnly, record, onDrawn }: FieldFormProps) {
   const form = useAppForm<Values>();
   useEffect(() => onDrawn(form));
-  return isShown && row.field(form.control, record);
+  return isShown && row.field({ ...sharedProps(form.control), isReadOnly }, record);
 }
 
 /** Draws the field on its first record. */
@@ -236,6 +237,21 @@ describe.each(Object.entries(kinds))('%s', (_, row) => {
   });
 });
 
+const isOpenToInput = ({ type, props }: ReactTestInstance) =>
+  typeof type === 'string' &&
+  (props.editable === true || (props.accessible && !props.accessibilityState?.disabled));
+
+test.each(kindsWithErrors)('%s can be read where it takes no input', (_, row) => {
+  const form = openForm(row);
+  const stood = whatStands();
+  expect(screen.root.findAll(isOpenToInput)).not.toHaveLength(0);
+
+  form.change({ isReadOnly: true });
+  expect(whatStands()).toEqual(stood);
+  expect(screen.root.findAll(isOpenToInput)).toHaveLength(0);
+  expect(JSON.stringify(screen.toJSON())).not.toContain(semanticColors['text-disabled']);
+});
+
 /** Two fields that are refused. The upper one appears last. */
 function RefusedForm({ row, isWhole }: { row: FieldKind<unknown>; isWhole: boolean }) {
   const { control, handleSubmit } = useAppForm<Values>({
@@ -246,7 +262,7 @@ function RefusedForm({ row, isWhole }: { row: FieldKind<unknown>; isWhole: boole
   });
   return (
     <>
-      {isWhole && row.field(control, row.records[0])}
+      {isWhole && row.field(sharedProps(control), row.records[0])}
       <FormInput control={control} name="below" label="Below" />
       <Button variant="primary" onPress={handleSubmit(() => {})}>
         Next
@@ -255,7 +271,7 @@ function RefusedForm({ row, isWhole }: { row: FieldKind<unknown>; isWhole: boole
   );
 }
 
-test.each(Object.entries(kinds).filter(([name]) => name !== 'FormSlider'))(
+test.each(kindsWithErrors)(
   '%s takes the focus when it is the first that is refused',
   async (_, row) => {
     const focusView = jest.spyOn(focus, 'focusView').mockReturnValue();

@@ -19,6 +19,8 @@ export type FormFieldProps<Values extends FieldValues, Value = string> = {
   label?: string;
   placeholder?: string;
   isDisabled?: boolean;
+  /** Takes no input, like a disabled field, but can be read as usual: the customer is to check it. */
+  isReadOnly?: boolean;
   hideError?: boolean;
   /** The other half of a value in two fields. What was entered in one half keeps both. */
   otherHalf?: FieldPath<Values>;

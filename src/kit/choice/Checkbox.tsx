@@ -20,6 +20,8 @@ export type CheckboxProps = {
   defaultIsChecked?: boolean;
   /** Wins over the group's, also when false. */
   isDisabled?: boolean;
+  /** Shows the state and takes no presses. */
+  isReadOnly?: boolean;
   onChange?: (isChecked: boolean) => void;
   /** The key of a group's member. */
   value?: unknown;
@@ -35,6 +37,7 @@ export function Checkbox({
   isChecked,
   defaultIsChecked = false,
   isDisabled,
+  isReadOnly = false,
   onChange,
   value,
   size,
@@ -57,7 +60,7 @@ export function Checkbox({
       ref={ref}
       accessibilityRole="checkbox"
       aria-checked={isOn}
-      disabled={isInert}
+      disabled={isInert || isReadOnly}
       hitSlop={8}
       onPress={() => {
         membership?.toggle(value);

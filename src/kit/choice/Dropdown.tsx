@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { colors } from '@/design/colors';
 import { ArrowDownIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
+import { lockedBackground } from '../inputs/lockedBackground';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { DropdownChip } from './DropdownChip';
@@ -25,6 +26,8 @@ export type DropdownProps = {
   /** Whether the caller's sheet is open. */
   open?: boolean;
   disabled?: boolean;
+  /** Not to be changed, but drawn to be read. */
+  readOnly?: boolean;
   onPress?: () => void;
   /** Several choices; they take the place of `value`. */
   chips?: readonly Chip[];
@@ -42,7 +45,7 @@ function borderColor({ disabled, open, error, errorText }: DropdownProps) {
 
 /** The trigger of a selection: it shows the choice, the caller opens the sheet. */
 export function Dropdown(props: DropdownProps) {
-  const { label, errorText, open = false, disabled = false, chips = [] } = props;
+  const { label, errorText, open = false, disabled = false, readOnly = false, chips = [] } = props;
   const hasChips = chips.length > 0;
 
   return (
@@ -55,7 +58,7 @@ export function Dropdown(props: DropdownProps) {
       <DimmingPressable
         ref={props.ref}
         aria-expanded={open}
-        disabled={disabled}
+        disabled={disabled || readOnly}
         onPress={props.onPress}
       >
         <View
@@ -63,12 +66,16 @@ export function Dropdown(props: DropdownProps) {
             styles.field,
             hasChips ? styles.chipField : styles.textField,
             { borderColor: borderColor(props) },
+            readOnly && styles.locked,
             props.fieldStyle,
           ]}
         >
           {hasChips ? <ChipRow {...props} chips={chips} /> : <Choice {...props} />}
           <View style={[hasChips && styles.chipArrow, open && styles.turned]}>
-            <ArrowDownIcon width={20} color={disabled ? 'icon-disabled' : 'icon-default'} />
+            <ArrowDownIcon
+              width={20}
+              color={disabled || readOnly ? 'icon-disabled' : 'icon-default'}
+            />
           </View>
         </View>
       </DimmingPressable>
@@ -95,7 +102,12 @@ function Choice({ value, placeholder, disabled, textStyle }: DropdownProps) {
   );
 }
 
-function ChipRow({ chips, disabled, onRemoveChip }: DropdownProps & { chips: readonly Chip[] }) {
+function ChipRow({
+  chips,
+  disabled,
+  readOnly,
+  onRemoveChip,
+}: DropdownProps & { chips: readonly Chip[] }) {
   return (
     <View style={styles.chips}>
       {chips.map((chip) => (
@@ -103,7 +115,7 @@ function ChipRow({ chips, disabled, onRemoveChip }: DropdownProps & { chips: rea
           key={chip.key}
           label={chip.label}
           disabled={disabled || chip.disabled}
-          onRemove={onRemoveChip && (() => onRemoveChip(chip.key))}
+          onRemove={readOnly ? undefined : onRemoveChip && (() => onRemoveChip(chip.key))}
         />
       ))}
     </View>
@@ -121,6 +133,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.xs,
     backgroundColor: colors.background.form,
   },
+  locked: { backgroundColor: lockedBackground },
   textField: { alignItems: 'center', height: 48 },
   // 10 with the border, so that one row of chips makes the field as high as a line of text does.
   chipField: { alignItems: 'flex-start', minHeight: 48, paddingVertical: 9 },

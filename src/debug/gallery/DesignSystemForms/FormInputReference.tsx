@@ -20,7 +20,7 @@ const groups: Readonly<Record<string, readonly string[]>> = {
     'multiline：多行',
     'minHeight：最小高度，地址用 120，备注用 70；不设时从 48 起随内容增长',
     'isDisabled：置灰，不可编辑',
-    'isReadOnly：不可编辑，颜色不变',
+    'isReadOnly：不可编辑，文字颜色不变，底色表示已锁定',
     'showErrorBorder：由表单之外的校验状态显示红色边框',
   ],
   外观: ['bgColor：背景色', 'disabledBgColor：isDisabled 时的背景色'],

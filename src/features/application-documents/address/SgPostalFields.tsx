@@ -35,13 +35,13 @@ export function SgPostalFields<Values extends FieldValues>({
         {...field('block')}
         label={t('apply_form_block')}
         defaultValue={building_number || info.block || ''}
-        isDisabled={Boolean(building_number)}
+        isReadOnly={Boolean(building_number)}
       />
       <FormInput
         {...field('street')}
         label={t('apply_form_street_name')}
         defaultValue={street || info.street || ''}
-        isDisabled={Boolean(street)}
+        isReadOnly={Boolean(street)}
         maxLength={LONGEST_NAME}
       />
       <FormInput

@@ -26,7 +26,7 @@ export function ContactFields<Values extends FieldValues>({ control, info }: Fie
         name={'mobile' as Path<Values>}
         label={t('apply_form_mobile_phone')}
         defaultValue={info.mobile}
-        isDisabled={useIsMobileFixed()}
+        isReadOnly={useIsMobileFixed()}
       />
     </>
   );

@@ -33,14 +33,14 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
               label={t('apply_form_passport_num')}
               defaultValue={passport}
               maxLength={25}
-              isDisabled={Boolean(orgMyInfoData?.passport)}
+              isReadOnly={Boolean(orgMyInfoData?.passport)}
             />
             <FormDatePicker
               control={control}
               name="passportExpiryDate"
               label={t('apply_form_passport_expiry_date')}
               defaultValue={passportExpiryDate}
-              isDisabled={Boolean(orgMyInfoData?.passport)}
+              isReadOnly={Boolean(orgMyInfoData?.passport)}
             />
           </>
         )}
@@ -50,7 +50,7 @@ export function BasicInfo({ myInfoData, orgMyInfoData, control }: BasicInfoProps
           label={t('apply_form_mobile_phone')}
           // Where it can't be typed, it can't be missing either.
           defaultValue={mobile || (isMobileFixed ? ownMobile : undefined)}
-          isDisabled={isMobileFixed || Boolean(orgMyInfoData?.mobile)}
+          isReadOnly={isMobileFixed || Boolean(orgMyInfoData?.mobile)}
         />
         <FormInput
           control={control}

@@ -64,7 +64,7 @@ export function ResidenceInfo({ myInfoData, orgMyInfoData, form, ref }: Residenc
               label={t(label)}
               defaultValue={residentAddress?.[part]}
               autoCapitalize="characters"
-              isDisabled={Boolean(orgMyInfoData?.residentAddress?.[part])}
+              isReadOnly={Boolean(orgMyInfoData?.residentAddress?.[part])}
             />
           ))}
           <FormInput
@@ -73,7 +73,7 @@ export function ResidenceInfo({ myInfoData, orgMyInfoData, form, ref }: Residenc
             label={t('apply_form_proOwnStatus')}
             placeholder={t('apply_form_please_choose') + t('apply_form_proOwnStatus')}
             defaultValue={ownershipText(myInfoData)}
-            isDisabled
+            isReadOnly
           />
           <FormPhoneSearchInput
             control={control}
@@ -131,7 +131,7 @@ function CountryField(props: CountryFieldProps) {
       label={t('apply_form_property_country')}
       defaultValue="SG"
       dictType="COUNTRY_CODE_ISO2"
-      isDisabled
+      isReadOnly
     />
   );
 }
