@@ -166,7 +166,7 @@ async function agreeAndSubmit({ page }: Phone, button: string): Promise<void> {
 
 journey('A card is applied for by hand, though the last answer is lost', async (phone) => {
   const customer = phone.customer();
-  await beginWithoutCards(phone, 'Apply manually');
+  await beginWithoutCards(phone, 'Apply Manually');
   await fillInParticulars(phone);
   await fillInAddresses(phone);
 
@@ -231,7 +231,7 @@ journey('A passport is checked, and only the rest is asked for', async (phone) =
 
 journey('What was saved of an application is there after a restart, once', async (phone) => {
   const customer = phone.customer();
-  await beginWithoutCards(phone, 'Apply manually');
+  await beginWithoutCards(phone, 'Apply Manually');
   await fillInParticulars(phone);
   await fillInAddresses(phone);
   await fillInOccupation(phone);
@@ -245,7 +245,7 @@ journey('What was saved of an application is there after a restart, once', async
 
   await phone.open();
   await phone.enterLogin();
-  await chooseTravelCard(phone, 'Apply manually');
+  await chooseTravelCard(phone, 'Apply Manually');
   await phone.seeText('Personal Particulars');
   equal(await phone.page.getByLabel('Passport Number').inputValue(), 'A1234567');
   await phone.tapButton('Next');

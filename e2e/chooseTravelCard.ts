@@ -1,7 +1,7 @@
 import { cardsOf } from '../sandbox/areas/cards/records';
 import type { Phone } from './Phone';
 
-type Method = 'Apply manually' | 'Apply Now';
+type Method = 'Apply Manually' | 'Apply Now';
 
 /** Somebody without cards, who chooses the Velk Travel Card alone. */
 export async function beginWithoutCards(phone: Phone, method: Method): Promise<void> {

@@ -109,7 +109,7 @@ journey(
 journey(
   'A tester sees another step of an application',
   async (phone) => {
-    await beginWithoutCards(phone, 'Apply manually');
+    await beginWithoutCards(phone, 'Apply Manually');
     await phone.seeText('Personal Particulars');
     await openTool(phone, 'Apply Steps');
     await phone.tapText('ManualAddressInfo');

@@ -1,8 +1,8 @@
 const failures = new WeakSet<object>();
 
 /**
- * The failures that have left a page, or a part of it, without its data. Whatever stands in that place
- * tells the customer, so nothing else has to.
+ * The failures that have left a page, or a part of it, without its data, and others that a page tells
+ * of in its own words. Whatever stands there tells the customer, so nothing else has to.
  */
 export const failedLoads = {
   note: (failure: unknown) => void failures.add(Object(failure)),

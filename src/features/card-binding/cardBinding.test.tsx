@@ -43,6 +43,17 @@ test.each([
   expect(screen.queryAllByText(/details are invalid/)).toHaveLength(1 - times);
 });
 
+test('the complaint about a number is taken back once it is corrected', async () => {
+  await openScreen('EnterCardInfo');
+  await agree();
+  await fill('Credit card number', '5399810000001843');
+  await press('Confirm');
+  screen.getByText(/details are invalid/);
+  await fill('Credit card number', CARD);
+  await press('Confirm');
+  expect(screen.queryByText(/details are invalid/)).toBeNull();
+});
+
 test('a code links the card, after wrong ones too', async () => {
   await openScreen('EnterCardInfo', { from: 'cashCentre', product: 'LOAN' });
   await fill('Credit card number', CARD);

@@ -240,7 +240,7 @@ export const applyMessages = {
   apply_upgrade_optional: { en: '(Optional)', zh: '（选填）' },
   apply_upgrade_other_info: { en: 'Other Information', zh: '其他信息' },
   apply_upgrade_pirel: { en: 'Pirel Card', zh: 'Pirel卡' },
-  apply_upgrade_pirel_master: { en: 'Pirel Mastercard', zh: 'Pirel 万事达卡' },
+  apply_upgrade_pirel_master: { en: 'Pirel Mastercard', zh: 'Pirel万事达卡' },
   apply_upgrade_upload_type1: {
     en: 'Support  PNG/ JPG/PDF \n10MB Max',
     zh: '支持 PNG/JPG/PDF\n最大10MB',
@@ -339,7 +339,7 @@ export const applyMessages = {
   apply_manual_upload_student_id: { en: 'Student ID', zh: '学生证' },
   apply_manual_upload_parent: { en: 'Parental Consent', zh: '家长同意书' },
   apply_manual_upload_other: { en: 'Identity Verification Selfie', zh: '身份验证自拍照' },
-  apply_manual_upload_address_proof: { en: 'Proof of Residential Address', zh: '住址证明' },
+  apply_manual_upload_address_proof: { en: 'Proof of Residential Address', zh: '居住地址证明' },
   apply_guide_passport: { en: 'Passport', zh: '护照' },
   apply_guide_passport_tip: {
     en: 'Please upload the page with your photo and personal details.',

@@ -46,5 +46,5 @@ export const cardBindingMessages = {
   kyc_tips3: { en: 'Verify with an OTP sent to your phone', zh: '通过手机一次性密码验证' },
   kyc_tips4: { en: 'Choose the card that suits you', zh: '选择适合您的卡片' },
   kyc_tips5: { en: 'Fill in the application online', zh: '在线填写申请' },
-  kyc_tips6: { en: 'Follow your application in the app', zh: '在应用内查看申请进度' },
+  kyc_tips6: { en: 'Follow your application in the app', zh: '在App内查看申请进度' },
 } satisfies Messages;

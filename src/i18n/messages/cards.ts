@@ -135,7 +135,7 @@ export const cardsMessages = {
   card_change_dialog_tip_title: { en: 'Before you confirm:', zh: '确认前请注意：' },
   card_change_dialog_tip1: {
     en: 'Your current card will be deactivated immediately.',
-    zh: '您当前的卡片将立即失效。',
+    zh: '您当前的卡片将立即停用。',
   },
   card_change_dialog_tip2: {
     en: 'The card replacement cannot be undone.',

@@ -38,7 +38,7 @@ export const catalogueMessages = {
   },
   apply_manual_submission: { en: 'Apply Manually', zh: '手动申请' },
   apply_new_rovuv: { en: 'Apply with Myinfo', zh: '使用Myinfo申请' },
-  apply_new_rovuv_cont: { en: 'For everyone with a Singpass', zh: '适用于所有Singpass用户' },
+  apply_new_rovuv_cont: { en: 'For everyone with Singpass', zh: '适用于所有Singpass用户' },
   apply_new_rovuv_cont1: { en: 'Your details are filled in for you', zh: '自动填写您的个人资料' },
   apply_recommend_card: { en: 'Add More Cards', zh: '加办卡片' },
   card_apply_zenthe_card_desc: { en: 'Apply on the Zenthe website.', zh: '请前往Zenthe网站申请。' },
@@ -74,5 +74,5 @@ export const catalogueMessages = {
   pay_albums: { en: 'Album', zh: '相册' },
   routeName_card_apply_method: { en: 'Application Method', zh: '申请方式' },
   routeName_velk_rovuv: { en: 'Velk Cards', zh: 'Velk卡片' },
-  use_manual_application: { en: 'Apply manually', zh: '手动申请' },
+  use_manual_application: { en: 'Apply Manually', zh: '手动申请' },
 } satisfies Messages;

@@ -98,7 +98,7 @@ export const receiveMessages = {
   },
   reseive_payment_success: { en: 'Payment Successfully', zh: '付款成功' },
   reseive_top_up_amount: { en: 'Top-Up Amount', zh: '充值金额' },
-  stavel_instant_top_up: { en: 'Credited instantly', zh: '实时到账' },
+  stavel_instant_top_up: { en: 'Credited Instantly', zh: '实时到账' },
   stavel_second_confirm_tip: {
     en: 'Switched to the {currency} dedicated account. Please note that you refrain from switching again until the top-up is credited.',
     zh: '已成功切换至{currency}专用账户。 注：在充值入账前,请勿再次操作币种切换。',

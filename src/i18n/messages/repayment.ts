@@ -102,7 +102,7 @@ export const repaymentMessages = {
   },
   repayment_scan_qr_below: {
     en: 'Scan the QR code below to pay your Velk cards online via PayNow. It will be credited instantly.',
-    zh: '扫描下方二维码，通过PayNow在线偿还您的Velk信用卡，实时到账。',
+    zh: '扫描下方二维码，通过PayNow在线偿还您的Velk信用卡账单，实时到账。',
   },
   repayment_scan_qr_below2: {
     en: 'If you modify the PayNow amount in your mobile banking app, the payment will be credited in 1-2 working days.',

@@ -37,7 +37,7 @@ export const tessaryMessages = {
     en: "Link a card to your Tessary and spend the account's balance on top of the card's own limit.",
     zh: '将卡片绑定至专用账户，除卡片自身额度外，还可使用账户余额消费。',
   },
-  tessary_instantly_credit: { en: 'Credited instantly', zh: '实时到账' },
+  tessary_instantly_credit: { en: 'Credited Instantly', zh: '实时到账' },
   tessary_linked: { en: 'Linked', zh: '已绑定' },
   tessary_lite: {
     en: 'Pirel cards come with a Tessary account. Your spend limit starts at S$100 and grows with every top-up.',
@@ -185,7 +185,7 @@ export const tessaryMessages = {
     zh: '海外汇款可能需要数个工作日才能到账。',
   },
   virtual_account_tips_50: {
-    en: 'The banks on its way may deduct fees from the amount.',
+    en: 'Intermediary banks may deduct fees from the amount.',
     zh: '中转银行可能从汇款金额中扣除手续费。',
   },
   virtual_account_tips_60: {

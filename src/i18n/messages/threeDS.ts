@@ -78,7 +78,7 @@ export const threeDSMessages = {
   },
   threeds_enroll_card_success_desc: {
     en: 'Your card has been added. You can now approve online payments with biometrics.',
-    zh: '您的卡片已添加，现在可以使用生物识别验证线上付款。',
+    zh: '您的卡片已添加，现在可以使用生物识别验证在线支付。',
   },
   threeds_enroll_card_success_title: {
     en: 'Biometric Authentication Enabled',

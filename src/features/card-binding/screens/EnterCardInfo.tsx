@@ -47,8 +47,12 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
 
   const confirm = (values: { cardNo: string }) => {
     if (!hasConsent.current) consentBox.current?.shake();
-    else if (creditCardVerify(values.cardNo)) void submit(values);
-    else toast.show({ title: t('kyc_card_num_rule') });
+    else if (!creditCardVerify(values.cardNo)) toast.show({ title: t('kyc_card_num_rule') });
+    else {
+      // The complaint about the number before would lie over the code sheet.
+      toast.closeAll();
+      void submit(values);
+    }
   };
 
   return (

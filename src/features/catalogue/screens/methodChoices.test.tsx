@@ -39,7 +39,7 @@ it('takes a cardholder straight to the chosen form, and lets go of what it broug
   dispatch(actions.setApplyExtraParms({ staff_id: 'S1' }));
   await openScreen('ApplyAllKidsRovuv', { passthrough: { campaign: 'C' } });
   expect(journey().passthrough).toEqual({ campaign: 'C' });
-  await press('Apply manually');
+  await press('Apply Manually');
   expect(soughtRoute().name).toBe('ApplyCardManual');
   await goBack();
   await goBack();

@@ -155,6 +155,8 @@ it('keeps the payment open for another password', async () => {
   await enterPassword();
   await refuse(CONFIRM, { code: 16060420, msg: 'Wrong' });
   expect(screen.getByText(/You have 2 more attempts/)).toBeTruthy();
+  // The toast would cover the way to a new password.
+  expect(screen.queryByText('Wrong')).toBeNull();
   expect(questionsWaiting()).toBe(0);
 });
 

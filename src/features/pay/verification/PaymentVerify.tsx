@@ -7,6 +7,7 @@ import { useLocalization } from '@/hooks';
 import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { TextAmount } from '@/kit/display/TextAmount';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
 import type { QRData } from '../qrData';
@@ -94,16 +95,13 @@ export function PaymentVerify({
           </VStack>
         ) : (
           <>
-            <Text
-              variant="body-md"
-              color={wrongTries ? 'text-error' : 'text-sec'}
-              textAlign="center"
-              style={styles.request}
-            >
-              {wrongTries
-                ? t('pwd_try_times', { num: MAX_WRONG_TRIES - wrongTries })
-                : t('pay_input_pwd')}
-            </Text>
+            {wrongTries ? (
+              <WrongPassword key={wrongTries} triesLeft={MAX_WRONG_TRIES - wrongTries} />
+            ) : (
+              <Text variant="body-md" color="text-sec" textAlign="center" style={styles.request}>
+                {t('pay_input_pwd')}
+              </Text>
+            )}
             <FormPinField
               ref={pad}
               loading={isLocked}
@@ -115,6 +113,17 @@ export function PaymentVerify({
         )}
       </View>
     </BottomSheet>
+  );
+}
+
+/** Says it in place of the toast, which would cover the way to a new password. */
+function WrongPassword({ triesLeft }: { triesLeft: number }) {
+  const { t } = useLocalization();
+  useFailureReason();
+  return (
+    <Text variant="body-md" color="text-error" textAlign="center" style={styles.request}>
+      {t('pwd_try_times', { num: triesLeft })}
+    </Text>
   );
 }
 

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { BIOLOGY_ID } from '@/services/requests/payPassword';
+import { isProofRefused } from './paymentProof';
 
 export type VerificationMode = 'biometric' | 'password';
 
@@ -46,7 +48,10 @@ export function usePaymentVerification({
     setShowing((state) => ({ ...state, isLocked: true }));
     const outcome = await onProof(proof).then(
       () => 'handled' as const,
-      () => 'refused' as const,
+      (failure) => {
+        if (proof !== BIOLOGY_ID && isProofRefused(failure)) failedLoads.note(failure);
+        return 'refused' as const;
+      },
     );
     if (round.current !== ownRound) return;
     isRunning.current = false;
