@@ -51,6 +51,7 @@ test('the complaint about a number is taken back once it is corrected', async ()
   screen.getByText(/details are invalid/);
   await fill('Credit card number', CARD);
   await press('Confirm');
+  await pass(300);
   expect(screen.queryByText(/details are invalid/)).toBeNull();
 });
 
