@@ -1,5 +1,6 @@
 /** The hooks that screens share, in one place. */
 export { useLocalization } from '@/i18n/useLocalization';
+export { useActivateCard } from './useActivateCard';
 export { useBiometricSettingsDialog } from './useBiometricSettingsDialog';
 export { useCheckCamera } from './useCheckCamera';
 export { useCopy } from './useCopy';

@@ -5,8 +5,8 @@ import { useToast } from '@/kit/overlays/useToast';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { isUntold, noteTold } from '@/services/requests/toldFailures';
 
-type Change = {
-  send: () => Promise<unknown>;
+type Change<Answer> = {
+  send: () => Promise<Answer>;
   /** Asks the server whether the change is there, and brings up to date what the screen shows of it. */
   isMade: () => Promise<boolean>;
   /** What the customer reads when it turns out not to be there. */
@@ -32,7 +32,7 @@ export function useOutcome() {
   };
 
   /** The last attempt, of which nobody could tell, has been carried out. */
-  const wasMade = async ({ isMade }: Change): Promise<boolean> => {
+  const wasMade = async ({ isMade }: Change<unknown>): Promise<boolean> => {
     if (!isInDoubt.current) return false;
     const isThere = await isMade();
     isInDoubt.current = false;
@@ -41,12 +41,13 @@ export function useOutcome() {
 
   /**
    * Makes a change on the server. A lost answer says nothing about it: then the server is asked how it
-   * stands, if need be before the next attempt. Resolves when the change is made. Otherwise it rejects,
-   * and where the answer was lost the customer has been told that it failed or that it isn't certain.
+   * stands, if need be before the next attempt. Resolves when the change is made, with the answer if
+   * there was one. Otherwise it rejects, and where the answer was lost the customer has been told that
+   * it failed or that it isn't certain.
    */
-  const settle = async (change: Change): Promise<void> => {
+  const settle = async <Answer>(change: Change<Answer>): Promise<Answer | undefined> => {
     try {
-      if (!(await wasMade(change))) await change.send();
+      return (await wasMade(change)) ? undefined : await change.send();
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
       const isThere = await change.isMade().catch(() => undefined);
@@ -54,7 +55,7 @@ export function useOutcome() {
       if (isThere) {
         // The request may have told of the lost connection.
         toast.closeAll();
-        return;
+        return undefined;
       }
       if (isInDoubt.current) tell(failure, change.unclear ?? 'common_outcome_unclear');
       else tellFailure(failure, change.failed);

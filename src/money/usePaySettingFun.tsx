@@ -9,21 +9,20 @@ import {
   routeReplace,
 } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLocalization, useOutcome, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useActivateCard, useLocalization, useRefreshOperations } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { buildSettings } from '@/platform/buildSettings';
-import { ACTIVATE_TYPE, activateCard, type CardActivation } from '@/services/requests/activateCard';
+import { ACTIVATE_TYPE, type CardActivation } from '@/services/requests/activateCard';
 import { openAccount } from './openAccount';
 
 /** What must be set up before a payment: the payment password, and an active card. */
 export function usePaySettingFun() {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const { refreshData, setCreditCardDetail } = useRefreshOperations();
   const { showDialog } = useDialog();
   const toast = useToast();
-  const { tellFailure, settle } = useOutcome();
+  const activate = useActivateCard();
   const { key: screenKey } = useRoute();
 
   function showReminderSetPwdFun(card?: Pick<CreditCardRecord, 'productType'>): void {
@@ -40,22 +39,7 @@ export function usePaySettingFun() {
   /** Rejects when the card wasn't activated; the customer has been told why. */
   async function activeCardFun(card: CreditCardRecord & CardActivation): Promise<void> {
     const isPhysical = card.activateType === ACTIVATE_TYPE.physical;
-    const flag = isPhysical ? 'physicalActivateFlag' : 'virtualActivateFlag';
-    await settle({
-      send: () => activateCard(post, card),
-      isMade: async () => {
-        const { cardList } = await refreshData('creditCardList');
-        return cardList.some(
-          (known) =>
-            known.customerCardInfoId === card.customerCardInfoId &&
-            known[flag] === ACTIVATE_FLAG.ACTIVE,
-        );
-      },
-    }).catch((failure) => {
-      // The code was right, and its sheet has gone.
-      tellFailure(failure);
-      throw failure;
-    });
+    await activate(card.customerCardInfoId, card);
     // The card is active whatever becomes of these, and the customer is told of their failures.
     await refreshData('creditCardList').catch(() => {});
     setCreditCardDetail(

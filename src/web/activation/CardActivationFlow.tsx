@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useRefreshData, useRequestToast } from '@/hooks';
+import { useActivateCard, useRefreshData, useRequestToast } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Dialog } from '@/kit/overlays/Dialog';
 import { useToast } from '@/kit/overlays/useToast';
+import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
 import type { ActivationRequest, ActivationResult } from '../bridge/activateCardHandler';
 import { type Activation, type ActivationStage, beginActivation } from './beginActivation';
 
@@ -18,6 +19,7 @@ export function CardActivationFlow({ request, onDone }: CardActivationFlowProps)
   const { post } = useRequestToast();
   const { refreshData } = useRefreshData();
   const toast = useToast();
+  const activateCard = useActivateCard();
   const activation = useRef<Activation>(undefined);
   const [stage, setStage] = useState<ActivationStage>('none');
   const [isSending, setSending] = useState(false);
@@ -32,8 +34,12 @@ export function CardActivationFlow({ request, onDone }: CardActivationFlowProps)
     refreshData('creditCardList').catch(() => {});
   };
   const begin = useEffectEvent((next: ActivationRequest) => {
+    const { cardNo, cardName, customerCardInfoId } = next.card;
+    const activateType = ACTIVATE_TYPE.virtual;
     activation.current = beginActivation(next, {
       post,
+      activate: () =>
+        activateCard(customerCardInfoId, { cardNumber: cardNo, cardName, activateType }),
       onStage: changeStage,
       onActivated: celebrate,
       onDone,

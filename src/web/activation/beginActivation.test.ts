@@ -8,7 +8,13 @@ function setUp() {
   const onDone = jest.fn();
   const activation = beginActivation(
     { card, context: 'generic' },
-    { post: post as never, onStage: jest.fn(), onActivated: jest.fn(), onDone },
+    {
+      post: post as never,
+      activate: post as never,
+      onStage: jest.fn(),
+      onActivated: jest.fn(),
+      onDone,
+    },
   );
   return { activation, post, codes: () => onDone.mock.calls.map(([{ code }]) => code) };
 }

@@ -1,5 +1,4 @@
 import { verifyCardCode } from '@/forms/codeSheet/cardCode';
-import { ACTIVATE_TYPE, activateCard } from '@/services/requests/activateCard';
 import type { Post } from '@/services/requests/post';
 import type { ActivationRequest, ActivationResult } from '../bridge/activateCardHandler';
 import { ACTIVATE_ERR, BRIDGE_ERR } from '../bridge/bridgeProtocol';
@@ -10,6 +9,7 @@ export type ActivationStage = 'none' | 'guide' | 'code';
 
 type ActivationOptions = {
   post: Post;
+  activate: () => Promise<void>;
   onStage: (stage: ActivationStage) => void;
   /** Called before the result, so that the user and the card list know as soon as the page does. */
   onActivated: () => void;
@@ -23,7 +23,7 @@ const otpCancelled = { code: ACTIVATE_ERR.CANCELLED_OTP, msg: 'otp cancelled', d
 /** One activation of a virtual card, from the offer to its end. It ends once. */
 export function beginActivation(
   { card }: ActivationRequest,
-  { post, onStage, onActivated, onDone }: ActivationOptions,
+  { post, activate, onStage, onActivated, onDone }: ActivationOptions,
 ) {
   let isFinished = false;
   let isVerifying = false;
@@ -59,17 +59,19 @@ export function beginActivation(
     async activate(): Promise<void> {
       if (isFinished) return;
       isVerifying = true;
-      const { cardNo, cardName, customerCardInfoId } = card;
       try {
-        const activateType = ACTIVATE_TYPE.virtual;
-        await activateCard(post, { cardNumber: cardNo, cardName, activateType });
+        await activate();
       } catch (failure) {
         const { code = BRIDGE_ERR.NETWORK, msg = '' } = readFailure(failure);
         finish({ code, msg, data: null });
         return;
       }
       onActivated();
-      finish({ code: 0, msg: '', data: { activated: true, customerCardInfoId } });
+      finish({
+        code: 0,
+        msg: '',
+        data: { activated: true, customerCardInfoId: card.customerCardInfoId },
+      });
     },
 
     /**

@@ -1,0 +1,34 @@
+import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
+import { ACTIVATE_TYPE, activateCard } from '@/services/requests/activateCard';
+import { useOutcome } from './useOutcome';
+import { useRefreshOperations } from './useRefreshOperations';
+import { useRequestToast } from './useRequestToast';
+
+/**
+ * Gives the function that activates a card after a code that was right. It rejects when the card isn't
+ * active, and the customer has been told by then.
+ */
+export function useActivateCard() {
+  const { post } = useRequestToast();
+  const { refreshData } = useRefreshOperations();
+  const { tellFailure, settle } = useOutcome();
+
+  return async (cardId: number, activation: Parameters<typeof activateCard>[1]): Promise<void> => {
+    const isPhysical = activation.activateType === ACTIVATE_TYPE.physical;
+    const flag = isPhysical ? 'physicalActivateFlag' : 'virtualActivateFlag';
+    try {
+      await settle({
+        send: () => activateCard(post, activation),
+        isMade: async () => {
+          const { cardList } = await refreshData('creditCardList');
+          const known = cardList.find(({ customerCardInfoId }) => customerCardInfoId === cardId);
+          return known?.[flag] === ACTIVATE_FLAG.ACTIVE;
+        },
+      });
+    } catch (failure) {
+      // The sheet of the code has gone.
+      tellFailure(failure);
+      throw failure;
+    }
+  };
+}
