@@ -1,3 +1,4 @@
+import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLoadingToast, useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -51,6 +52,7 @@ export function usePadTasks({
   const { showDialog } = useDialog();
   const toast = useToast();
   const showLoading = useLoadingToast();
+  const sendPassword = useSendPassword('pwd_pay_update_unclear');
   const { t } = useLocalization();
 
   const encrypt = (password: string) =>
@@ -83,9 +85,10 @@ export function usePadTasks({
   const change = (password: string, getWarrant: () => Promise<PayPasswordWarrant>): Outcome => {
     const changing = async () => {
       const warrant = await getWarrant();
-      return changePayPassword(post, await encrypt(password), warrant);
+      const cipher = await encrypt(password);
+      return sendPassword(() => changePayPassword(post, cipher, warrant), onDone);
     };
-    return attempt(changing(), stop, tellChanged);
+    return attempt(changing(), stop, (isChanged) => (isChanged ? tellChanged() : stopped));
   };
 
   const switchBiometricPayOn = async (token: string | null | undefined): Outcome => {

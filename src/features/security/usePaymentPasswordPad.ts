@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
 import type { FormPinFieldHandle } from '@/forms/form/FormPinField';
+import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLocalization, useOtpSession, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -20,6 +21,7 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
   const { showDialog } = useDialog();
   const toast = useToast();
   const { t } = useLocalization();
+  const sendPassword = useSendPassword('pwd_pay_update_unclear');
   const field = useRef<FormPinFieldHandle>(null);
   const isOnScreen = useRef(true);
   const [machine] = useState(() => createObservable(openPad(readPadType(params?.type))));
@@ -78,7 +80,7 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
   });
   useEffect(() => reopen(params), [params]);
 
-  /** Gives the password that was set. */
+  /** Gives the password that was set, '' when nobody knows whether it was. */
   const submitCode = async (code: string): Promise<string> => {
     const newPassword = machine.get().entries.at(-1) ?? '';
     const cipher = await encryptPwd(newPassword).catch((failure) => {
@@ -86,14 +88,16 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
       throw failure;
     });
     const typed = { otp: code, otpPrefix: otp.session?.otpPrefix };
-    if (params?.type === 'idModify') {
-      await changePayPassword(post, cipher, {
-        updateType: 'CERTIFICATE',
-        ...typed,
-        ...params.extraObj,
-      });
-    } else await setPayPassword(post, cipher, typed);
-    return newPassword;
+    const send = () =>
+      params?.type === 'idModify'
+        ? changePayPassword(post, cipher, {
+            updateType: 'CERTIFICATE',
+            ...typed,
+            ...params.extraObj,
+          })
+        : setPayPassword(post, cipher, typed);
+    const isSet = await sendPassword(send, () => leaveFor(params?.source));
+    return isSet ? newPassword : '';
   };
 
   const goOnFromCode = async (newPassword: string) => {

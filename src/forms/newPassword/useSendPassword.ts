@@ -1,12 +1,13 @@
 import { useLocalization } from '@/hooks';
+import type { MessageKey } from '@/i18n/locales';
 import { useDialog } from '@/kit';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 
 /**
- * Sends a new login password, and resolves with whether it holds now. Where the answer was lost, only
- * the next sign-in can tell: the customer reads that, and then `onUnclear` leads there.
+ * Sends a new password, and resolves with whether it holds now. Where the answer was lost, only its
+ * next use can tell: the customer reads that, and then `onUnclear` leads on.
  */
-export function useSendPassword() {
+export function useSendPassword(unclear: MessageKey = 'pwd__update_unclear') {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
   return async (send: () => Promise<unknown>, onUnclear: () => void): Promise<boolean> => {
@@ -16,7 +17,7 @@ export function useSendPassword() {
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
       showDialog({
-        content: t('pwd__update_unclear'),
+        content: t(unclear),
         confirmText: t('common_understood'),
         hideCancelText: true,
         onGone: onUnclear,
