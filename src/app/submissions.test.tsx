@@ -18,6 +18,8 @@ jest.mock('@/platform/cameraPermission', () => ({
   getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
 }));
 
+jest.mock('@/engine/utilities/getRsaEncrypt', () => ({ getRsaEncrypt: (text: string) => text }));
+
 const { server } = prepareScreenTests();
 
 const card: CreditCardRecord = {
@@ -90,6 +92,10 @@ const asManualApplicant = () => {
   appStore.dispatch(setChannelApplyNo('A1'));
 };
 
+const passwordKey = { '/passwordPubkey': { keyId: 'a', pubKeyStr: 'K' } };
+
+const arrivedTransfer = { uniteOrderNo: 'R1', currentStatus: 'TS', mccCode: '0000' };
+
 /** Everything by which a customer changes something, one row for each call. */
 const submissions: Submission[] = [
   {
@@ -136,6 +142,69 @@ const submissions: Submission[] = [
       made: { localPosMagstripeChipFlag: 2 },
       notMade: { localPosMagstripeChipFlag: 1 },
     },
+  },
+  {
+    what: 'blocking a card',
+    name: 'CardManagement',
+    before: { '/block/query': { cardBlockFlag: 1 } },
+    taps: ['Block/Unblock Card', 'Confirm'],
+    path: '/block/submit',
+    done: 'Your card has been blocked.',
+    look: {
+      path: '/block/query',
+      made: { cardBlockFlag: 2 },
+      notMade: { cardBlockFlag: 1 },
+    },
+    refreshes: ['/queryList/v5'],
+  },
+  {
+    what: 'changing the payment password',
+    name: 'PwdVerify',
+    params: { type: 'pwdModify' },
+    before: { ...passwordKey, '/password/check': {} },
+    taps: [...'135790', ...'246801', ...'246801'],
+    path: '/password/update',
+    done: /^New password set/,
+    unmet: { taps: [...'135790', ...'246801', ...'246802'] },
+    unclear: /^Your payment password may/,
+  },
+  {
+    what: 'setting a payment password',
+    name: 'PwdVerify',
+    params: { type: 'set' },
+    before: { ...passwordKey, '/publics/send/otp': {} },
+    taps: [...'246801', ...'246801', typeCode],
+    path: '/setting/pay/password',
+    done: 'set success',
+    unclear: /^Your payment password may/,
+  },
+  {
+    what: 'choosing from which amount on a payment raises an alert',
+    name: 'PaymentAlertLimit',
+    params: { limit: 500, currency: 'SGD', options: [100, 500], callback: () => {} },
+    taps: ['S$ 100 '],
+    path: '/setThreshold',
+    refused: /^Something went wrong/,
+    look: {
+      path: '/getSettings',
+      made: { thresholdAmount: 100, availableThresholds: [] },
+      notMade: { thresholdAmount: 500, availableThresholds: [] },
+    },
+  },
+  {
+    what: 'confirming that a transfer has arrived',
+    name: 'RemittoDetail',
+    params: { uniteOrderNo: 'R1' },
+    before: { '/detail4App': arrivedTransfer },
+    taps: [/^Confirm /],
+    path: '/payeeAccountVerify',
+    done: 'Operate Successfully',
+    look: {
+      path: '/detail4App',
+      made: { ...arrivedTransfer, verifyFlag: 2 },
+      notMade: arrivedTransfer,
+    },
+    refreshes: ['/myList'],
   },
   {
     what: 'paying a merchant',

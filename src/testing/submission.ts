@@ -32,6 +32,8 @@ export type Submission = {
     done?: Sign;
     /** Something that it takes is missing: then nothing is sent. Given is what differs. */
     unmet?: { params?: RootRoutes[Name]; before?: Answers; taps?: Tap[] };
+    /** Stands there in place of the server's reason for a refusal. */
+    refused?: string | RegExp;
     /**
      * After a refusal the screen goes on, or gives up what was entered, so that it tells of one that
      * the request is silent about.
@@ -126,7 +128,7 @@ const rules: Rule[] = [
       await open(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
-      expect(isRead('Not today')).toBe(true);
+      expect(isRead(row.refused ?? 'Not today')).toBe(true);
       expect(isRead(FAILED)).toBe(false);
       expectDone(row, false);
     },

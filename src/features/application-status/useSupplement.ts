@@ -10,6 +10,7 @@ import {
   isCompletedCheck,
   useIdentityCheck,
   useLoadingToast,
+  useOutcome,
   useRequestToast,
   useStaysOpen,
   useSubmit,
@@ -17,7 +18,12 @@ import {
 import { useToast } from '@/kit';
 import type { IdentityCheckResult } from '@/platform/identityCheck';
 import { openIdentityCase } from '@/services/requests/identityCase';
-import { type SupplementItem, submitSupplement, type VerifiedCase } from './api';
+import {
+  fetchSupplementItems,
+  type SupplementItem,
+  submitSupplement,
+  type VerifiedCase,
+} from './api';
 
 const VERIFIED = '1';
 const SUPPLEMENT_CHECK = 3;
@@ -34,6 +40,7 @@ type SupplementOptions = {
 export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementOptions) {
   const { post } = useRequestToast();
   const toast = useToast();
+  const { settle } = useOutcome();
   const showLoading = useLoadingToast();
   const [verified, setVerified] = useState<VerifiedCase>();
   const isOpen = useStaysOpen();
@@ -81,7 +88,13 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
 
   const submission = useSubmit(async () => {
     if (!verified) return;
-    await submitSupplement(post, channelApplyNo, item, verified);
+    await settle({
+      send: () => submitSupplement(post, channelApplyNo, item, verified),
+      isMade: async () => {
+        const items = await fetchSupplementItems(post, channelApplyNo);
+        return items.every(({ thirdOrderId }) => thirdOrderId !== item.thirdOrderId);
+      },
+    });
     forgetIdentityCheck();
     onSubmitted();
   });

@@ -1,10 +1,17 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
 import { AGREEMENT, CONSENT, type UserAgreement } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLocalization,
+  useOutcome,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { BottomSheet, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
@@ -29,6 +36,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { refreshData, refreshVACard } = useRefreshOperations();
+  const { settle, tellFailure } = useOutcome();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const agreements = useAppSelector(({ user }) => user.userAgreementList);
@@ -43,7 +51,16 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
   const { isBusy, submit: requestApplyVA } = useSubmit(async (entry: EntryKind) => {
     const wanted = [AGREEMENT.account, entry].filter((type) => ticked.includes(type));
     try {
-      await saveAgreements(post, wanted, currency);
+      await settle({
+        send: () => saveAgreements(post, wanted, currency),
+        isMade: async () => {
+          await refreshData('userAgreement');
+          return missingAgreements(appStore.getState().user.userAgreementList, entry).length === 0;
+        },
+      });
+    } catch (failure) {
+      tellFailure(failure);
+      throw failure;
     } finally {
       onClose();
     }

@@ -5,6 +5,7 @@ import {
   useHeaderBack,
   useLoad,
   useLocalization,
+  useOutcome,
   useRefreshOperations,
   useRequestToast,
   useSubmit,
@@ -29,6 +30,7 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
   const toast = useToast();
+  const { settle } = useOutcome();
   const uniteOrderNo = route.params?.uniteOrderNo ?? '';
   const load = async () => {
     const order = await fetchOrder(post, uniteOrderNo);
@@ -39,7 +41,14 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   useBackTo(navigation, route.params?.backRoute);
 
   const { isBusy, submit } = useSubmit(async () => {
-    await confirmReceipt(post, uniteOrderNo);
+    await settle({
+      send: () => confirmReceipt(post, uniteOrderNo),
+      isMade: async () => {
+        const present = await load();
+        order.setData(() => present);
+        return !awaitsConfirmation(present);
+      },
+    });
     refreshData('payeeList').catch(() => {});
     try {
       const confirmed = await load();

@@ -127,25 +127,22 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
   const [position, setPosition] = useState('0');
   const [isSaved, setSaved] = useState(false);
 
+  const addition = (offer: SpareCard) => ({
+    send: () => saveSpareCard(post, offer, applicationNumber()),
+    isMade: async () => {
+      const names = await fetchAppliedCardNames(post, applicationNumber());
+      return offers.some(({ channelCardName = '' }) => names.includes(channelCardName));
+    },
+  });
+
   const { submit: add, isBusy } = useSubmit(async () => {
     const offer = offers[Number(position)];
     if (!offer) return;
     // Leaving the page ends the journey, but not what was begun.
     const application = appStore.getState().cardApply;
     // A card that was saved stays so, though the application could not be handed in again.
-    let isAdded = true;
-    if (!isSaved) {
-      await settle({
-        send: async () => {
-          isAdded = await saveSpareCard(post, offer, applicationNumber());
-        },
-        isMade: async () => {
-          const names = await fetchAppliedCardNames(post, applicationNumber());
-          return offers.some(({ channelCardName = '' }) => names.includes(channelCardName));
-        },
-      });
-    }
-    if (!isAdded) return;
+    const wasAdded = isSaved || (await settle(addition(offer)));
+    if (wasAdded === false) return;
     setSaved(true);
     if (application.applicationType === APPLICATION_TYPE.JUMIO) {
       await submitCheckedApplication(post, application);

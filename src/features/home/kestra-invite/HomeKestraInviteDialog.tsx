@@ -107,20 +107,17 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
     if (!(await confirmKestraInviteConsent(detail.agreements, detail.productCode))) {
       return toast.show({ description: t('home_kestra_invite_consent_failed') });
     }
-    let channelApplyNo: string | undefined;
     const failed = 'home_kestra_invite_submit_failed';
     try {
-      await settle({
-        send: async () => {
-          ({ channelApplyNo } = await submitKestraInvite(detail.batchId));
-        },
+      const application = await settle({
+        send: () => submitKestraInvite(detail.batchId),
         isMade: hasAppliedForKestra,
         failed,
       });
+      onApplied(application?.channelApplyNo);
     } catch (failure) {
-      return tellFailure(failure, failed);
+      tellFailure(failure, failed);
     }
-    onApplied(channelApplyNo);
   });
 
   return (

@@ -1,13 +1,14 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
-import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
 import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { saveAlertThreshold } from '../api';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { fetchPaymentAlertSettings, saveAlertThreshold } from '../api';
 
 export type PaymentAlertLimitParams = {
   limit: number;
@@ -28,16 +29,26 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
+  const { settle } = useOutcome();
   const showLoading = useLoadingToast();
   const [selected, setSelected] = useState(limit);
   const { submit: save } = useSubmit(async (amount: number) => {
     const { defaultCurrency } = appStore.getState().global;
     try {
-      await showLoading(() => saveAlertThreshold(post, amount, defaultCurrency));
+      await showLoading(() =>
+        settle({
+          send: () => saveAlertThreshold(post, amount, defaultCurrency),
+          isMade: async () => {
+            const { thresholdAmount } = await fetchPaymentAlertSettings(post, defaultCurrency);
+            return thresholdAmount === amount;
+          },
+          failed: 'payment_alert_limit_error',
+        }),
+      );
       setSelected(amount);
       callback(amount);
-    } catch {
-      toast.show({ title: t('payment_alert_limit_error') });
+    } catch (failure) {
+      if (!isOutcomeUnclear(failure)) toast.show({ title: t('payment_alert_limit_error') });
     }
   });
 

@@ -12,6 +12,7 @@ import { loadBoundWallet, useBoundWallet } from '@/features/account/offers/useBo
 import { WalletConnectProvider } from '@/features/account/offers/WalletConnectProvider';
 import {
   useLocalization,
+  useOutcome,
   useRefreshOperations,
   useRequestToast,
   useSignWallet,
@@ -20,6 +21,7 @@ import {
 import { useDialog, useToast } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { buildSettings } from '@/platform/buildSettings';
+import { isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { noteCardBlock } from '@/services/shared-data/cardData';
 import { blockCard, fetchCardBlock } from '../../api';
@@ -109,20 +111,23 @@ function useFreezeCard({ customerCardInfoId, cardNo }: CreditCardRecord) {
   const { showDialog } = useDialog();
   const toast = useToast();
   const { refreshData } = useRefreshOperations();
+  const { settle } = useOutcome();
 
-  /** Where the answer to the block got lost, or it was refused as done before, the card itself tells. */
-  const isFrozenByNow = () =>
-    fetchCardBlock(postQuietly, cardNo).then(
-      ({ cardBlockFlag }) => isUserFrozen(Number(cardBlockFlag)),
-      () => false,
-    );
-
-  const { isBusy, submit: block } = useSubmit(async () => {
+  const isFrozen = async () => {
+    const { cardBlockFlag } = await fetchCardBlock(postQuietly, cardNo);
+    return isUserFrozen(Number(cardBlockFlag));
+  };
+  const send = async () => {
     try {
       await blockCard(post, cardNo);
     } catch (failure) {
-      if (!(await isFrozenByNow())) throw failure;
+      // It may be refused as done before.
+      if (!isRefusal(failure) || !(await isFrozen().catch(() => false))) throw failure;
     }
+  };
+
+  const { isBusy, submit: block } = useSubmit(async () => {
+    await settle({ send, isMade: isFrozen });
     noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.USER_FROZEN);
     toast.show({ title: t('card_freeze_success') });
     await refreshData('creditCardList');

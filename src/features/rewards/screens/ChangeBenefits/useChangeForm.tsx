@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useAppForm } from '@/forms/form';
-import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useDialog, useToast } from '@/kit';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { changeProgramme } from '../../api';
 import { refreshChangeRules, storeChangeRules } from '../../rewardData';
@@ -32,6 +32,7 @@ export function useChangeForm(card: CreditCardRecord) {
   const showLoading = useLoadingToast();
   const { showDialog } = useDialog();
   const { post } = useRequestToast();
+  const { settle } = useOutcome();
   const { programme } = useCardRewards();
   const rules = useAppSelector(({ user }) => user.benefitsChangeInformation);
   const rows = useAppSelector(({ user }) => user.accountInformationList);
@@ -76,13 +77,18 @@ export function useChangeForm(card: CreditCardRecord) {
 
   const { isBusy, submit: change } = useSubmit(async (benefit: Benefit, values: BenefitValues) => {
     const changed = await showLoading(() =>
-      changeProgramme(post, card, benefit, accountOf(benefit, values)),
-    ).catch(async (failure) => {
-      if (isOutcomeUnclear(failure)) await refreshRules();
-      throw failure;
-    });
+      settle({
+        send: () => changeProgramme(post, card, benefit, accountOf(benefit, values)),
+        isMade: async () => {
+          await refreshChangeRules(postQuietly, card);
+          const { benefitsChangeInformation, accountInformationList } = appStore.getState().user;
+          const present = changeSituation(benefitsChangeInformation, accountInformationList);
+          return present.pending?.loyaltyProjectId === benefit;
+        },
+      }),
+    );
     toast.show({ title: t('benefits_form_change_toast') });
-    if (changed.activityList.length > 0 && !changed.projectModifiableFlag) {
+    if (changed && changed.activityList.length > 0 && !changed.projectModifiableFlag) {
       // The new programmes fill it in again.
       form.reset();
       storeChangeRules(changed, card);
