@@ -12,6 +12,7 @@ import { HeaderBackButton } from '@/kit/layout/HeaderBackButton';
 import type { RouteEntry, RouteFrame, RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { textFontOf } from '@/platform/textFont';
 import { getRouteScreenComponent } from './getRouteScreenComponent';
+import { keepApprovals } from './keepApprovals';
 import { layOutScreen } from './layOutScreen';
 import { transitionProbeListeners, withTransitionProbe } from './transitionProbe';
 
@@ -48,6 +49,7 @@ export function RootStack({ routes }: { routes: readonly RouteEntry[] }) {
       screenLayout={layOutScreen}
       screenOptions={screenOptions}
       screenListeners={transitionProbeListeners}
+      UNSTABLE_router={keepApprovals}
     >
       {routes.map((entry) => (
         <Stack.Screen

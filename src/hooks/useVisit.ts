@@ -1,10 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef } from 'react';
+import { isApprovalRoute } from '@/engine/navigation/approvalRoutes';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import type { RouteName } from '@/engine/navigation/routeParams';
-
-/** Above a screen for a moment, in which what it waits for goes on. */
-const INTERRUPTIONS: readonly string[] = ['ThreeDSSheet', 'ThreeDSResult'] satisfies RouteName[];
 
 type Visit = {
   enter?: () => void;
@@ -26,8 +23,8 @@ export function useVisit({ enter, resume, leave }: Visit): void {
     else enter?.();
   });
   const goBehind = useEffectEvent(() => {
-    const inFront = navigationRef.getRootState()?.routes.at(-1)?.name ?? '';
-    isInterrupted.current = INTERRUPTIONS.includes(inFront);
+    const inFront = navigationRef.getRootState()?.routes.at(-1);
+    isInterrupted.current = inFront !== undefined && isApprovalRoute(inFront);
     if (!isInterrupted.current) leave();
   });
   useFocusEffect(
