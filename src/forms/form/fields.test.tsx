@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import type { Control, UseFormReturn } from 'react-hook-form';
+import { TextInput } from 'react-native';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { appStore } from '@/engine/store/appStore';
@@ -92,6 +93,13 @@ describe('the text about a missing value', () => {
     fireEvent.changeText(screen.getByLabelText('Email'), 'me');
     expect(await screen.findByText('No address')).toBeTruthy();
   });
+});
+
+test('an error that the screen sets itself may take the focus along', () => {
+  const form = renderForm((control) => <FormInput control={control} name="email" label="Email" />);
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  act(() => form.current.setError('email', { message: 'Taken' }, { shouldFocus: true }));
+  expect(focus).toHaveBeenCalledTimes(1);
 });
 
 test('a form without rules accepts everything', async () => {

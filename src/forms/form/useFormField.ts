@@ -7,6 +7,7 @@ import {
   useController,
   useWatch,
 } from 'react-hook-form';
+import type { TextInput, View } from 'react-native';
 import { type FieldTexts, failureText } from './failureText';
 import { useErrorFocus } from './useErrorFocus';
 
@@ -65,6 +66,7 @@ export function useFormField<Values extends FieldValues>(
   // The controller's own value falls back to the default where the form holds none.
   const value: unknown = useWatch({ control, name, exact: true });
   const otherValue: unknown = useWatch({ control, name: otherHalf, exact: true });
+  const followErrors = useErrorFocus(formState, fieldState.invalid);
   const isTyped = () =>
     isTypedValue(control, name, value) || isTypedValue(control, otherHalf, otherValue);
 
@@ -87,7 +89,10 @@ export function useFormField<Values extends FieldValues>(
     isTyped,
     reportBlur: field.onBlur,
     /** For the control, which takes the focus when its value is refused. */
-    ref: useErrorFocus(formState, fieldState.invalid),
+    ref: (view: View | TextInput | null) => {
+      followErrors(view);
+      field.ref(view);
+    },
     isInvalid: fieldState.invalid,
     /** To be shown under the field. */
     errorText: hideError ? undefined : failureText(fieldState.error, texts),

@@ -7,6 +7,7 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, goBack, press } from '@/testing/userActions';
+import { whatStands } from '@/testing/whatStands';
 
 const { server, answer, refuse } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
@@ -178,6 +179,17 @@ test('a saved mailing address is there again, although the record could not be l
     sameResidentialFlag: 'N',
     billingAddress: saved.billingAddress,
   });
+});
+
+test('consent stays when the application could not be handed in', async () => {
+  await openForm('6');
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+  const stood = whatStands();
+  await press('Submit');
+  await answer(SAVE, { channelApplyNo: 'A1' });
+  await refuse('/sumbitApplication/v5', { code: 7, msg: 'Listed' });
+  expect(whatStands()).toEqual([...stood, 'Listed', 'Confirm']);
 });
 
 test('a failure that comes after the form was left moves nobody', async () => {

@@ -55,6 +55,8 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
     /** Steps open on what was saved, also while the record that has it is on its way. */
     keepSaved: (body: RequestBody) => {
       const saved = savedPart(body);
+      // Who has consented to the record that shows needn't do so again.
+      if (Object.keys(saved).length === 0) return;
       savedSince.current = { ...savedSince.current, ...saved };
       load.setData((shown) => ({ ...shown, ...saved }));
     },
