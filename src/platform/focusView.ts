@@ -1,11 +1,7 @@
-import { AccessibilityInfo, Keyboard, type TextInput, type View } from 'react-native';
+import { AccessibilityInfo, type TextInput, type View } from 'react-native';
 
-/** Moves the focus to a control. Only an input keeps the keyboard. */
+/** Moves the focus to a control: that of the keyboard to an input, that of a screen reader to others. */
 export function focusView(view: View | TextInput): void {
-  if ('isFocused' in view) {
-    view.focus();
-    return;
-  }
-  Keyboard.dismiss();
-  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  if ('isFocused' in view) view.focus();
+  else AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }

@@ -2,6 +2,7 @@ import { type ComponentPropsWithRef, type RefObject, useImperativeHandle, useRef
 import type { TextInput, View } from 'react-native';
 import {
   type KeyboardAwareScrollViewRef,
+  KeyboardController,
   KeyboardAwareScrollView as PlatformKeyboardAwareScrollView,
 } from 'react-native-keyboard-controller';
 import { RevealContext } from './RevealContext';
@@ -34,7 +35,10 @@ export function KeyboardAwareScrollView({
     [],
   );
 
-  const reveal = (view: View | TextInput) => {
+  const reveal = async (view: View | TextInput) => {
+    // An input comes into sight with its keyboard. One that leaves takes the page back to where it was.
+    if ('isFocused' in view) return;
+    await KeyboardController.dismiss();
     if (!content.current) return;
     view.measureLayout(content.current, (_, top) =>
       scroller.current?.scrollTo({ y: Math.max(0, top - ROOM_ABOVE) }),
