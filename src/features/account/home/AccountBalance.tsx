@@ -1,11 +1,14 @@
+import { StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useCopy, useLocalization } from '@/hooks';
+import { type Load, useCopy, useLocalization } from '@/hooks';
+import { Box } from '@/kit';
+import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { accountAmount } from '@/services/shared-data/accountAmount';
 import { BalanceCard } from './BalanceCard';
 
 /** The balance card of the current currency. */
-export function AccountBalance() {
+export function AccountBalance({ load }: { load: Load<void> }) {
   const { t } = useLocalization();
   const copy = useCopy();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
@@ -16,6 +19,15 @@ export function AccountBalance() {
   const levelImages = useAppConfig((config) => config.mGMLevelImgs);
   const badge = currency === 'SGD' ? levelImages.find((one) => one.level === level) : undefined;
 
+  if (limit === undefined && load.hasFailed) {
+    return (
+      <View style={styles.failure}>
+        <Box card style={styles.card}>
+          <LoadFailedBlock onRetry={load.refresh} />
+        </Box>
+      </View>
+    );
+  }
   return (
     <BalanceCard
       accountNumber={limit?.virtualAccount && hasAgreed ? basic?.cardNumber : undefined}
@@ -33,3 +45,8 @@ export function AccountBalance() {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failure: { alignSelf: 'stretch', paddingHorizontal: 16 },
+  card: { paddingVertical: 16 },
+});

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
@@ -5,25 +6,30 @@ import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useSubmit } from '@/hooks';
+import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { CurrencyRadios } from '../offers/CurrencyRadios';
 
 type CurrencySwitchTessaryProps = { onCurrencyChange: (currency: Currency) => void };
 
 /** Switches between the accounts of customers who hold both currencies, or opens the other one. */
 export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessaryProps) {
+  const navigation = useNavigation();
+  const findIsOpen = useIsAccountOpen();
   const selected = useAppSelector(({ global }) => global.defaultCurrency);
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
-  if (!isOffered) return null;
-
-  const choose = (currency: Currency) => {
+  const { submit: choose } = useSubmit(async (currency: Currency) => {
     if (currency === selected) return;
-    if (!appStore.getState().user.isUserOpenVA[currency]) {
+    const isOpen = await findIsOpen(currency);
+    if (!navigation.isFocused()) return;
+    if (!isOpen) {
       routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }
     appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
     onCurrencyChange(currency);
-  };
+  });
+  if (!isOffered) return null;
 
   return (
     <CurrencyRadios

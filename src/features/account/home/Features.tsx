@@ -1,13 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
 import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { Text, useDialog, useToast, VStack } from '@/kit';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import { type DigitalTopUp, digitalTopUpOf, linkedCardOf } from '../offers/cardTopUps';
+import { useAccountRecord } from '../useAccountRecord';
 import { RepaymentRow, TopUpRow } from './featureRows';
 import { ENTRY, type EntryKind } from './useEntryGate';
 
@@ -23,8 +25,11 @@ export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesPr
   const { t } = useLocalization();
   const toast = useToast();
   const { showDialog, closeDialog } = useDialog();
-  const account = useAppSelector(({ global, user }) => user.VACardInfo[global.defaultCurrency]);
+  const navigation = useNavigation();
+  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const account = useAppSelector(({ user }) => user.VACardInfo[currency]);
   const digital = digitalTopUpOf(linkedCardOf(account));
+  const findAccount = useAccountRecord();
   const linkedCardNumber = account?.creditCardNumber;
 
   const refuse = () =>
@@ -44,10 +49,19 @@ export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesPr
     routePush('ChooseCardToPay');
   };
 
-  const linkCard = () => {
-    if (linkedCardNumber) toast.show({ title: t('tessary_have_bound') });
+  const { submit: linkCard } = useSubmit(async () => {
+    const { creditCardNumber } = (await findAccount(currency)) ?? {};
+    if (!navigation.isFocused()) return;
+    if (creditCardNumber) toast.show({ title: t('tessary_have_bound') });
     else routePush('LinkCreditCard');
-  };
+  });
+
+  const { submit: topUpWithAssets } = useSubmit(async () => {
+    const allowed = digitalTopUpOf(linkedCardOf(await findAccount(currency)));
+    if (!navigation.isFocused()) return;
+    if (allowed.isAllowed) goToRoute(ENTRY.digital, allowed);
+    else refuse();
+  });
 
   return (
     <VStack style={styles.section}>
@@ -57,7 +71,7 @@ export function Features({ goToRoute, topUpRowRef, repaymentRowRef }: FeaturesPr
           ref={topUpRowRef}
           isDigitalAllowed={digital.isAllowed}
           onBank={() => goToRoute(ENTRY.bank)}
-          onDigital={() => (digital.isAllowed ? goToRoute(ENTRY.digital, digital) : refuse())}
+          onDigital={topUpWithAssets}
         />
         <RepaymentRow
           ref={repaymentRowRef}

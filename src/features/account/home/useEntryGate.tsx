@@ -1,14 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { AGREEMENT, CONSENT, type UserAgreement } from '@/engine/store/records/accountRecords';
-import { useLocalization, useRefreshOperations } from '@/hooks';
+import { useLocalization, useRefreshOperations, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit';
 import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { LimitText } from '../components/LimitText';
 import type { DigitalTopUp } from '../offers/cardTopUps';
+import { useAccountRecord } from '../useAccountRecord';
 
 /** The two ways to top up the account, by the terms that each of them needs beside the account's own. */
 export const ENTRY = { bank: AGREEMENT.bankTopUp, digital: AGREEMENT.tokenTopUp } as const;
@@ -34,7 +36,9 @@ export function missingAgreements(
  * sheets that this leads to are the page's.
  */
 export function useEntryGate() {
-  const { refreshData } = useRefreshOperations();
+  const navigation = useNavigation();
+  const { refreshData, joinData } = useRefreshOperations();
+  const findAccount = useAccountRecord();
   const tellLimit = useLimitDialog();
   const [sheetKind, setSheetKind] = useState<EntryKind>();
   const [isMethodSheetOpen, setMethodSheetOpen] = useState(false);
@@ -45,23 +49,28 @@ export function useEntryGate() {
     else setMethodSheetOpen(true);
   };
 
-  const goToRoute = (kind: EntryKind, isAccepted: boolean, allowed?: Gateways) => {
-    if (allowed) setGateways(allowed);
-    const { user, global, repayment } = appStore.getState();
-    if (user.VACardInfo[global.defaultCurrency]?.vaLimitExceededFlag) {
-      tellLimit();
-      return;
-    }
-    if (isAccepted) {
-      enter(kind);
-      return;
-    }
-    if (repayment.tradeChannelList.some(isUnderMaintenance)) {
-      refreshData('tradeChannel').catch(() => {});
-    }
-    if (missingAgreements(user.userAgreementList, kind).length > 0) setSheetKind(kind);
-    else enter(kind);
-  };
+  const { submit: goToRoute } = useSubmit(
+    async (kind: EntryKind, isAccepted: boolean, allowed?: Gateways) => {
+      if (allowed) setGateways(allowed);
+      const account = await findAccount(appStore.getState().global.defaultCurrency);
+      if (appStore.getState().user.userAgreementList.length === 0) await joinData('userAgreement');
+      if (!navigation.isFocused()) return;
+      const { user, repayment } = appStore.getState();
+      if (account?.vaLimitExceededFlag) {
+        tellLimit();
+        return;
+      }
+      if (isAccepted) {
+        enter(kind);
+        return;
+      }
+      if (repayment.tradeChannelList.some(isUnderMaintenance)) {
+        refreshData('tradeChannel').catch(() => {});
+      }
+      if (missingAgreements(user.userAgreementList, kind).length > 0) setSheetKind(kind);
+      else enter(kind);
+    },
+  );
 
   return {
     goToRoute,

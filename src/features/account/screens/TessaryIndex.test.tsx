@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -13,6 +14,8 @@ const { server, answer, refuse } = prepareScreenTests();
 const { setTessaryFirstOpenGuideFlag, setTessaryCurrencyGuideFlag, setDefaultCurrency } =
   globalSlice.actions;
 const SAVE = '/saveUserAgreement';
+const LIMITS = '/accountLimitInfos';
+const BASICS = '/accountBasicInfos';
 
 type Flags = [account: string, bank: string, token: string];
 
@@ -125,3 +128,25 @@ it.each([
     appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(0));
   },
 );
+
+it('shows no balance and opens no entry before it knows the account, and asks again', async () => {
+  appStore.dispatch(forgetCustomer());
+  server.when('/queryUserAgreement', (call) => call.answer([]));
+  server.when('/queryTradeChannel', (call) => call.answer([]));
+  server.when('/transactions', (call) => call.answer({ data: [] }));
+  await openScreen('TessaryIndex');
+  await refuse(LIMITS);
+  await answer(BASICS, { sgd: { cardNumber: '885', tenRovuvFlag: 1 } });
+  expect(screen.queryByText('Withheld')).toBeNull();
+  await press('Retry');
+  await answer(LIMITS, { sgd: { virtualAccount: '885', balance: 80 } });
+  screen.getByText('80.00');
+  expect(screen.queryByText('0.00')).toBeNull();
+  await refuse(BASICS);
+
+  act(() => void appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: undefined })));
+  await press(BANK);
+  expect(frontRoute()?.name).toBe('TessaryIndex');
+  await answer(BASICS, { sgd: { cardNumber: '885', vaLimitExceededFlag: 1 } });
+  screen.getByText('Got It');
+});

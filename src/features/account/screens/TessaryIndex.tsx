@@ -1,12 +1,13 @@
 import { useHeaderHeight } from '@react-navigation/elements';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ComponentRef, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useRefreshOperations, useStatusBarTone } from '@/hooks';
+import { type Load, useLoad, useRefreshOperations, useStatusBarTone } from '@/hooks';
 import { HeaderBackButton, kPagepad, ScrollView, VStack } from '@/kit';
+import { loadAll } from '@/services/requests/loadAll';
 import { isGuideDue, NewUserGuid } from '../guide/NewUserGuid';
 import { AccountBalance } from '../home/AccountBalance';
 import { AgreementSheet } from '../home/AgreementSheet';
@@ -27,7 +28,7 @@ export function TessaryIndex() {
   const isGuideOpen = useAppSelector(({ global }) => isGuideDue(global));
   const { goToRoute, sheetKind, closeSheet, methodSheetProps } = useEntryGate();
   useHeaderOver(isAtTop);
-  useFreshAccount(sheetKind);
+  const account = useFreshAccount(sheetKind);
 
   return (
     <View style={styles.page}>
@@ -43,7 +44,7 @@ export function TessaryIndex() {
           <CurrencySwitchTessary
             onCurrencyChange={() => scrollView.current?.scrollTo({ y: 1, animated: true })}
           />
-          <AccountBalance />
+          <AccountBalance load={account} />
         </VStack>
         <VStack style={styles.sections}>
           <Features
@@ -86,22 +87,19 @@ function useHeaderOver(isAtTop: boolean): void {
 }
 
 /** Loads what the account's home reads at every visit, and whenever terms were asked for. */
-function useFreshAccount(sheetKind: number | undefined): void {
-  const isFocused = useIsFocused();
+function useFreshAccount(sheetKind: number | undefined): Load<void> {
   const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: terms that were accepted change the rest.
-  useEffect(() => {
-    if (!isFocused) return;
-    const loads = [
-      refreshData('tradeChannel'),
-      refreshData('userAgreement'),
-      refreshVACard(),
-      refreshVALimit(),
-    ];
-    // The requests tell of their failures, and what was known stays.
-    for (const load of loads) load.catch(() => {});
-  }, [isFocused, sheetKind, refreshData, refreshVACard, refreshVALimit]);
+  return useLoad(
+    () =>
+      loadAll([
+        refreshData('tradeChannel'),
+        refreshData('userAgreement'),
+        refreshVACard(),
+        refreshVALimit(),
+      ]),
+    { on: 'focus', key: sheetKind },
+  );
 }
 
 const styles = StyleSheet.create({

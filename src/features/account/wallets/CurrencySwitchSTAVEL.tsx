@@ -6,8 +6,9 @@ import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRefreshOperations } from '@/hooks';
+import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
+import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { CurrencyRadios } from '../offers/CurrencyRadios';
 
 const BLUE = '#275DFF';
@@ -24,7 +25,7 @@ type CurrencySwitchSTAVELProps = {
 export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitchSTAVELProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
-  const { refreshVALimit } = useRefreshOperations();
+  const findIsOpen = useIsAccountOpen();
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   const [selected, setSelected] = useState(() => appStore.getState().global.defaultCurrency);
   const isBusy = useRef(false);
@@ -47,12 +48,11 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   const choose = async (currency: Currency) => {
     if (isBusy.current || currency === selected) return;
     isBusy.current = true;
-    const isOpened = () => appStore.getState().user.isUserOpenVA[currency];
-    // A link leads here past the screens that ask which accounts there are.
-    if (!isOpened()) await refreshVALimit().catch(() => {});
-    if (!isOpened()) {
+    // The request tells of its failure.
+    const isOpen = await findIsOpen(currency).catch(() => undefined);
+    if (!isOpen) {
       isBusy.current = false;
-      routePush('TessaryAgree', { currency, backType: 'back' });
+      if (isOpen === false) routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }
     let isConfirmed = false;

@@ -11,10 +11,11 @@ import type { MaybeNone, ServerAmount } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useLocalization, useRefreshOperations, useSubmit } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Pressable, Text, useToast } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { UnknownFace } from './UnknownFace';
 
 type IndexCDTessaryProps = {
@@ -37,17 +38,15 @@ export function IndexCDTessary({
   const { t } = useLocalization();
   const toast = useToast();
   const navigation = useNavigation();
-  const { refreshVALimit } = useRefreshOperations();
+  const findIsOpen = useIsAccountOpen();
   const isOpen = useAppSelector(isHomeAccountOpen);
   const isKnown = useAppSelector(
     ({ global, user }) => user.virtualAccountInfo[global.homeCurrency] !== undefined,
   );
 
   const { isBusy, submit: openAccount } = useSubmit(async () => {
-    // Their load may have failed: that isn't having no account.
-    await refreshVALimit();
-    if (!navigation.isFocused()) return;
-    routePush(isHomeAccountOpen(appStore.getState()) ? 'TessaryIndex' : 'TessaryAgree');
+    const isOpened = await findIsOpen(appStore.getState().global.homeCurrency);
+    if (navigation.isFocused()) routePush(isOpened ? 'TessaryIndex' : 'TessaryAgree');
   });
 
   const onClickCard = () => {
