@@ -1,4 +1,4 @@
-import { answerOf, bit, listOf, type Read, record } from '@/engine/http/readers';
+import { answerOf, bit, dataOf, listOf, type Read, record } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import { type Currency, currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -20,7 +20,7 @@ export type CustomerInfo = Read<typeof customerInfo>;
 
 export function fetchCustomerInfo(post: Post): Promise<CustomerInfo> {
   const path = '/velk-service-user/customer/info';
-  return forSameCustomer(post(path).then(answerOf(customerInfo)));
+  return forSameCustomer(post(path).then(dataOf(customerInfo)));
 }
 
 /** Tells the server which currency the customer's home shows first. */
@@ -33,7 +33,7 @@ export async function updateDefaultCurrency(post: Post, defaultCurrency: Currenc
 /** Loads how many messages the bell counts. */
 export async function loadUnreadCount(post: Post): Promise<void> {
   const count = await forSameCustomer(countUnreadMessages(post));
-  appStore.dispatch(globalSlice.actions.setNotificationCount(count));
+  if (count !== undefined) appStore.dispatch(globalSlice.actions.setNotificationCount(count));
 }
 
 /** The server groups the entries into pages, which don't fit every width. */

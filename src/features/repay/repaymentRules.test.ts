@@ -61,7 +61,7 @@ test.each([
   [{ amount: 80, balance: 60, outstanding: 50 }, true, false],
   [{ amount: 80, balance: 60, outstanding: 500 }, false, true],
   [{ amount: 80, balance: 0, outstanding: 50 }, false, true],
-  [{ amount: 80, balance: undefined, outstanding: undefined }, false, true],
+  [{ amount: 80, balance: undefined, outstanding: 500 }, false, false],
   [{ amount: 80, balance: '1,000.00', outstanding: '80' }, false, false],
 ])('from the account, %p', (payment, exceedsOutstanding, balanceShort) => {
   expect(judgeAccountPayment(payment)).toEqual({ exceedsOutstanding, balanceShort });

@@ -3,7 +3,7 @@ import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { ENV } from '@/engine/environment/env';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
-import { fmoney } from '@/engine/utilities/amounts';
+import { amountNumber, fmoney } from '@/engine/utilities/amounts';
 import type { MessageKey } from '@/i18n/locales';
 
 export const LARGEST_REPAYMENT = 200_000;
@@ -69,14 +69,14 @@ export function findAmountFault(text: string): MessageKey | undefined {
 
 type AccountPayment = {
   amount: number;
-  /** What the account can spend. */
+  /** What the account can spend. While that isn't known, it may be enough: the server judges. */
   balance: ServerAmount | undefined;
   outstanding: ServerAmount | undefined;
 };
 
 /** Why an amount can't be repaid from the account: it is more than is owed, or than there is. */
 export function judgeAccountPayment({ amount, balance, outstanding }: AccountPayment) {
-  const available = readAmount(balance) || 0;
+  const available = amountNumber(balance);
   const exceedsOutstanding = available !== 0 && amount > (readAmount(outstanding) || 0);
   return { exceedsOutstanding, balanceShort: !exceedsOutstanding && amount > available };
 }

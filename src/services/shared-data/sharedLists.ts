@@ -1,7 +1,15 @@
 import { bankListEntry, option } from '@/engine/dictionary/dictionaryEntries';
 import { loadDict } from '@/engine/dictionary/dictionaryFile';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
-import { answerOf, listOf, listOrNull, record, required, text } from '@/engine/http/readers';
+import {
+  answerOf,
+  dataOf,
+  listOf,
+  listOrNull,
+  record,
+  required,
+  text,
+} from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   payeeRecord,
@@ -72,7 +80,7 @@ export const sharedLists = {
 
   mgmData: async (post: Post) => {
     const path = '/velk-service-user/recommended/card/userMarketingInfo/get';
-    const standing = await forSameCustomer(post(path).then(answerOf(referralInfo)));
+    const standing = await forSameCustomer(post(path).then(dataOf(referralInfo)));
     dispatch(mgmSlice.actions.setMgmData(standing));
   },
 } satisfies Record<string, (post: Post) => Promise<void>>;

@@ -2,7 +2,6 @@ import type { Post } from '@/services/requests/post';
 import { fetchMessages } from '../api';
 
 /** The server tells the number beside any page of messages. */
-export async function countUnreadMessages(post: Post): Promise<number> {
-  const { unRead } = await fetchMessages(post, 1, 1);
-  return unRead ?? 0;
+export async function countUnreadMessages(post: Post): Promise<number | undefined> {
+  return (await fetchMessages(post, 1, 1)).unRead;
 }

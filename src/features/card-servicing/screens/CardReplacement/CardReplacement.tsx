@@ -75,7 +75,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
       </InfoBlock>
       <InfoBlock title={t('card_change_fee_title')} value={writeFee(symbol, reCardFee)}>
         <VStack style={styles.lines}>
-          <Text color="text-sec">{`${t('card_change_fee_tip1')} ${symbol} ${reCardFee}`}</Text>
+          <Text color="text-sec">{`${t('card_change_fee_tip1')} ${writeFee(symbol, reCardFee)}`}</Text>
           <Text variant="body-sm" color="text-sec">
             {t('card_change_fee_tip2')}
           </Text>

@@ -60,7 +60,8 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   };
 
   const isPossible = amount > 0 && !fault;
-  const isAccountFit = !methods.exceedsOutstanding && !methods.balanceShort;
+  const isAccountFit =
+    methods.balance !== undefined && !methods.exceedsOutstanding && !methods.balanceShort;
   return (
     <Container scroll="keyboard" contentContainerStyle={styles.page}>
       <CardChoice card={card} onChoose={onChooseCard} />
@@ -122,7 +123,6 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const currency = currencyOf(card);
   const currencyName = useCurrencyName(currency);
   const { load, balance } = methods;
-  const hasAnswer = !load.isLoading && !load.hasFailed;
   return (
     <VStack style={styles.account}>
       <HStack style={styles.accountLine}>
@@ -133,7 +133,7 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
           </Text>
           <Text variant="body-sm" color="text-sec" textAlign="right">
             {t('repayment_tessary_amount', {
-              amount: `${getCurrencySymbol(currency)} ${balance ?? (hasAnswer ? 0 : '-')}`,
+              amount: `${getCurrencySymbol(currency)} ${balance ?? '-'}`,
             })}
           </Text>
         </VStack>

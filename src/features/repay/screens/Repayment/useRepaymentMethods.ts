@@ -6,6 +6,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
 import { fetchGatewayFee } from '@/money/gatewayCalls';
 import { loadAll } from '@/services/requests/loadAll';
+import { accountAmount } from '@/services/shared-data/accountAmount';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
 import { useCurrentBill } from './useCurrentBill';
@@ -19,7 +20,9 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
   const payNowChannel = useTradeChannel(TRADE_CHANNEL.payNow);
   const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
   const hasAccount = useAppSelector(({ user }) => user.isUserOpenVA[currency]);
-  const balance = useAppSelector(({ user }) => user.virtualAccountInfo[currency]?.availableBalance);
+  const balance = useAppSelector(({ user }) =>
+    accountAmount(user.virtualAccountInfo[currency], 'availableBalance'),
+  );
 
   const load = useLoad(
     async () => {
