@@ -1,7 +1,7 @@
 const { transform, transformIgnorePatterns } = require('jest-expo/jest-preset');
 
-// The customers' own time, in which a day begins eight hours before it does in UTC.
-process.env.TZ = 'Asia/Singapore';
+// Far from Singapore: what follows the customers' clock there may not follow the phone's.
+process.env.TZ = 'America/New_York';
 
 const application = {
   displayName: 'application',

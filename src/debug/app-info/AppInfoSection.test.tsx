@@ -27,8 +27,8 @@ it.each([
 
 it.each([
   [null, '-'],
-  ['2026-03-07T01:02:03.000Z', '2026-03-07 09:02:03'],
-  ['Sat, 07 Mar 2026 01:02:03 GMT', '2026-03-07 09:02:03'],
+  ['2026-03-07T01:02:03.000Z', '2026-03-06 20:02:03'],
+  ['Sat, 07 Mar 2026 01:02:03 GMT', '2026-03-06 20:02:03'],
   ['yesterday', 'yesterday'],
 ])('writes the time %s as %s', (time, text) => expect(formatTime(time)).toBe(text));
 
