@@ -26,6 +26,7 @@ export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';
 export { useSecondsUntil } from './useSecondsUntil';
+export { useSeen } from './useSeen';
 export { type AddressLogic, useSignWallet } from './useSignWallet';
 export { useSlidingExit } from './useSlidingExit';
 export { useSoleSubmit } from './useSoleSubmit';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSeen } from '@/hooks';
 import { Box, Button, Container, HStack, Notification, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextAmount } from '@/kit/display/TextAmount';
@@ -34,6 +34,8 @@ function PayingFromAccount(props: PayingFromAccountProps) {
   const { t } = useLocalization();
   const { pay, isBusy, doubt } = useAccountRepayment(props);
   useAskBeforeReturn(!doubt && !isBusy);
+  // The button comes to mean something else: a second tap on the one before must not pay.
+  const isSeen = useSeen(doubt) === doubt;
 
   return (
     <Container scroll contentContainerStyle={styles.page}>
@@ -46,7 +48,14 @@ function PayingFromAccount(props: PayingFromAccountProps) {
         </Text>
       </Box>
       {doubt && <Doubt currency={currencyOf(card)} isChecked={doubt === 'checked'} />}
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={() => void pay()}>
+      <Button
+        variant="primary"
+        size="lg"
+        widthFull
+        disabled={!isSeen}
+        loading={isBusy}
+        onPress={() => void pay()}
+      >
         {t(doubt === 'unchecked' ? 'common_refresh' : 'repayment_pay')}
       </Button>
     </Container>

@@ -134,10 +134,14 @@ describe('from the account', () => {
 
     user.mockReturnValue({ userId: 9 });
     await openAccountPage();
+    await pass(1000);
     await press('Refresh');
     await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
     screen.getByText('19.50');
+    // The second of two taps on "Refresh".
+    await press('Pay');
     expect(server.callsTo(REPAY)).toHaveLength(1);
+    await pass(1000);
     await press('Pay');
     await answer(REPAY, { processingState: 2 });
     expect(frontRoute()?.name).toBe('ResultPage');
@@ -148,6 +152,7 @@ describe('from the account', () => {
     await press('Pay');
     await answer(REPAY, {});
     await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    await pass(1000);
     await press('Pay');
     await refuse(REPAY);
     screen.getByText(/couldn't confirm whether this repayment went through/);

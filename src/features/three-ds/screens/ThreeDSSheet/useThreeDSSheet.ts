@@ -4,7 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLatest } from '@/hooks';
+import { useLatest, useSeen } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { onSystemBack } from '@/platform/systemBack';
 import { isThreeDSBioEnrolled } from '../../credential/enrollRules';
@@ -20,7 +20,6 @@ import { useBiometricApproval } from './useBiometricApproval';
 import { useCodeApproval } from './useCodeApproval';
 import { useDeadline } from './useDeadline';
 import { useRejection } from './useRejection';
-import { useSeenPayment } from './useSeenPayment';
 import { useSheetExit } from './useSheetExit';
 import { useSheetSlide } from './useSheetSlide';
 
@@ -30,7 +29,7 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
   const threeDS = useAppSelector((state) => state.threeDS);
   const isTimeUp = useDeadline();
   const getTimeUp = useLatest(isTimeUp);
-  const seenId = useSeenPayment();
+  const seenId = useSeen(threeDS.detail?.challengeId);
   const getSeenId = useLatest(seenId);
   const { isLeaving, ...motion } = useSheetSlide();
   const hasFingerprint = useHasFingerprint(threeDS.detail?.biometricEnrolled ?? null);
