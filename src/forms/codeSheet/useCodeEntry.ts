@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
-import { isRequestFailure } from '@/services/requests/isRequestFailure';
+import { isUntold } from '@/services/requests/toldFailures';
 
 export type CodeEntryOptions<Result> = {
   show: boolean;
@@ -69,8 +69,10 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
   const textOf = (failure: unknown): string => {
     const { msg }: { msg?: string | null } = Object(failure);
-    if (!isRequestFailure(failure)) return t('common_failed_try_again');
-    return msg ?? (isAxiosError(failure) ? transportText : '');
+    if (msg) return msg;
+    if (isAxiosError(failure)) return transportText;
+    // The code is gone from the cells.
+    return isUntold(failure) ? t('common_failed_try_again') : '';
   };
 
   const submit = async (complete: string) => {
