@@ -176,6 +176,7 @@ const submissions: Submission[] = [
     taps: [...'246801', ...'246801', typeCode],
     path: '/setting/pay/password',
     done: 'set success',
+    givesUp: true,
     unclear: /^Your payment password may/,
   },
   {

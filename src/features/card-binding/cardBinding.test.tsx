@@ -141,7 +141,7 @@ describe('with biometrics', () => {
   test('a lost connection costs no attempt, and a closed code makes way for a fresh one', async () => {
     await enter();
     server.lastCallTo(VERIFY)?.loseConnection();
-    await pass();
+    await answer('/queryList/v5', { cardList: [] });
     screen.getByText(/^An unexpected error/);
     expect(screen.queryByText(/^Incorrect OTP/)).toBeNull();
     await enter();
@@ -153,6 +153,18 @@ describe('with biometrics', () => {
     await enter();
     await refuse(VERIFY, { code: 100203700 });
     screen.getByText('Incorrect OTP. 2 attempts left');
+  });
+
+  test('a card that was linked is no failure when the answer is lost', async () => {
+    await enter();
+    server.lastCallTo(VERIFY)?.loseConnection();
+    const linked = {
+      customerCardInfoId: 1,
+      cardNo: 'sealed',
+      dispalyCardNo2: `** ${CARD.slice(-4)}`,
+    };
+    await answer('/queryList/v5', { cardList: [linked] });
+    expect(frontRoute()).toMatchObject({ name: 'KYCSuccessfully', params: { cardNo: CARD } });
   });
 
   test('a message that was refused is told of, and one for the last card is not awaited', async () => {

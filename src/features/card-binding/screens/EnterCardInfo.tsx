@@ -9,10 +9,18 @@ import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormSubmitButton, useAppForm } from '@/forms/form';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLocalization,
+  useOtpSession,
+  useOutcome,
+  useRefreshOperations,
+  useRequestToast,
+  useSubmit,
+} from '@/hooks';
 import { Box, Text, useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { hasNumber } from '@/services/shared-data/hasNumber';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import { bindCard, sendBindingCode } from '../api';
 
@@ -25,6 +33,8 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
   const isEnrolling = from === 'threeds';
   const { t } = useLocalization();
   const { post } = useRequestToast();
+  const { refreshData } = useRefreshOperations();
+  const { settle } = useOutcome();
   const toast = useToast();
   const consentBox = useRef<ShakeHandle>(null);
   const hasConsent = useRef(false);
@@ -38,6 +48,20 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
     }),
   );
   const code = useOtpSession(() => sendBindingCode(post, getValues('cardNo')));
+
+  /** Gives the card's number once it is linked. */
+  const link = async (otp: string) => {
+    const { session } = code;
+    if (!session) return undefined;
+    await settle({
+      send: () => bindCard(post, session, otp),
+      isMade: async () => {
+        const { cardList } = await refreshData('creditCardList');
+        return cardList.some(hasNumber(session.cardNo));
+      },
+    });
+    return session.cardNo;
+  };
 
   const { isBusy, submit } = useSubmit(async ({ cardNo }: { cardNo: string }) => {
     if (!isEnrolling) return code.start();
@@ -87,10 +111,7 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
       </FormSubmitButton>
       <OTPInputPanel
         {...code.panelProps}
-        onSubmit={async (otp) => {
-          if (code.session) await bindCard(post, code.session, otp);
-          return code.session?.cardNo;
-        }}
+        onSubmit={link}
         onOk={(cardNo) => replaceScreen(route.key, 'KYCSuccessfully', { from, product, cardNo })}
       />
       <StandaloneEnrollOtp layer={enrollment.layer} />

@@ -6,7 +6,10 @@ import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import * as permission from '@/platform/cameraPermission';
+import * as imagePicker from '@/platform/imagePicker';
 import * as location from '@/platform/location';
+import * as qrImage from '@/platform/qrImage';
 import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -131,6 +134,22 @@ it('pays the card network in major units, with the position and without a passwo
   screen.getByText('Closed');
   await press('Confirm');
   expect(screen.queryByText('Kopi')).toBeNull();
+});
+
+it.each<[string, (call: ServerCall) => void, string | RegExp]>([
+  ['refuses it', (call) => call.refuse({ code: 9 }), 'The QR code is not recognized'],
+  ['can’t be reached', (call) => call.loseConnection(), /^An unexpected error/],
+])('says what came of a scanned code when the server %s', async (_, settle, text) => {
+  jest
+    .spyOn(permission, 'getCameraPermission')
+    .mockResolvedValue({ granted: true, canAskAgain: false });
+  jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
+  jest.spyOn(qrImage, 'readQrImage').mockResolvedValue('TEXT');
+  await openScreen('PayStack');
+  await press('Album');
+  settle(server.waitingCallTo('/message/get'));
+  await pass(500);
+  expect(screen.getAllByText(text)).not.toHaveLength(0);
 });
 
 it('says that nothing was paid when the server gives no reason for it', async () => {

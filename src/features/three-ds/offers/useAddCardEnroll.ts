@@ -1,5 +1,6 @@
-import { useLatest, useLocalization } from '@/hooks';
+import { useLatest, useLocalization, useRefreshOperations } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
+import { hasNumber } from '@/services/shared-data/hasNumber';
 import { sendAddCardOtp, verifyAddCardAndEnroll } from '../api';
 import type { ThreeDSCallResult, ThreeDSFailure } from '../callResults';
 import { ADD_CARD_CODE, MAX_ATTEMPTS, THREEDS_ENROLL_CODE } from '../codes';
@@ -23,6 +24,12 @@ export function useAddCardEnroll(onDone: (outcome: AddCardOutcome, cardNo: strin
   const { t } = useLocalization();
   const getDone = useLatest(onDone);
   const { start, layer } = useCodeEnrollment();
+  const { refreshData } = useRefreshOperations();
+  const isLinked = (cardNo: string) =>
+    refreshData('creditCardList').then(
+      ({ cardList }) => cardList.some(hasNumber(cardNo)),
+      () => false,
+    );
 
   const startWith = (cardNo: string) =>
     start({
@@ -30,7 +37,12 @@ export function useAddCardEnroll(onDone: (outcome: AddCardOutcome, cardNo: strin
       sendCode: () => sendCode(cardNo),
       sendLimits: [THREEDS_ENROLL_CODE.SEND_RATE_LIMITED],
       explainUnsent: (failure, isResend) => explainUnsent(failure, isResend, t),
-      verifyCode: (sessionId, otp) => verifyAddCardAndEnroll({ cardNo, sessionId, otp }),
+      verifyCode: async (sessionId, otp) => {
+        const answer = await verifyAddCardAndEnroll({ cardNo, sessionId, otp });
+        const isLost = !answer.ok && answer.kind === 'network';
+        // The credential is lost with its answer, but the card may be linked.
+        return isLost && (await isLinked(cardNo)) ? { ok: true, data: { token: null } } : answer;
+      },
       explainRefused: (failure, errCount) => explainRefused(failure, errCount, t),
       onVerified: (isKept) => getDone()(isKept ? 'enrolled' : 'cardOnly', cardNo),
     });
