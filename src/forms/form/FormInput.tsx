@@ -91,7 +91,7 @@ export function FormInput<Values extends FieldValues>({
   const labelId = useId();
   const pleaseEnter = t('apply_form_please_enter');
   const field = useFormField(
-    { control, name, defaultValue: defaultValue?.trim(), hideError, otherHalf },
+    { control, name, defaultValue: defaultValue?.trim(), hideError, otherHalf, isReadOnly },
     { required: pleaseEnter + (errorLabel || label) },
   );
   const text = storedText(name, String(field.value ?? ''));

@@ -252,6 +252,18 @@ test.each(kindsWithErrors)('%s can be read where it takes no input', (_, row) =>
   expect(JSON.stringify(screen.toJSON())).not.toContain(semanticColors['text-disabled']);
 });
 
+test.each(kindsWithErrors)('%s holds nobody to an entry once it is locked', async (_, row) => {
+  const form = openForm(row);
+  const lock = () => form.change({ record: row.records[1], isReadOnly: true });
+  lock();
+  const stood = whatStands();
+  form.change({ record: row.records[0], isReadOnly: false });
+  await row.enter();
+  await pass(SHEET_MS);
+  lock();
+  expect(whatStands()).toEqual(stood);
+});
+
 /** Two fields that are refused. The upper one appears last. */
 function RefusedForm({ row, isWhole }: { row: FieldKind<unknown>; isWhole: boolean }) {
   const { control, handleSubmit } = useAppForm<Values>({

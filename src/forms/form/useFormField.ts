@@ -29,7 +29,7 @@ export type FormFieldProps<Values extends FieldValues, Value = string> = {
 
 type Binding<Values extends FieldValues> = Pick<
   FormFieldProps<Values, unknown>,
-  'control' | 'name' | 'defaultValue' | 'hideError' | 'otherHalf'
+  'control' | 'name' | 'defaultValue' | 'hideError' | 'otherHalf' | 'isReadOnly'
 >;
 
 /**
@@ -53,7 +53,14 @@ const contentOf = (value: unknown) => (typeof value === 'object' ? JSON.stringif
 
 /** Binds a field to its place in the form. */
 export function useFormField<Values extends FieldValues>(
-  { control, name, defaultValue, hideError = false, otherHalf = name }: Binding<Values>,
+  {
+    control,
+    name,
+    defaultValue,
+    hideError = false,
+    otherHalf = name,
+    isReadOnly = false,
+  }: Binding<Values>,
   texts?: FieldTexts,
 ) {
   const { field, fieldState, formState } = useController({
@@ -67,8 +74,10 @@ export function useFormField<Values extends FieldValues>(
   const value: unknown = useWatch({ control, name, exact: true });
   const otherValue: unknown = useWatch({ control, name: otherHalf, exact: true });
   const followErrors = useErrorFocus(formState, fieldState.invalid);
+  // Nobody is held to an entry that can't be corrected any more.
   const isTyped = () =>
-    isTypedValue(control, name, value) || isTypedValue(control, otherHalf, otherValue);
+    !isReadOnly &&
+    (isTypedValue(control, name, value) || isTypedValue(control, otherHalf, otherValue));
 
   return {
     value,
