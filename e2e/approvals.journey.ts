@@ -77,6 +77,24 @@ journey('Two payments at once are answered one after the other', async (phone) =
   await second.getByText('Your order is paid').waitFor();
 });
 
+journey(
+  'A newer payment takes the open sheet, and both are answered for themselves',
+  async (phone) => {
+    await phone.signIn();
+    const first = await buy(phone);
+    await phone.seeText('Pay to Merchant');
+    const second = await buy(phone);
+    await approveByCode(phone);
+    await second.getByText('Your order is paid').waitFor();
+    await first.getByText('Please approve the payment').waitFor();
+    await phone.tapButton('Cancel');
+    await phone.tapButton('Done');
+
+    await approveByCode(phone);
+    await first.getByText('Your order is paid').waitFor();
+  },
+);
+
 journey('A payment that was put off waits in a bubble and in the history', async (phone) => {
   await phone.signIn();
   const shop = await buy(phone);
