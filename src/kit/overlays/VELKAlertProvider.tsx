@@ -66,6 +66,8 @@ export function useSheetDialogs(isOpen: boolean, isShown: boolean): DialogHost {
   }, [isOpen, isShown, host, owner]);
   useEffect(() => {
     if (!isOpen) return;
+    // What its content asked for after the last closing.
+    host.closeDialog();
     return () => {
       const moving = showAtRoot && host.takeMovable();
       if (moving) showAtRoot?.(moving);

@@ -33,6 +33,13 @@ function Screen({ sheet, onReach }: { sheet: BottomSheetProps; onReach: (reach: 
   return <BottomSheet {...props} />;
 }
 
+/** What lies in a sheet, and has dialogs of its own. */
+function Inside({ onReach }: { onReach: (dialog: DialogHandle) => void }) {
+  const dialog = useDialog();
+  useEffect(() => onReach(dialog), [dialog, onReach]);
+  return <Text>Inside</Text>;
+}
+
 function openScreen(sheet: Partial<BottomSheetProps> = {}) {
   const onReach = jest.fn<void, [Reach]>();
   render(
@@ -143,6 +150,18 @@ describe('a dialog', () => {
     act(() => setSheet({ isOpen: false }));
     await pass(1000);
     expect(screen.queryByText('Pay?')).toBeNull();
+  });
+
+  test('asked for by a sheet that has closed does not wait for its next opening', async () => {
+    const onReach = jest.fn<void, [DialogHandle]>();
+    const { setSheet } = openScreen({ isOpen: true, children: <Inside onReach={onReach} /> });
+    act(() => setSheet({ isOpen: false }));
+    await pass(1000);
+    act(() => onReach.mock.lastCall?.[0].showDialog(question));
+    act(() => setSheet({ isOpen: true }));
+    await pass(1000);
+    screen.getByText('Inside');
+    expect(screen.queryByText('Leave?')).toBeNull();
   });
 
   test('asked for in the step that closes the sheet, shows on the screen', async () => {
