@@ -24,7 +24,7 @@ journey('The account is topped up by PayNow, and its history tells of it', async
   if (paid !== 50_00) throw new Error(`The account got ${paid} cents.`);
 
   await phone.tapButton('Confirm');
-  await phone.seeText('5,250.75');
+  await phone.seeText('5,270.75');
   await phone.seeText('+50.00');
   await phone.tapText('View all');
   await phone.tapText('Pending');

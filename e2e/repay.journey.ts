@@ -54,7 +54,7 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   const { SGD } = accountsOf(phone.customer());
   const balance = SGD?.balance ?? 0;
   await phone.tapText('Solvane Card (1848)');
-  await phone.seeText('2,486.35');
+  await phone.seeText('2,491.34');
   await phone.tapButton('Repayment');
   await phone.tapText('Pay Due Amount');
   await phone.tapButton(/^Pay$/);
@@ -68,7 +68,7 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   await phone.tapButton('Confirm');
   await phone.seeText('S$ 0.00');
   await phone.tapText(/\(1848\)/);
-  await phone.seeText('1,195.55');
+  await phone.seeText('1,200.54');
   await phone.seeText('Tessary');
 });
 

@@ -129,7 +129,7 @@ for (const [name, cardId, months] of [
       const postedOn = daysFrom(new Date(), 0);
       payMerchant(phone.sandbox.world(), customer, card, {
         merchant: 'Northern Light Energy',
-        amount: 90_00,
+        amount: 70_00,
         postedOn,
       });
     }

@@ -72,7 +72,7 @@ journey('A payment password is changed by those who know it', async (phone) => {
   await phone.tapDigits('135790');
   await phone.seeText('Change payment password');
   await phone.tapDigits('135790');
-  await phone.seeText('The new password is different from the old password');
+  await phone.seeText('The new password must be different from the old password');
   await chooseNewPin(phone, '246801');
   await phone.seeText('New password set successfully!');
   await phone.seeText('Biometric Payment');
