@@ -8,11 +8,21 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { writeDate } from '@/i18n/writeDate';
+import { pickDocument } from '@/platform/documentPicker';
+import { putFile } from '@/platform/fileSystem';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
 import { whatStands } from '@/testing/whatStands';
 import { getApplyStepRegistration } from './offers/applyStepJump';
+
+jest.mock('@/platform/documentPicker', () => ({ pickDocument: jest.fn() }));
+jest.mock('@/platform/fileDigest', () => ({ fileDigest: async () => 'digest' }));
+jest.mock('@/platform/fileSystem', () => ({
+  ...jest.requireActual('@/platform/fileSystem'),
+  discardFile: jest.fn(),
+  putFile: jest.fn(),
+}));
 
 const { server, answer } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
@@ -98,6 +108,8 @@ type Step = {
   enter: (word: string) => Promise<void>;
   /** Chooses something that takes fields away, and chooses back. */
   detours?: Readonly<Record<string, () => Promise<void>>>;
+  /** What the step waits for when it is opened again. */
+  reopen?: () => Promise<unknown>;
   /** It asks for changes, and never shows those of the last time. */
   opensEmpty?: boolean;
 };
@@ -108,13 +120,17 @@ const tap =
     for (const name of names) await press(name);
   };
 
+async function showStep(step: string): Promise<void> {
+  await act(async () => getApplyStepRegistration()?.jump(step));
+  await pass();
+}
+
 /** Opens a step of a form that begins with its first field. */
 const stepOf = (screenName: 'ApplyCardManual' | 'ApplyCardJumio', step: string) => async () => {
   await openScreen(screenName);
   await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
   await answer(QUERY, saved);
-  await act(async () => getApplyStepRegistration()?.jump(step));
-  await pass();
+  await showStep(step);
 };
 
 /** Both addresses have the same fields. */
@@ -129,6 +145,16 @@ const myInfoStep = (step: string) => async () => {
   await openScreen('MyInfoForm', { step });
   await answer(QUERY, saved);
 };
+
+const heldFile = (name: string) => ({
+  attachedName: name,
+  attachedImage: name,
+  imageTempUrl: name,
+});
+
+/** The step asks for the documents that the server holds each time it opens. */
+const answerDocuments = (...names: string[]) =>
+  answer(QUERY, { ...saved, incomeProofFiles: names.map(heldFile) });
 
 const addressStep = {
   fields: ['residentAddress', 'billingAddress'],
@@ -176,6 +202,29 @@ const steps: Readonly<Record<string, Step>> = {
     ...occupationStep,
     open: stepOf('ApplyCardManual', 'ManualOtherInfo'),
     path: MANUAL,
+  },
+  'by hand: documents': {
+    open: async () => {
+      await stepOf('ApplyCardManual', 'ManualPersonInfo')();
+      // The first step has been saved.
+      dispatch(actions.setChannelApplyNo('A1'));
+      await showStep('ManualUpload');
+      await answerDocuments('PAY.PDF');
+    },
+    reopen: () => answerDocuments('PAY.PDF', 'WRONG.PDF'),
+    path: MANUAL,
+    fields: ['incomeProofFiles'],
+    enter: async (word) => {
+      jest.mocked(pickDocument).mockResolvedValue({
+        uri: `file:///${word}.PDF`,
+        name: `${word}.PDF`,
+        size: 20_000,
+        mimeType: 'application/pdf',
+      });
+      fireEvent.press(screen.getAllByText(/10MB Max/)[0] as never);
+      await pass();
+      await press('Upload PDF');
+    },
   },
   'by hand: card': {
     ...cardStep,
@@ -250,27 +299,40 @@ const steps: Readonly<Record<string, Step>> = {
 /** The button that goes on may be busy, and dialogs take a moment to go. */
 async function entries(): Promise<string[]> {
   await pass(DIALOG_MS);
-  return whatStands().filter((text) => text !== 'Next');
+  return [...whatStands().filter((text) => text !== 'Next'), ...documents()];
 }
 
-/** Saves the step: what the server receives is what stood on the screen. */
+/** They stand there as pictures. */
+const documents = (): string[] =>
+  screen
+    .queryAllByLabelText(/^Remove .*PDF/)
+    .map(({ props }) => props.accessibilityLabel.replace('Remove ', ''));
+
+const typedTexts = (): string[] =>
+  screen.root
+    .findAll(({ type, props }) => String(type) === 'TextInput' && Boolean(props.value))
+    .map(({ props }) => props.value);
+
+/** Saves the step: what the server receives is what stood on the screen, all of it and no more. */
 async function save({ path, fields }: Step): Promise<void> {
   const stood = await entries();
+  const entered = [...typedTexts(), ...documents()];
   await press('Next');
   const received = await answer(path, { channelApplyNo: 'A1' });
   for (const field of fields) {
     expect(received).toHaveProperty(field);
     expect([field, ...unseenIn(received[field], stood)]).toEqual([field]);
   }
+  expect(entered.filter((text) => !JSON.stringify(received).includes(text))).toEqual([]);
 }
 
-const unseenIn = (received: unknown, stood: readonly string[]): unknown[] => {
-  if (received && typeof received === 'object')
+function unseenIn(received: unknown, stood: readonly string[]): unknown[] {
+  if (received && typeof received === 'object') {
     return Object.values(received).flatMap((each) => unseenIn(each, stood));
-  return readings(received).some((words) => words.every((word) => stood.includes(word)))
-    ? []
-    : [received];
-};
+  }
+  const isSeen = readings(received).some((words) => words.every((word) => stood.includes(word)));
+  return isSeen ? [] : [received];
+}
 
 /** How a value may read: amounts come in cents, phone numbers stand in two fields. */
 function readings(value: unknown): string[][] {
@@ -313,6 +375,9 @@ beforeEach(() => {
   server.when('/utils/addressLookup', (call) =>
     call.answer({ address: { building_number: '101', street: 'TAMPINES ST 11' } }),
   );
+  jest.mocked(putFile).mockResolvedValue({ status: 200 });
+  server.when('/fileUpload', (call) => call.answer(heldFile(call.body.attachedName)));
+  server.when('/fileSelect', (call) => call.answer({ imageTempUrl: 'seen' }));
   server.when('/preCreditLimit/range', (call) =>
     call.answer({ preCreditLimitMin: 100000, preCreditLimitMax: 900000 }),
   );
@@ -323,20 +388,6 @@ describe.each(Object.entries(steps))('%s', (_, step) => {
   test('resumed, one thing added, saved', async () => {
     await step.open();
     await step.enter('NEW');
-    await save(step);
-  });
-
-  test('saved, back, corrected while the record of before arrives, saved', async () => {
-    if (step.opensEmpty) return;
-    await step.open();
-    await step.enter('WRONG');
-    const stood = await entries();
-    await save(step);
-    await press('Back');
-    expect(await entries()).toEqual(stood);
-    await step.enter('RIGHT');
-    server.when(QUERY, (call) => call.answer(saved));
-    await pass();
     await save(step);
   });
 
@@ -351,3 +402,20 @@ describe.each(Object.entries(steps))('%s', (_, step) => {
     });
   }
 });
+
+test.each(Object.entries(steps).filter(([_, { opensEmpty }]) => !opensEmpty))(
+  '%s: saved, back, corrected while an older record arrives, saved',
+  async (_, step) => {
+    await step.open();
+    await step.enter('WRONG');
+    const stood = await entries();
+    await save(step);
+    await press('Back');
+    await step.reopen?.();
+    expect(await entries()).toEqual(stood);
+    await step.enter('RIGHT');
+    server.when(QUERY, (call) => call.answer(saved));
+    await pass();
+    await save(step);
+  },
+);
