@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { amountNumber } from '@/engine/utilities/amounts';
 import { useLocalization } from '@/hooks';
 import { Box, Container, Divider, ListItem, Notification, Text } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { LimitText } from '../components/LimitText';
@@ -53,7 +54,8 @@ function Fact({ row }: { row: BillRow }) {
 
 function Headline({ transaction }: { transaction: VaTransaction }) {
   const { t } = useLocalization();
-  const { amount = 0, feeAmount, creditedAmount } = transaction;
+  const { feeAmount, creditedAmount } = transaction;
+  const amount = amountNumber(transaction.amount);
   const isHeld = transaction.orderState === ORDER_STATE.held;
   const title = [billChannelLabel(transaction), billDirection(transaction)]
     .filter((key) => key !== undefined)
@@ -65,7 +67,7 @@ function Headline({ transaction }: { transaction: VaTransaction }) {
       <Text variant="subtitle-md" textAlign="center">
         {title}
       </Text>
-      <TextAmount
+      <KnownAmount
         value={hasLeftAccount(transaction) ? -amount : amount}
         currency={isInTokens(transaction) ? TOKENS : undefined}
         signBit

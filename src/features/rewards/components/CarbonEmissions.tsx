@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { ColorText } from '@/design/colors';
 import { HStack, Text } from '@/kit';
+import { isKnownAmount } from '@/kit/display/KnownAmount';
 
 const sizes = {
   md: { figure: 12, unit: 10, subscript: 8, lineHeight: 15, gap: 8 },
@@ -32,7 +33,7 @@ export function CarbonEmissions({
         lineHeight={lineHeight}
         fontWeight={weights[valueWeight]}
       >
-        {value || 0}
+        {isKnownAmount(value) ? value : '-'}
       </Text>
       <Text color={color} fontSize={unit}>
         Kg CO

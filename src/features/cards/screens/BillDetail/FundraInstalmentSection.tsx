@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Divider, HStack, Skeleton, Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { fetchLoanPlan } from '../../api';
 import { SettledBadge } from '../../offers/SettledBadge';
 import { type InstalmentRow, instalmentRows } from './instalmentRows';
@@ -57,7 +57,7 @@ function Instalment({ row }: { row: InstalmentRow }) {
           </Text>
         )}
       </VStack>
-      <TextAmount value={row.amount} currency="SGD" variant="subtitle-sm" />
+      <KnownAmount value={row.amount} currency="SGD" variant="subtitle-sm" />
     </HStack>
   );
 }

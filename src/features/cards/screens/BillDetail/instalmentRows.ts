@@ -1,4 +1,4 @@
-import type { ServerAmount } from '@/engine/store/records/currency';
+import { amountNumber } from '@/engine/utilities/amounts';
 import type { FundraInstalmentHistory } from '../../api';
 
 export type InstalmentRow = {
@@ -18,7 +18,8 @@ export function instalmentRows(history: FundraInstalmentHistory): InstalmentRow[
     .map((plan) => ({
       term: plan.term ?? 0,
       totalTerm,
-      amount: numberOf(plan.termAmount) + numberOf(plan.feeAmount),
+      // Not every term has a fee.
+      amount: amountNumber(plan.termAmount) + amountNumber(plan.feeAmount ?? 0),
       isSettled: plan.settled === true,
       date: plan.postDate || plan.paymentDate,
     }))
@@ -26,11 +27,9 @@ export function instalmentRows(history: FundraInstalmentHistory): InstalmentRow[
   if (!fee) return terms;
   const feeRow = {
     totalTerm,
-    amount: numberOf(fee.amount),
+    amount: amountNumber(fee.amount),
     isSettled: fee.settled === true,
     date: fee.postDate || fee.paymentDate,
   };
   return [feeRow, ...terms];
 }
-
-const numberOf = (amount: ServerAmount | undefined) => Number(amount) || 0;

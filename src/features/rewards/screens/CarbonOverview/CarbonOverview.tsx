@@ -6,8 +6,8 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Button, Container, HStack, Skeleton, Text, useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
-import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { type CarbonFootprint, fetchCarbonFootprint, offsetCarbon } from '../../api';
 import { AdaptiveHorizontalView } from '../../components/AdaptiveHorizontalView';
@@ -120,8 +120,8 @@ function OffsetCard({ card, navigation }: FootprintProps) {
     <View style={styles.card}>
       <TitleComponent title={t('carbon_overview_offset_title')} />
       <HStack style={styles.offset}>
-        <TextAmount
-          value={balance}
+        <KnownAmount
+          value={statistics?.balance}
           currency={currency}
           fontSize={28}
           fontWeight="700"

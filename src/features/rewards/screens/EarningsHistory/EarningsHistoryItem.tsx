@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { HStack, Pressable, Text } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
-import { POST_TYPE, postedAmount } from './postings';
+import { POST_TYPE, postedAmount, writeMiles } from './postings';
 
 const looks = {
   standard: {
@@ -55,9 +55,9 @@ export const EarningsHistoryItem = memo(function EarningsHistoryItem({
         </View>
         <View style={styles.figures}>
           {programme === 'MILES' ? (
-            <Text variant="heading-sm">{amount}</Text>
+            <Text variant="heading-sm">{writeMiles(amount)}</Text>
           ) : (
-            <TextAmount
+            <KnownAmount
               value={amount}
               currency={currency}
               negSignBefore

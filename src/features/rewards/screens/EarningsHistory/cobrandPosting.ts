@@ -1,3 +1,4 @@
+import { amountNumber } from '@/engine/utilities/amounts';
 import { readDate } from '@/engine/utilities/readDate';
 import type { RewardPosting } from '../../api';
 import { nameConvert } from './nameConvert';
@@ -22,7 +23,7 @@ export function cobrandPosting(posting: RewardPosting): CobrandPosting {
     total,
     date: readDate(posting.postDate)?.format('YYYY-MM-DD') ?? '-',
     cashRebate: {
-      amount: Number(cashRebateAmount ?? total) || 0,
+      amount: amountNumber(cashRebateAmount ?? total),
       account: nameConvert(posting.cardNumber ?? ''),
     },
     vouchers:

@@ -3,13 +3,13 @@ import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
 import { Divider, ListItem, Text } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TimeItem } from '@/kit/display/TimeItem';
 import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
 import type { CobrandPosting } from './cobrandPosting';
 import { nameConvert } from './nameConvert';
-import { POST_TYPE, postedAmount } from './postings';
+import { POST_TYPE, postedAmount, writeMiles } from './postings';
 
 const look = { size: 12, isCompact: true } as const;
 
@@ -39,7 +39,7 @@ function MilesDialog({ posting }: DialogProps) {
 
   return (
     <View style={styles.body}>
-      <Text variant="heading-xl">{amount}</Text>
+      <Text variant="heading-xl">{writeMiles(amount)}</Text>
       <DateItem
         label={t(
           amount > 0 || isExpiry
@@ -181,7 +181,7 @@ function DateItem({ label, date }: { label: string; date: string | undefined }) 
 }
 
 function HeadAmount({ value, currency }: { value: number; currency: string | undefined }) {
-  return <TextAmount value={value} currency={currency} negSignBefore variant="heading-xl" />;
+  return <KnownAmount value={value} currency={currency} negSignBefore variant="heading-xl" />;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,9 @@
+import { amountNumber } from '@/engine/utilities/amounts';
 import type { RewardPosting } from '../../api';
 
 export const POST_TYPE = { earned: 0, offset: 1, expiry: 2 } as const;
 
-export function postedAmount({ loyaltyAmnt }: RewardPosting): number {
-  return Number(loyaltyAmnt) || 0;
-}
+export const postedAmount = ({ loyaltyAmnt }: RewardPosting) => amountNumber(loyaltyAmnt);
+
+/** Miles are counted, and have no currency. */
+export const writeMiles = (miles: number) => (Number.isNaN(miles) ? '-' : String(miles));
