@@ -13,8 +13,7 @@ const lastTasks = new Map<string, Promise<unknown>>();
  * so one waits for the other.
  */
 export function loadPdf(address: string, name: string): Promise<string> {
-  const safeName = name.replace(/[/\\\p{Cc}]/gu, '_');
-  const fileName = /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
+  const fileName = fileNameOf(name);
   return inTurn(fileName, () => loadInto(fileName, address));
 }
 
@@ -33,6 +32,14 @@ function inTurn<T>(fileName: string, task: () => Promise<T>): Promise<T> {
   const ownTask = lastTasks.get(fileName)?.then(task, task) ?? task();
   lastTasks.set(fileName, ownTask);
   return ownTask;
+}
+
+/** Has a document downloaded anew the next time, as one that turned out to be none. */
+export const forgetPdf = (name: string) => void copies.delete(fileNameOf(name));
+
+function fileNameOf(name: string): string {
+  const safeName = name.replace(/[/\\\p{Cc}]/gu, '_');
+  return /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
 }
 
 async function loadInto(fileName: string, address: string): Promise<string> {

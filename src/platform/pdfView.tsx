@@ -1,28 +1,26 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Pdf from 'react-native-pdf';
-import { usePdfFile } from './usePdfFile';
 
 export type PdfViewProps = {
-  address: string;
-  /** The document's name, under which it is kept for an hour and shared. */
+  /** The local address of the document. */
+  file: string;
   name: string;
-  /** Called with the local address of the downloaded file once the document shows. */
-  onLoad: (localUri: string) => void;
-  onError: (message: string) => void;
+  /** Called once the document shows. */
+  onLoad: () => void;
+  /** Called when the file can't be shown, as when it isn't a document at all. */
+  onError: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Downloads a PDF document and shows its pages. */
-export function PdfView({ address, name, onLoad, onError, style }: PdfViewProps) {
-  const localUri = usePdfFile(address, name, onError);
-  if (!localUri) return null;
+/** Shows the pages of a PDF document. */
+export function PdfView({ file, onLoad, onError, style }: PdfViewProps) {
   return (
     <Pdf
-      source={{ uri: localUri }}
+      source={{ uri: file }}
       style={style}
       trustAllCerts={false}
-      onLoadComplete={() => onLoad(localUri)}
-      onError={(error) => onError(error.message)}
+      onLoadComplete={onLoad}
+      onError={onError}
     />
   );
 }

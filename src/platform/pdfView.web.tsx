@@ -1,17 +1,14 @@
 import { View } from 'react-native';
 import type { PdfViewProps } from './pdfView';
-import { usePdfFile } from './usePdfFile';
 
 /** Leaves the drawing to the browser's own viewer. */
-export function PdfView({ address, name, onLoad, onError, style }: PdfViewProps) {
-  const localUri = usePdfFile(address, name, onError);
-  if (!localUri) return null;
+export function PdfView({ file, name, onLoad, style }: PdfViewProps) {
   return (
     <View style={style}>
       <iframe
         title={name}
-        src={localUri}
-        onLoad={() => onLoad(localUri)}
+        src={file}
+        onLoad={onLoad}
         style={{ border: 0, width: '100%', height: '100%' }}
       />
     </View>

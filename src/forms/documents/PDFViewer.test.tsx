@@ -4,6 +4,7 @@ import { cacheFiles } from '@/platform/fileSystem';
 import * as sharing from '@/platform/share';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 import { documentName } from './documentName';
 
 prepareScreenTests();
@@ -40,11 +41,23 @@ test.each([
   expect(screen.getByText('No target')).toBeTruthy();
 });
 
-test('a failure is shown in place of the document, and leaving is told once', async () => {
-  jest.spyOn(cacheFiles, 'download').mockRejectedValue(new Error('Not found'));
+test('what fails to come, or is no document, can be tried again; leaving is told once', async () => {
+  const download = jest.spyOn(cacheFiles, 'download').mockRejectedValueOnce(new Error('rejected'));
+  download.mockResolvedValue('file:///cache/document.pdf');
+  jest.spyOn(cacheFiles, 'find').mockResolvedValue('file:///cache/document.pdf');
   const onBack = jest.fn();
   await openScreen('PDFViewer', { url: 'https://files.example/gone.pdf', onBack });
-  expect(screen.getByText('Not found')).toBeTruthy();
+  expect(screen.queryByText(/rejected/)).toBeNull();
+  await press('Retry');
+
+  fireEvent(screen.UNSAFE_getByType('Pdf' as never), 'error', new Error('Not a PDF'));
+  screen.getByText("Couldn't load");
+  await press('Retry');
+  expect(download).toHaveBeenCalledTimes(3);
+  finishLoading();
+  screen.getByRole('button', { name: 'Share' });
+
+  expect(onBack).not.toHaveBeenCalled();
   screen.unmount();
   expect(onBack).toHaveBeenCalledTimes(1);
 });

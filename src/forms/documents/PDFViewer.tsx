@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ShareIcon } from '@/design/icons/genericIcons';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { messageOf } from '@/engine/utilities/messageOf';
+import { useLoad } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
+import { LoadedPage, LoadFailedPage } from '@/kit/display/LoadedPage';
 import { HeaderButton } from '@/kit/layout/HeaderButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { useToast } from '@/kit/overlays/useToast';
-import { ErrorText } from '@/kit/text/ErrorText';
+import { forgetPdf, loadPdf } from '@/platform/pdfFile';
 import { PdfView } from '@/platform/pdfView';
 import { shareFile } from '@/platform/share';
 import { documentName } from './documentName';
@@ -36,20 +38,30 @@ export function PDFViewer({ navigation, route }: PDFViewerProps) {
     [onBack],
   );
 
-  return <PdfDocument key={url} url={url} name={name} navigation={navigation} />;
+  const [tries, setTries] = useState(0);
+  return (
+    <PdfDocument
+      key={`${url} ${tries}`}
+      url={url}
+      name={name}
+      navigation={navigation}
+      onRetry={() => setTries(tries + 1)}
+    />
+  );
 }
 
 interface PdfDocumentProps extends Pick<PDFViewerProps, 'navigation'> {
   url: string;
   name: string;
+  onRetry: () => void;
 }
 
-function PdfDocument({ url, name, navigation }: PdfDocumentProps) {
+function PdfDocument({ url, name, navigation, onRetry }: PdfDocumentProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const [errorText, setErrorText] = useState('');
-  const [localUri, setLocalUri] = useState<string | null>(null);
-  const sharedUri = isOwnPage(url) ? null : localUri;
+  const file = useLoad(() => loadPdf(url, name), { on: 'mount', key: name });
+  const [state, setState] = useState<'loading' | 'shown' | 'unreadable'>('loading');
+  const sharedUri = state === 'shown' && !isOwnPage(url) ? file.data : undefined;
 
   const share = useEffectEvent((fileUri: string) => {
     shareFile(fileUri, 'application/pdf').catch((error: unknown) => {
@@ -72,22 +84,22 @@ function PdfDocument({ url, name, navigation }: PdfDocumentProps) {
     return () => navigation.setOptions({ headerRight: undefined });
   }, [navigation, sharedUri, t]);
 
+  if (state === 'unreadable') return <LoadFailedPage onRetry={onRetry} />;
   return (
-    <View style={styles.page}>
-      {errorText ? (
-        <View style={styles.error}>
-          <ErrorText textAlign="center">{errorText}</ErrorText>
-        </View>
-      ) : (
+    <LoadedPage load={file}>
+      {(localUri) => (
         <PdfView
-          address={url}
+          file={localUri}
           name={name}
-          onLoad={setLocalUri}
-          onError={setErrorText}
+          onLoad={() => setState('shown')}
+          onError={() => {
+            setState('unreadable');
+            forgetPdf(name);
+          }}
           style={styles.document}
         />
       )}
-    </View>
+    </LoadedPage>
   );
 }
 
@@ -96,8 +108,4 @@ function isOwnPage(url: string): boolean {
   return Object.values(EXTERNAL_URLS.baseDomains).some((address) => url.includes(address));
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  document: { flex: 1 },
-  error: { flex: 1, justifyContent: 'center', paddingHorizontal: 10 },
-});
+const styles = StyleSheet.create({ document: { flex: 1 } });
