@@ -5,6 +5,7 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { TOAST_EXIT_MS } from '@/kit/overlays/createToastHost';
 import { ToastBox } from '@/kit/overlays/ToastBox';
 import { noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
@@ -39,6 +40,7 @@ beforeEach(() => {
 
 const lose = (call: ServerCall) => call.loseConnection();
 const refuse = (call: ServerCall) => call.refuse({ code: 5, msg: 'Not now.' });
+const sendNothing = (call: ServerCall) => call.answer(null);
 
 type LoadingScreen = {
   [Name in RouteName]: {
@@ -55,6 +57,8 @@ type LoadingScreen = {
     before?: Record<string, unknown>;
     /** The button that tries again, where it isn't the usual one. */
     retry?: string;
+    /** It is about one record, so an answer without data has failed too. */
+    needsData?: true;
     /** A refusal is for good, and the screen closes. */
     endsByRefusal?: true;
   };
@@ -88,6 +92,7 @@ const screens: LoadingScreen[] = [
     answer: { merchantName: 'Kopi Corner' },
     text: 'Kopi Corner',
     retry: 'Failed, please try again',
+    needsData: true,
   },
   {
     name: 'ApplyCardECM',
@@ -120,6 +125,7 @@ const screens: LoadingScreen[] = [
     path: '/transaction/recordDetail',
     answer: { status: 1 },
     text: 'Submitted',
+    needsData: true,
   },
   {
     name: 'DeviceMgt',
@@ -304,6 +310,7 @@ const screens: LoadingScreen[] = [
     path: '/triplea/order/details',
     answer: { orderNo: 'A1' },
     text: 'A1',
+    needsData: true,
   },
   {
     name: 'Credit',
@@ -433,6 +440,7 @@ const screens: LoadingScreen[] = [
     path: '/accountBasicInfos',
     answer: { sgd: { cardNumber: '885', tokenAddress: '0x12' } },
     text: '0x12',
+    needsData: true,
   },
 ];
 
@@ -449,6 +457,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       before = {},
       retry = 'Retry',
       endsByRefusal,
+      needsData,
     } = entry;
     const openCard = card && { ...someCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
@@ -464,10 +473,14 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
     ).toBeNull();
 
-    for (const fail of endsByRefusal ? [lose] : [lose, refuse]) {
+    const failures = [lose];
+    if (!endsByRefusal) failures.push(refuse);
+    if (needsData) failures.push(sendNothing);
+    for (const fail of failures) {
       const call = server.lastCallTo(path);
       if (call) fail(call);
-      await pass();
+      // So long a loading toast takes to leave.
+      await pass(TOAST_EXIT_MS);
       expect(screen.queryByText(text)).toBeNull();
       // The page has told it: no toast lies on top.
       expect(screen.UNSAFE_queryByType(ToastBox)).toBeNull();

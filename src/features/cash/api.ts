@@ -1,5 +1,6 @@
 import {
   answerOf,
+  dataOf,
   listAnswerOf,
   listOf,
   mark,
@@ -289,6 +290,6 @@ export type FundraApplicationDetail = Read<typeof fundraApplicationDetail>;
 
 export function fetchApplication(post: Post, applyNo: string): Promise<FundraApplicationDetail> {
   return post(`${LOANS}/transaction/recordDetail`, { applyNo }).then(
-    answerOf(fundraApplicationDetail),
+    dataOf(fundraApplicationDetail),
   );
 }

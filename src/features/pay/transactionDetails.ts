@@ -1,5 +1,5 @@
 import type { ColorToken } from '@/design/colors';
-import { answerOf, listOf, type Read, record, text, textOrNumber } from '@/engine/http/readers';
+import { dataOf, listOf, type Read, record, text, textOrNumber } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
 import type { MessageKey } from '@/i18n/locales';
 import type { Post } from '@/services/requests/post';
@@ -27,7 +27,7 @@ export type UnionPayTransDetails = Read<typeof unionPayTransDetails>;
 
 export function fetchTransactionDetails(post: Post, txnId: string) {
   const path = '/velk-service-transaction/unionpay/trans/details';
-  return post(path, { txnId }).then(answerOf(unionPayTransDetails));
+  return post(path, { txnId }).then(dataOf(unionPayTransDetails));
 }
 
 type Status = { text: MessageKey; color: ColorToken };

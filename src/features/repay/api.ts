@@ -1,4 +1,4 @@
-import { answerOf, number, type Read, record, required, text } from '@/engine/http/readers';
+import { answerOf, dataOf, number, type Read, record, required, text } from '@/engine/http/readers';
 import { amount, inCents, inMajorUnits } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
@@ -81,5 +81,5 @@ export type TripleAOrder = Read<typeof tripleAOrder>;
 
 export function fetchTripleAOrder(post: Post, orderNo: string) {
   const path = '/velk-virtual-account/triplea/order/details';
-  return post(path, { orderNo }, { params: { orderNo } }).then(answerOf(tripleAOrder));
+  return post(path, { orderNo }, { params: { orderNo } }).then(dataOf(tripleAOrder));
 }

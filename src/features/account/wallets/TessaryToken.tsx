@@ -43,7 +43,7 @@ export function TessaryToken({ route }: RouteScreenProps<'TessaryToken'>) {
           }}
         />
         <Text textAlign="center">{t('ormint_tip')}</Text>
-        {!address && load.hasFailed ? (
+        {!address && !load.isRunning ? (
           <LoadFailedPage onRetry={load.refresh} />
         ) : (
           <>
