@@ -31,7 +31,8 @@ const invitations = [
  */
 export async function declineInvitations(page: Page): Promise<void> {
   await page.addInitScript((record) => {
-    localStorage['persist:root'] ??= record;
+    // Pages without an address of their own have no storage.
+    if (window.origin !== 'null') localStorage['persist:root'] ??= record;
   }, JSON.stringify(guidesSeen));
 
   for (const { text, answer } of invitations) {

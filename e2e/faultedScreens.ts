@@ -3,8 +3,8 @@
  * every way. A feature adds a row for each screen of its own.
  */
 export type FaultedScreen = {
-  /** A tab, or a route that a notification opens. */
-  opens: { tab: string } | { route: string; parameters?: Record<string, string> };
+  /** A tab, or a route that a notification opens; a closed one follows on others alone. */
+  opens: { tab: string } | { route: string; parameters?: Record<string, unknown>; isClosed?: true };
   /** It is about the card that was opened last. */
   needsCard?: true;
   /** The id of a card whose rewards are opened first: the screen shows those that were opened last. */
@@ -63,7 +63,7 @@ export const faultedScreens: FaultedScreen[] = [
   },
   {
     opens: { tab: 'Home' },
-    calls: homeCalls,
+    calls: [...homeCalls, '/velk-service-user/home/quickEntry'],
     shows: 'Solvane Card (1848)',
     nothing: 'Add cards',
   },
@@ -133,6 +133,16 @@ export const faultedScreens: FaultedScreen[] = [
     calls: ['/velk-apply-online/card/apply/login/queryRovuvList/v5'],
     shows: 'Velk Travel Card',
     nothing: 'No Cards',
+  },
+  {
+    opens: { route: 'DemotionCard', isClosed: true },
+    calls: ['/velk-apply-online/card/apply/login/querySpareApplyCard'],
+    shows: /./,
+  },
+  {
+    opens: { route: 'AgreementDetail', parameters: { agreementId: 'terms-2026' } },
+    calls: ['/velk-apply-online/agreement/privacy/popupDecision'],
+    shows: 'I Agree',
   },
   {
     opens: { route: 'Credit' },
@@ -230,6 +240,16 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Damaged',
   },
   {
+    opens: {
+      route: 'CardReplacement',
+      parameters: { cardReplayRes: 'D', reCardFee: '15' },
+      isClosed: true,
+    },
+    needsCard: true,
+    calls: ['/velk-service-user/customer/card/replace/mailingAddress'],
+    shows: 'Mailing Address',
+  },
+  {
     opens: { route: 'QuickPass' },
     calls: ['/velk-service-user/card/wallet/mdesList'],
     shows: 'Solvane Card',
@@ -322,6 +342,20 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Top-Up Amount',
   },
   {
+    opens: {
+      route: 'ReceiveResultOk',
+      parameters: { orderNo: 'VT2600000011' },
+      isClosed: true,
+    },
+    calls: ['/velk-virtual-account/virtualAccount/fomoPay/query'],
+    shows: /500\.00/,
+  },
+  {
+    opens: { route: 'ResultPageTripleA', parameters: { orderNo: 'triplea' }, isClosed: true },
+    calls: ['/velk-virtual-account/triplea/order/details'],
+    shows: 'Completed',
+  },
+  {
     opens: { route: 'LinkCreditCard' },
     calls: ['/velk-service-user/customer/card/collect/queryList/v5'],
     shows: 'Solvane Card',
@@ -349,4 +383,32 @@ export const faultedScreens: FaultedScreen[] = [
     calls: ['/velk-service-transaction/fundra/private/v1/transaction/recordDetail'],
     shows: 'Cash plan',
   },
+];
+
+/** What several screens go by. A second sweep lets these fail from the sign-in on. */
+export const sharedCalls = [
+  '/velk-service-user/customer/info',
+  '/velk-service-user/customer/card/collect/queryList/v5',
+  '/velk-service-user/customer/card/collect/queryCustomerTotalInfoList',
+  '/velk-service-user/customer/card/collect/queryCustomerTotalInfo',
+  '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+  '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+  '/velk-virtual-account/userAgreement/queryUserAgreement',
+  '/velk-virtual-account/tradeChannel/queryTradeChannel',
+  '/velk-service-user/home/quickEntry',
+];
+
+/** The screens that show what these calls bring, in the order in which a customer comes by. */
+export const sharingScreens: Pick<FaultedScreen, 'opens' | 'shows'>[] = [
+  { opens: { tab: 'Home' }, shows: /^Solvane Card \(1848\)/ },
+  { opens: { route: 'Credit' }, shows: 'Solvane Card' },
+  {
+    opens: { route: 'CardDetail', parameters: { customerCardInfoId: '5001' } },
+    shows: 'Card Management',
+  },
+  { opens: { route: 'Repayment' }, shows: 'Pay Minimum' },
+  { opens: { route: 'ChooseCardToPay' }, shows: 'Total Balance Due' },
+  { opens: { route: 'TessaryIndex' }, shows: 'View all' },
+  { opens: { route: 'TessaryToken' }, shows: /0x/ },
+  { opens: { tab: 'Receive' }, shows: 'Set Amount' },
 ];

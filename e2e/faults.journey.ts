@@ -8,6 +8,7 @@ import { type FaultedScreen, faultedScreens } from './faultedScreens';
 import { hearComplaints } from './hearComplaints';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { backButton, isSeen, leave, open, openTab } from './visitScreen';
 
 type Way = { name: string; fault: Omit<Fault, 'path'>; isFailure: boolean };
 
@@ -116,16 +117,6 @@ async function visitRewards(phone: Phone, customerCardInfoId: string): Promise<v
   await leave(phone, { opens: card });
 }
 
-async function open(phone: Phone, { opens }: Pick<FaultedScreen, 'opens'>): Promise<void> {
-  if ('tab' in opens) return openTab(phone, opens.tab);
-  const params = JSON.stringify(opens.parameters ?? {});
-  await phone.tapNotification({ screen: opens.route, params });
-}
-
-async function openTab({ page }: Phone, name: string): Promise<void> {
-  await page.getByRole('tab', { name }).click();
-}
-
 /** By the failure page's own button, or by coming again. */
 async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
   const retry = phone.page.getByRole('button', { name: 'Retry' }).filter({ visible: true });
@@ -140,28 +131,6 @@ async function recover(phone: Phone, screen: FaultedScreen): Promise<void> {
     .filter({ visible: true })
     .first()
     .waitFor({ timeout: LONGEST_WAIT });
-}
-
-type Leaving = Pick<FaultedScreen, 'opens' | 'leavesBy'>;
-
-async function leave(phone: Phone, { opens, leavesBy }: Leaving): Promise<void> {
-  if ('tab' in opens) return openTab(phone, opens.tab === 'Receive' ? 'Profile' : 'Receive');
-  const back = backButton(phone);
-  // Some screens leave by themselves when they have nothing to show.
-  if (!(await back.count())) return;
-  // It lies over the page; the first touch beside it closes it.
-  if (await isSeen(phone.page, 'Security Keypad')) await phone.tapButton('Close');
-  await back.click();
-  if (leavesBy) await phone.tapButton(leavesBy);
-  await back.waitFor({ state: 'detached' });
-}
-
-function backButton({ page }: Phone) {
-  return page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
-}
-
-async function isSeen(page: Page, text: string | RegExp): Promise<boolean> {
-  return (await page.getByText(text).filter({ visible: true }).count()) > 0;
 }
 
 function waitForEnd(page: Page, path: string): Promise<unknown> {

@@ -5,7 +5,9 @@ import { isRecord } from './openEnvelope';
  * another kind, or records stand where lists belong.
  */
 export const distortions = ['missing', 'null members', 'wrong kinds', 'no lists'] as const;
-export type Distortion = (typeof distortions)[number];
+
+/** "null entries" is for a look at single figures: every list has a null among its records. */
+export type Distortion = (typeof distortions)[number] | 'null entries';
 
 export function distort(data: unknown, distortion: Distortion): unknown {
   switch (distortion) {
@@ -17,6 +19,8 @@ export function distort(data: unknown, distortion: Distortion): unknown {
       return changeMembers(data, (value) => (typeof value === 'string' ? 7 : 'seven'));
     case 'no lists':
       return replaceLists(data);
+    case 'null entries':
+      return addNulls(data);
   }
 }
 
@@ -30,6 +34,11 @@ function changeMembers(data: unknown, change: (value: unknown) => unknown): unkn
 function replaceLists(data: unknown): unknown {
   if (Array.isArray(data)) return {};
   return isRecord(data) ? mapRecord(data, replaceLists) : data;
+}
+
+function addNulls(data: unknown): unknown {
+  if (Array.isArray(data)) return [null, ...data.map(addNulls)];
+  return isRecord(data) ? mapRecord(data, addNulls) : data;
 }
 
 function mapRecord(record: Record<string, unknown>, change: (value: unknown) => unknown) {
