@@ -197,6 +197,8 @@ journey('An order is paid in instalments, by biometrics', async (phone) => {
 
   const debt = debtOn(phone, SOLVANE);
   await scanNetwork(phone, ORDER);
+  // So small that the sheet can't show all of it.
+  await phone.page.setViewportSize({ width: 360, height: 640 });
   await phone.tapButton(/^Pay$/);
   await phone.seeText('Remaining S$200.00 x 5 Months');
   await phone.tapText(/^Solvane Card/);

@@ -41,34 +41,37 @@ export function PayMethodSheet({ flow, QRData }: PayMethodSheetProps) {
 
   return (
     <VStack style={styles.sheet}>
-      <Payee {...QRData} />
-      <Center>
-        <TextAmount
-          variant="heading-xxl"
-          value={flow.amount}
-          currency={QRData.currency}
-          isUpi
-          showcurrencySymbol={hasSymbol(QRData.currency)}
-        />
-      </Center>
-      <PayFeeSummary {...flow} QRData={QRData} />
-      <View style={styles.box}>
-        <Text variant="subtitle-sm">{t('pay_available_accounts')}</Text>
-        <PayMethodList flow={flow} />
-        {isMerchant && !flow.tessaryInfo?.availableLabelFlag && (
-          <>
-            <Divider />
-            <Text variant="caption-md-400" color="text-sec">
-              {t('pay_not_supported_tessary')}
-            </Text>
-          </>
-        )}
-        {flow.showViewAll && (
-          <Button variant="text" rightIcon={<ArrowDownIcon width={12} />} onPress={flow.viewAll}>
-            {t('va_view_all')}
-          </Button>
-        )}
-      </View>
+      {/* Gives way, so that the button is in sight on every phone. */}
+      <ScrollView contentContainerStyle={styles.content}>
+        <Payee {...QRData} />
+        <Center>
+          <TextAmount
+            variant="heading-xxl"
+            value={flow.amount}
+            currency={QRData.currency}
+            isUpi
+            showcurrencySymbol={hasSymbol(QRData.currency)}
+          />
+        </Center>
+        <PayFeeSummary {...flow} QRData={QRData} />
+        <View style={styles.box}>
+          <Text variant="subtitle-sm">{t('pay_available_accounts')}</Text>
+          <PayMethodList flow={flow} />
+          {isMerchant && !flow.tessaryInfo?.availableLabelFlag && (
+            <>
+              <Divider />
+              <Text variant="caption-md-400" color="text-sec">
+                {t('pay_not_supported_tessary')}
+              </Text>
+            </>
+          )}
+          {flow.showViewAll && (
+            <Button variant="text" rightIcon={<ArrowDownIcon width={12} />} onPress={flow.viewAll}>
+              {t('va_view_all')}
+            </Button>
+          )}
+        </View>
+      </ScrollView>
       {QRData.payType === PAY_TYPE.cardOrder && (
         <AgreementCheckbox
           type="qrc_pay"
@@ -120,7 +123,7 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
   };
 
   return (
-    <ScrollView style={styles.list}>
+    <>
       <RadioGroup value={methodSelect?.accountNo} onChange={choose}>
         {shownMethods(methodList, showViewAll, methodSelect).map((method) => (
           <PayMethodItem
@@ -134,14 +137,14 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
         ))}
       </RadioGroup>
       {flow.hasFailed && <LoadFailedBlock onRetry={flow.checkAgain} />}
-    </ScrollView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, paddingHorizontal: 8, paddingVertical: 16 },
+  sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 8, paddingVertical: 16 },
+  content: { gap: 16 },
   payee: { alignItems: 'center', gap: 4 },
   box: { gap: 8, padding: 16, borderRadius: radius.xs, backgroundColor: '#FFFFFF' },
-  list: { maxHeight: 260 },
   waiting: { height: 50 },
 });
