@@ -9,7 +9,12 @@ test.each([
   ['with the bell just in sight', true, { centerX: 300, bottom: 30 }, { top: 32, arrowX: 284 }],
   ['under a bell at the right edge', true, { centerX: 350, bottom: 70 }, { top: 72, arrowX: 307 }],
   ['under a bell at the left edge', true, { centerX: 10, bottom: 70 }, { top: 72, arrowX: 21 }],
-  ['on other screens', false, { centerX: 300, bottom: 70 }, { top: 32, arrowX: null }],
+  [
+    'below the header of other pages',
+    false,
+    { centerX: 300, bottom: 70 },
+    { top: 88, arrowX: null },
+  ],
 ])('the bubble %s', (_, isHome, bell, place) => {
   expect(placeBubble({ ...window, isHome, bell })).toEqual({ ...place, width: 328 });
 });

@@ -14,6 +14,8 @@ const BELOW_BELL = 2;
 const BELOW_STATUS_BAR = 8;
 /** Where the bell hangs as long as it hasn't told. */
 const BELOW_USUAL_BELL = 38;
+/** Past the bar at the top of a page, with its way back; the highest of them are in browsers. */
+const BELOW_PAGE_HEADER = 64;
 
 type Surroundings = {
   windowWidth: number;
@@ -31,17 +33,20 @@ export type BubblePlace = {
   arrowX: number | null;
 };
 
-/** Hangs the bubble under the home's bell; elsewhere, or with the bell scrolled away, under the status bar. */
+/**
+ * Hangs the bubble under the home's bell, or under the status bar with the bell scrolled away. On other
+ * pages it leaves the header free.
+ */
 export function placeBubble({ windowWidth, topInset, isHome, bell }: Surroundings): BubblePlace {
   const width = windowWidth - 2 * MARGIN;
+  if (!isHome) return { top: topInset + BELOW_PAGE_HEADER, width, arrowX: null };
+  if (bell === null) {
+    return { top: topInset + BELOW_USUAL_BELL, width, arrowX: arrowTip(width, ARROW_FROM_EDGE) };
+  }
   const highest = topInset + BELOW_STATUS_BAR;
-  const hangsUnderBell = isHome && bell !== null && bell.bottom + BELOW_BELL >= highest;
-  if (hangsUnderBell) {
+  if (bell.bottom + BELOW_BELL >= highest) {
     const fromRight = width + MARGIN - bell.centerX - ARROW_WIDTH / 2;
     return { top: bell.bottom + BELOW_BELL, width, arrowX: arrowTip(width, fromRight) };
-  }
-  if (isHome && bell === null) {
-    return { top: topInset + BELOW_USUAL_BELL, width, arrowX: arrowTip(width, ARROW_FROM_EDGE) };
   }
   return { top: highest, width, arrowX: null };
 }
