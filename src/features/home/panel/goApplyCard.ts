@@ -1,4 +1,4 @@
-import { routeNavigate, routeReplace } from '@/engine/navigation/navigationRef';
+import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import {
   APPLICATION_TYPE,
@@ -20,5 +20,5 @@ export function goApplyCard(): void {
     return;
   }
   dispatch(setApplicationType(APPLICATION_TYPE.MYINFO));
-  routeReplace('ApplyCard');
+  routeNavigate('ApplyCard');
 }

@@ -124,6 +124,15 @@ test('what can be spent shows once it is known, and can be asked for again', asy
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ 2.00');
 });
 
+test('whoever holds cards applies for another one, and comes back to the home', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await press('Apply for cards');
+  expect(frontRoute()?.name).toBe('ApplyCard');
+  await goBack();
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
 test('cards that another screen has asked for are waited for', async () => {
   void loadCardList(postQuietly, () => 'SGD');
   await pass();
