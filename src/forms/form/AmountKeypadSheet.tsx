@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/i18n/useLocalization';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
@@ -8,7 +8,8 @@ import { SecurityKeypad } from './SecurityKeypad';
 
 type AmountKeypadSheetProps = {
   isOpen: boolean;
-  onClose: () => void;
+  /** Anywhere on the page that is still in sight. */
+  onPressAbove: (event: GestureResponderEvent) => void;
   onHeight: (height: number) => void;
   hasKeys: boolean;
   onKey: (key: string) => void;
@@ -17,10 +18,10 @@ type AmountKeypadSheetProps = {
   onConfirm: () => void;
 };
 
-/** The keypad at the bottom of the screen. The amount above stays in view; a tap there closes it. */
+/** The keypad at the bottom of the screen. The amount above stays in view. */
 export function AmountKeypadSheet({
   isOpen,
-  onClose,
+  onPressAbove,
   onHeight,
   hasKeys,
   onKey,
@@ -34,7 +35,7 @@ export function AmountKeypadSheet({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('common_close')}
-        onPress={onClose}
+        onPress={onPressAbove}
         style={StyleSheet.absoluteFill}
       />
       <ActionsheetContent style={styles.sheet}>

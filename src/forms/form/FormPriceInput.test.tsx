@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { Application } from '@/testing/Application';
@@ -79,6 +80,25 @@ test('a quick amount is confirmed at once, whatever the check says', () => {
   expect(amount()).toBe('1,000.00');
   expect(screen.getByText('Too much')).toBeTruthy();
   expect(onConfirm.mock.calls).toEqual([[1000]]);
+});
+
+test('quick amounts answer above the open keypad, and a tap beside them closes it', () => {
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((give) => give(20, 300, 320, 40));
+  const onConfirm = renderField({ recommendPrice: { open: 1, data: ['50', '100'] } });
+  const tapAbove = (pageX: number, pageY: number) =>
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }), {
+      nativeEvent: { pageX, pageY },
+    });
+
+  tapAbove(170, 310);
+  tapAbove(190, 310);
+  expect(onConfirm.mock.calls).toEqual([[50], [100]]);
+  expect(isOpen()).toBe(true);
+  tapAbove(190, 290);
+  expect(isOpen()).toBe(false);
+  expect(onConfirm).toHaveBeenCalledTimes(2);
 });
 
 test('a given amount can be fixed', () => {

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type Ref, useRef, useState } from 'react';
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -114,7 +114,20 @@ export function FormPriceInput({
   };
 
   const shownPlaceholder = placeholder ?? t('pay_input_amount');
-  const quickAmounts = recommendPrice?.open ? (recommendPrice.data ?? []) : [];
+  const offered = recommendPrice?.open ? (recommendPrice.data ?? []) : [];
+  const quickAmounts = offered.slice(0, QUICK_AMOUNTS);
+  const chips = useRef<View>(null);
+
+  /** The keypad's window covers the quick amounts as well: a tap on them is still theirs. */
+  const takeTapAboveKeypad = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    if (!chips.current) return keypad.close();
+    chips.current.measureInWindow((x, y, width, height) => {
+      const place = Math.floor(((pageX - x) / width) * quickAmounts.length);
+      const amount = pageY >= y && pageY < y + height ? quickAmounts[place] : undefined;
+      if (amount === undefined) keypad.close();
+      else confirmQuickAmount(amount);
+    });
+  };
 
   return (
     <View style={styles.field}>
@@ -168,14 +181,15 @@ export function FormPriceInput({
       </View>
       {quickAmounts.length > 0 ? (
         <QuickAmounts
+          chipsRef={chips}
           symbol={symbol}
-          amounts={quickAmounts.slice(0, QUICK_AMOUNTS)}
+          amounts={quickAmounts}
           onPick={confirmQuickAmount}
         />
       ) : null}
       <AmountKeypadSheet
         isOpen={keypad.isOpen}
-        onClose={keypad.close}
+        onPressAbove={takeTapAboveKeypad}
         onHeight={keypad.reportHeight}
         hasKeys={keyboardType === 'numeric'}
         onKey={(key) => press(typeKey(text, key, maxLength || DEFAULT_MAX_LENGTH))}
@@ -196,17 +210,18 @@ function useCurrencySymbol({ currency, isUpi, showcurrencySymbol }: SymbolOption
 }
 
 type QuickAmountsProps = {
+  chipsRef: Ref<View>;
   symbol: string;
   amounts: readonly string[];
   onPick: (amount: string) => void;
 };
 
-function QuickAmounts({ symbol, amounts, onPick }: QuickAmountsProps) {
+function QuickAmounts({ chipsRef, symbol, amounts, onPick }: QuickAmountsProps) {
   const { t } = useLocalization();
   return (
     <View style={styles.quick}>
       <Text color="text-sec">{t('fomopay_input_item')}</Text>
-      <View style={styles.chips}>
+      <View ref={chipsRef} style={styles.chips}>
         {amounts.map((amount) => (
           <Pressable
             key={amount}
