@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable, {
   type SwipeableMethods,
@@ -14,12 +14,15 @@ import { bankLogo, isUsable } from './payeeRules';
 type PayeeRowProps = {
   payee: PayeeRecord;
   isSelected: boolean;
-  onPress: () => void;
-  onDelete: () => void;
+  /** Stays the same, whatever becomes of the list around the row. */
+  getActions: () => Record<'choose' | 'remove', (payee: PayeeRecord) => void>;
 };
 
-/** A payee to choose. Swiped to the left, it offers to delete itself. */
-export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps) {
+/**
+ * A payee to choose. Swiped to the left, it offers to delete itself. It is drawn again only when it
+ * changes, however many there are to search.
+ */
+export const PayeeRow = memo(function PayeeRow({ payee, isSelected, getActions }: PayeeRowProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const { showDialog } = useDialog();
@@ -44,7 +47,7 @@ export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps
       confirmText: t('common_delete'),
       onOk: () => {
         close();
-        onDelete();
+        getActions().remove(payee);
       },
       onCancel: close,
     });
@@ -77,13 +80,13 @@ export function PayeeRow({ payee, isSelected, onPress, onDelete }: PayeeRowProps
           selected={isSelected}
           disabled={!isUsable(payee)}
           trailing={isUsable(payee) ? undefined : <Unavailable />}
-          onPress={unlessSwiped(onPress)}
+          onPress={unlessSwiped(() => getActions().choose(payee))}
           onDisabledPress={unlessSwiped(() => toast.show({ title: t('payee_cooling_toast') }))}
         />
       </View>
     </ReanimatedSwipeable>
   );
-}
+});
 
 function Unavailable() {
   const { t } = useLocalization();

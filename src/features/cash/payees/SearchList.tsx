@@ -5,6 +5,7 @@ import type { PayeeRecord } from '@/engine/store/records/accountRecords';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
+  useLatest,
   useLoad,
   useLoadingToast,
   useLocalization,
@@ -41,7 +42,7 @@ export function SearchList({
   const { refreshData } = useRefreshOperations();
   const payees = useAppSelector(({ payee }) => payee.payeeList);
   const [keyword, setKeyword] = useState('');
-  const remove = useDeletion();
+  const getActions = useLatest({ choose: onclick, remove: useDeletion() });
   const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('payeeList'), {
     on: 'mount',
   });
@@ -62,13 +63,10 @@ export function SearchList({
       keyExtractor={({ id }) => String(id)}
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
-        <PayeeRow
-          payee={item}
-          isSelected={item.id === selectedId}
-          onPress={() => onclick(item)}
-          onDelete={() => void remove(item)}
-        />
+        <PayeeRow payee={item} isSelected={item.id === selectedId} getActions={getActions} />
       )}
+      initialNumToRender={10}
+      windowSize={5}
       ListHeaderComponent={
         <VStack style={styles.header}>
           {header}

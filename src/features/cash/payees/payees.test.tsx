@@ -5,7 +5,7 @@ import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
-import { selectMatchItem } from './payeeRules';
+import * as payeeRules from './payeeRules';
 
 const { server, answer, refuse } = prepareScreenTests();
 const LIST = '/payeeAccountInfo/myList';
@@ -31,7 +31,8 @@ test.each([
   [undefined, ['Ann', 'Ben', undefined]],
 ])('the keyword %p finds %p', (keyword, names) => {
   const payees: PayeeRecord[] = [ann, ben, { id: 3 }];
-  expect(selectMatchItem(payees, keyword).map(({ accountName }) => accountName)).toEqual(names);
+  const found = payeeRules.selectMatchItem(payees, keyword);
+  expect(found.map(({ accountName }) => accountName)).toEqual(names);
 });
 
 it('starts a transfer to a payee who has cooled off, and to no other', async () => {
@@ -43,6 +44,18 @@ it('starts a transfer to a payee who has cooled off, and to no other', async () 
 
   await press('Ann');
   expect(frontRoute()?.name).toBe('CashProgram');
+  expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);
+});
+
+it('draws no payee again that a keystroke leaves in the list', async () => {
+  await openScreen('Remitto');
+  await answer(LIST, { records: [ann, ben] });
+  const drawn = jest.spyOn(payeeRules, 'bankLogo');
+  await fill('Enter payee account name', 'a');
+  await fill('Enter payee account name', 'ann');
+  expect(screen.queryByText('Ben')).toBeNull();
+  expect(drawn).not.toHaveBeenCalled();
+  await press('Ann');
   expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);
 });
 
