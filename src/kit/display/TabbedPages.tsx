@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { TabGroup } from './TabGroup';
@@ -18,6 +18,9 @@ type TabbedPagesProps = {
 /** Pages side by side under their tabs. The bar of the tabs goes along with a swipe. */
 export function TabbedPages({ pages, activeIndex, onChange, renderTabs }: TabbedPagesProps) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const isLaidOut = width > 0;
+  /** The other pages can wait until the one in front is there. */
+  const hasAppeared = useDeferredValue(isLaidOut);
   const position = useSharedValue(activeIndex);
   const pager = useRef<ScrollView>(null);
   const restingIndex = useRef(activeIndex);
@@ -38,7 +41,7 @@ export function TabbedPages({ pages, activeIndex, onChange, renderTabs }: Tabbed
     pager.current?.scrollTo({ x: restingIndex.current * width, animated: false });
 
   const follow = (offset: number) => {
-    if (width === 0) return;
+    if (!isLaidOut) return;
     position.set(offset / width);
     clearTimeout(settling.current);
     settling.current = setTimeout(() => {
@@ -77,10 +80,10 @@ export function TabbedPages({ pages, activeIndex, onChange, renderTabs }: Tabbed
         style={styles.fill}
       >
         {/* A browser would let a page grow as high as its list. */}
-        {width > 0 &&
-          pages.map(({ label, page }) => (
+        {isLaidOut &&
+          pages.map(({ label, page }, index) => (
             <View key={label} style={{ width, height }}>
-              {page}
+              {(hasAppeared || index === activeIndex) && page}
             </View>
           ))}
       </ScrollView>
