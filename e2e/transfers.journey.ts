@@ -130,3 +130,12 @@ journey('Whoever begins anew after a lost payment is shown that it was made', as
   }
   if (paidOrders(phone).length !== 1) throw new Error('There is not one order.');
 });
+
+journey('A tablet shows more transfers than come with the first answer', async (phone) => {
+  const [eleventh] = ordersOf(phone.customer()).slice(10);
+  if (!eleventh) throw new Error('The demo customer has made ten transfers at most.');
+  await phone.page.setViewportSize({ width: 820, height: 1180 });
+  await phone.signIn();
+  await phone.tapNotification({ screen: 'RemittoTransaction', params: '{}' });
+  await phone.seeText(`No. ${eleventh.id}`);
+});

@@ -3,9 +3,9 @@ import type { ViewToken } from 'react-native';
 import { useLatest } from './useLatest';
 
 /**
- * For the `onViewableItemsChanged` of a long list that loads more at its end. A slow phone may draw
- * the last items only when it has scrolled there already: then the list doesn't tell that its end is
- * reached.
+ * For the `onViewableItemsChanged` of a list that loads more at its end. The list itself doesn't tell
+ * that its end is reached when a tablet shows all of its first items at once, nor when a slow phone
+ * draws the last ones only after it has scrolled there.
  */
 export function useLastInSight(lastItem: unknown, onSight: () => void) {
   const getLastItem = useLatest(lastItem);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import type { RouteName } from '@/engine/navigation/routeParams';
-import { usePagedList, useRequestToast } from '@/hooks';
+import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
 import { Pressable, RefreshControl, Text, View, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -48,6 +48,8 @@ function Orders({ range }: { range: DateRange }) {
     },
   });
 
+  const followOrders = useLastInSight(pages.list.at(-1), pages.loadMore);
+
   const open = ({ uniteOrderNo }: RemittoOrderRecord) =>
     navigation.navigate('RemittoDetail', { uniteOrderNo, backRoute: name as RouteName });
 
@@ -58,6 +60,7 @@ function Orders({ range }: { range: DateRange }) {
       renderItem={({ item }) => <OrderRow order={item} onPress={() => open(item)} />}
       refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.restart} />}
       onEndReached={pages.loadMore}
+      onViewableItemsChanged={followOrders}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} />}
       ListFooterComponent={<PagedListEnd pages={pages} />}
       contentContainerStyle={styles.list}
@@ -83,7 +86,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   filter: { paddingHorizontal: 16, paddingTop: 16 },
   chip: { width: 107, backgroundColor: colors.background.white },
-  list: { flexGrow: 1, gap: 12, padding: 16 },
+  list: { gap: 12, padding: 16 },
   row: { ...cardSurface, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   texts: { flex: 1, gap: 4 },
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { usePagedList, useRequestToast } from '@/hooks';
+import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
 import { RefreshControl } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -26,6 +26,7 @@ export function useFundraRecords() {
 export function FundraList({ records }: { records: FundraRecords }) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
+  const followRecords = useLastInSight(records.list.at(-1), records.loadMore);
   return (
     <FlatList
       data={records.list}
@@ -41,6 +42,7 @@ export function FundraList({ records }: { records: FundraRecords }) {
       }
       onEndReached={records.loadMore}
       onEndReachedThreshold={0.3}
+      onViewableItemsChanged={followRecords}
       ListEmptyComponent={
         <PagedListEmpty
           hasGutter

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import type { usePagedList } from '@/hooks';
+import { useLastInSight, type usePagedList } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -26,12 +26,14 @@ export function PagedCards<Item, Card>({
   emptyKey,
   endKey,
 }: PagedCardsProps<Item, Card>) {
+  const followCards = useLastInSight(cards.at(-1), pages.loadMore);
   return (
     <FlatList
       data={cards}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderCard(item)}
       onEndReached={pages.loadMore}
+      onViewableItemsChanged={followCards}
       ListHeaderComponent={header}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} intlKey={emptyKey} />}
       ListFooterComponent={<PagedListEnd pages={pages} intlKey={endKey} />}

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
+import { useLastInSight, useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -35,6 +35,7 @@ export function MessagesList({ active }: MessagesListProps) {
     merge: withFurther,
   });
   const { list, setList, loadingMore } = messages;
+  const followMessages = useLastInSight(list.at(-1), messages.loadMore);
   useReadAllButton(active, setList);
 
   const { submit: open } = useSubmit(async (record: NotifyRecord) => {
@@ -65,6 +66,7 @@ export function MessagesList({ active }: MessagesListProps) {
           <RefreshControl refreshing={messages.refreshing} onRefresh={messages.refresh} />
         }
         onEndReached={messages.loadMore}
+        onViewableItemsChanged={followMessages}
         ListEmptyComponent={
           <PagedListEmpty
             pages={messages}

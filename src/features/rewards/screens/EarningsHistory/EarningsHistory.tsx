@@ -6,7 +6,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
-import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
+import { useLastInSight, useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
 import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -74,6 +74,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
     },
   });
   const { list } = history;
+  const followPostings = useLastInSight(list.at(-1), history.loadMore);
 
   const open = (posting: RewardPosting) => {
     if (isKestra) return setOpened(cobrandPosting(posting));
@@ -105,6 +106,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
           <RefreshControl refreshing={history.refreshing} onRefresh={history.restart} />
         }
         onEndReached={history.loadMore}
+        onViewableItemsChanged={followPostings}
         ListEmptyComponent={
           <PagedListEmpty pages={history} placeholder={<Spinner style={styles.firstLoad} />} />
         }
