@@ -9,6 +9,7 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import * as location from '@/platform/location';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -64,6 +65,17 @@ const pressSwitch = (index: number) => () => {
 const typeInto = (field: string | RegExp, text: string) => () => {
   for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
 };
+
+const tick = () => fireEvent.press(screen.getByRole('checkbox'));
+
+const typePin = (digits: string) => () => {
+  for (const field of screen.getAllByLabelText('Confirm New Card PIN').slice(-1)) {
+    fireEvent.changeText(field, digits);
+  }
+};
+
+/** For what does no harm when it is sent once more. */
+const SENT_AGAIN = 'Network Error';
 
 const address = { addressList: [{ countryCode: 'SG', address: '1 Road' }] };
 
@@ -142,6 +154,74 @@ const submissions: Submission[] = [
       made: { localPosMagstripeChipFlag: 2 },
       notMade: { localPosMagstripeChipFlag: 1 },
     },
+  },
+  {
+    what: 'setting the PIN of a card',
+    name: 'CardSetPin',
+    params: { newPin: '135790', length: 6 },
+    before: { '/reset/passwordPubkey': { pubKeyStr: 'K' } },
+    taps: [typePin('135790'), 'Confirm'],
+    path: '/resetRovuv',
+    done: { route: 'CardPinRelust' },
+    unmet: { taps: [typePin('135791'), 'Confirm'] },
+    unclear: SENT_AGAIN,
+  },
+  {
+    what: 'linking a card by its number',
+    name: 'EnterCardInfo',
+    before: { '/binding/sendCode': { sessionId: 'S' } },
+    taps: [typeInto('Credit card number', '5399810000001842'), tick, 'Confirm', typeCode],
+    path: '/binding/verifyCode',
+    done: { route: 'KYCSuccessfully' },
+    givesUp: true,
+    look: {
+      path: '/queryList/v5',
+      made: cards({ ...card, dispalyCardNo2: '**** 1842' }),
+      notMade: cards(card),
+    },
+  },
+  {
+    what: 'opening an account',
+    name: 'TessaryAgree',
+    before: { '/accountBasicInfos': {}, '/accountLimitInfos': {}, '/queryUserAgreement': [] },
+    taps: [tick, 'Confirm'],
+    path: '/saveUserAgreement',
+    done: { route: 'TessaryIndex' },
+    unmet: { taps: ['Confirm'] },
+    unclear: SENT_AGAIN,
+    refreshes: ['/accountBasicInfos', '/queryUserAgreement'],
+  },
+  {
+    what: 'ordering a top-up by token',
+    name: 'TessaryDigitalAssets',
+    params: { channelNo: 3 },
+    given: () => UserInfoService.getInstance().saveUserInfo({ userId: 1 }),
+    before: { '/accountBasicInfos': { sgd: { cardNumber: '885' } } },
+    taps: [tick, '5', '0', 'Confirm'],
+    path: '/fomoPay/order/create/v2',
+    answer: { orderNo: 'F1' },
+    done: { route: 'PaymentWebview' },
+    unmet: { taps: ['5', '0', 'Confirm'] },
+    unclear: SENT_AGAIN,
+  },
+  {
+    what: 'applying to pay a statement in instalments',
+    name: 'PartivoPage',
+    params: { billAmount: 1500 },
+    before: {
+      '/bill/installment/search': {
+        installAmount: 1290.8,
+        mobile: '91234567',
+        tradingList: [{ productCode: 'P3', term: 3, feeRate: 1.5, firstFee: 15 }],
+      },
+      '/sendOtp': { otpChars: 'ABC' },
+    },
+    taps: ['Confirm', typeCode],
+    path: '/bill/installment/submit',
+    answer: { installmentAmount: 1290.8 },
+    done: { route: 'ResultPage' },
+    givesUp: true,
+    changesCards: true,
   },
   {
     what: 'blocking a card',
