@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { IntlMessageFormat } from 'intl-messageformat';
 import { isMessageKey, locales, type MessageKey } from './locales';
@@ -78,4 +78,13 @@ test('both languages use the same placeholders', () => {
 test('no text is blank by mistake', () => {
   const blank = keys.filter((key) => !locales.en[key].trim() || !locales.zh[key].trim());
   expect(blank.sort()).toEqual(blankOnPurpose);
+});
+
+test('a label ends as its language writes it, except in what is copied', () => {
+  const source = join(__dirname, '..');
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' });
+  const ownColons = files
+    .filter((file) => /\.tsx?$/.test(file) && !file.startsWith('debug'))
+    .filter((file) => /\bt\([^()]*\)\} ?:/.test(readFileSync(join(source, file), 'utf8')));
+  expect(ownColons).toEqual(['features/cards/offers/CardInfoShow.tsx']);
 });

@@ -4,5 +4,5 @@ import { PAY_TYPE, type QRData } from './qrData';
 /** Says whether a merchant or another cardholder is paid. */
 export function payeeKind({ payType }: Pick<QRData, 'payType'>, t: Translate): string {
   const kind = payType === PAY_TYPE.individual ? 'pay_individual' : 'pay_mechant';
-  return `${t('pay_to')} ${t(kind)}`;
+  return t('pay_to') + t(kind);
 }

@@ -37,6 +37,7 @@ export const commonMessages = {
   common_got_it2: { en: 'Got it', zh: '我知道了' },
   common_got_it3: { en: 'Got it', zh: '好的' },
   common_hello_friend: { en: 'Hello, Friend', zh: '您好' },
+  common_label_sep: { en: ': ', zh: '：' },
   common_load_failed: { en: "Couldn't load", zh: '加载失败' },
   common_load_failed_desc: { en: 'Loading failed. Tap to retry', zh: '加载失败，请点击重试' },
   common_loading: { en: 'Wait a minute', zh: '请稍等' },

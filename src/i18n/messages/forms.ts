@@ -5,7 +5,7 @@ export const formsMessages = {
   controled_form_mobile_no: { en: 'Enter your mobile phone no.', zh: '请输入您的手机号' },
   controled_form_mobilePlaceholder: { en: 'Enter your mobile phone no.', zh: '请输入您的手机号' },
   fomopay_input_item: { en: 'Quick Amount', zh: '快捷金额' },
-  fomopay_usd_tip1: { en: 'Estimated to be USD: ', zh: '预计约为 USD: ' },
+  fomopay_usd_tip1: { en: 'Estimated to be USD: ', zh: '预计约为 USD：' },
   fomopay_usd_tip2: {
     en: ', please refer to the actual bill for accuracy.',
     zh: '，请以实际账单为准。',

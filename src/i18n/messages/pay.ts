@@ -77,7 +77,7 @@ export const payMessages = {
     en: 'Enjoy added benefits when you apply using a QR code!',
     zh: '使用二维码申请可享受更多权益！',
   },
-  pay_to: { en: 'Pay to', zh: '付款给' },
+  pay_to: { en: 'Pay to ', zh: '付款给' },
   pay_total_amount: { en: 'Total Amount', zh: '总金额' },
   pay_transaction_time: { en: 'Transaction Time', zh: '交易时间' },
   pay_view_transactions: { en: 'View Transactions', zh: '查看交易记录' },

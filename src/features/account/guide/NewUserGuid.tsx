@@ -155,12 +155,13 @@ function RepaymentStep({ rowRef, onNext }: { rowRef: RowRef; onNext: () => void 
 }
 
 function Explained({ name, text }: { name: string; text: string }) {
+  const { t } = useLocalization();
   return (
     <Text variant="body-md" color="text-on-primary">
       <Text variant="body-md" color="text-on-primary" fontWeight="700">
         {name}
       </Text>
-      {`: ${text}`}
+      {t('common_label_sep') + text}
     </Text>
   );
 }

@@ -83,7 +83,7 @@ export function TransferNotes({ tips }: { tips: readonly string[] }) {
   const { t } = useLocalization();
   const { mobile, email } = useAppSelector(({ user }) => user.contactInfo);
   return (
-    <TipsComponent colorless tipsTitle={`${t('common_note')}:`} tipsList={tips}>
+    <TipsComponent colorless tipsTitle={t('common_note') + t('common_label_sep')} tipsList={tips}>
       <Contact label={t('virtual_account_phone')} text={mobile} address={`tel:${mobile}`} />
       <Contact
         label={t('virtual_account_email')}

@@ -18,7 +18,7 @@ export function ApplicationCard({ application, onSupplement }: ApplicationCardPr
   const card = (
     <Box card style={styles.card}>
       <Text variant="body-sm" color="text-sec">
-        {`${t('common_reference_number')}:${channelApplyNo}`}
+        {t('common_reference_number') + t('common_label_sep') + channelApplyNo}
       </Text>
       {cardNames?.map((name, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the number is part of the line

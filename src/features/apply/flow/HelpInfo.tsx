@@ -19,7 +19,7 @@ export function HelpInfo() {
           <Text variant="heading-xxs">{t('apply_guide_help_info_need_assistance')}</Text>
           <Text color="text-sec">{t('apply_guide_help_info_free')}</Text>
           <HStack style={styles.row}>
-            <Text>{`${t('common_email')}: ${email}`}</Text>
+            <Text>{t('common_email') + t('common_label_sep') + email}</Text>
             <Pressable
               accessibilityLabel={t('common_copy')}
               hitSlop={8}
@@ -29,7 +29,7 @@ export function HelpInfo() {
               <CopyIcon width={18} color="icon-secondary" />
             </Pressable>
           </HStack>
-          <Text>{`${t('apply_guide_help_info_telephone')}: ${mobile}`}</Text>
+          <Text>{t('apply_guide_help_info_telephone') + t('common_label_sep') + mobile}</Text>
           <Text color="text-sec">{t('apply_upgrade_office_hours')}</Text>
         </VStack>
       ),

@@ -49,7 +49,12 @@ export function PreviousStatementsDetail({ navigation, route }: PreviousStatemen
       pages={pages}
       header={
         <VStack style={styles.header}>
-          {card && <CardListHeader card={card} cardNoPrefix={`${t('statement__card_no')}: `} />}
+          {card && (
+            <CardListHeader
+              card={card}
+              cardNoPrefix={t('statement__card_no') + t('common_label_sep')}
+            />
+          )}
           <Box card style={styles.period}>
             <Text variant="subtitle-sm">{card?.cardProductName}</Text>
             <TimeQuantum

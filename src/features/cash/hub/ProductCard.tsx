@@ -55,11 +55,12 @@ export function ProductCard({ product, onPress }: ProductCardProps) {
 }
 
 function BenefitRow({ label, text }: CashHubSellingPoint) {
+  const { t } = useLocalization();
   return (
     <HStack style={styles.benefit}>
       <View style={styles.dot} />
       <Text variant="body-md" style={styles.benefitText}>
-        {label ? <Text variant="subtitle-sm">{`${label}：`}</Text> : null}
+        {label ? <Text variant="subtitle-sm">{label + t('common_label_sep')}</Text> : null}
         {text}
       </Text>
     </HStack>

@@ -57,7 +57,7 @@ export function PayerField() {
         {card && (
           <HStack style={styles.balance}>
             <Text variant="body-sm" color="text-sec">
-              {`${t('remitto_cash_balance')}:`}
+              {t('remitto_cash_balance') + t('common_label_sep')}
             </Text>
             <AvailableAmount card={card} />
           </HStack>

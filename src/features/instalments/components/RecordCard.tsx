@@ -66,7 +66,7 @@ export function RecordCard({ record, currency, onPress }: RecordCardProps) {
         <HStack style={styles.row}>
           <TextTime
             value={record.applyDateTime}
-            leftText={`${time}:`}
+            leftText={time + t('common_label_sep')}
             variant="body-sm"
             color="text-sec"
             style={styles.left}

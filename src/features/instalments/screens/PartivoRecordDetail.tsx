@@ -55,7 +55,7 @@ function Facts({ order, currency }: OrderProps) {
         <KnownAmount value={order.installmentAmount} currency={currency} variant="heading-xxxl" />
         <TextTime
           value={order.createTime}
-          leftText={`${t('Partivo_application_time')}: `}
+          leftText={t('Partivo_application_time') + t('common_label_sep')}
           variant="body-sm"
           color="text-sec"
         />

@@ -34,7 +34,7 @@ export function PayMethodItem(props: PayMethodItemProps) {
         )
       }
       amount={{
-        label: `${t('repayment_available_amount')}:`,
+        label: t('repayment_available_amount') + t('common_label_sep'),
         value: item.price,
         currency,
         isUpi,

@@ -55,10 +55,9 @@ function NotLoaded({ txnId, onRetry }: { txnId: string; onRetry: () => void }) {
   const reason = useFailureReason();
   return (
     <Container style={styles.notLoaded}>
-      <Text
-        variant="body-md"
-        textAlign="center"
-      >{`${t('common_reference_number')}: ${txnId}`}</Text>
+      <Text variant="body-md" textAlign="center">
+        {t('common_reference_number') + t('common_label_sep') + txnId}
+      </Text>
       {reason && (
         <Text color="text-sec" textAlign="center">
           {reason}

@@ -54,7 +54,7 @@ export function BillDetail({ navigation }: RouteScreenProps<'BillDetail'>) {
       {card && (
         <CardListHeader
           card={card}
-          cardNoPrefix={`${t('statement__card_no')}: `}
+          cardNoPrefix={t('statement__card_no') + t('common_label_sep')}
           cardNo={line.statementDate ? line.displayCardNo2 : line.displayCardNo}
         />
       )}

@@ -45,7 +45,7 @@ function Tile({ card, onClick, showDueDate = false }: TileProps) {
           {showDueDate && (
             <HStack style={styles.line}>
               <Text variant="body-sm" color="text-sec">
-                {`${t('statement_date')}: `}
+                {t('statement_date') + t('common_label_sep')}
               </Text>
               <TextTime value={card.paymentDueDate} variant="body-sm" color="text-sec" />
             </HStack>

@@ -46,7 +46,7 @@ export function PlanSummary({ isBill, option, trial, currency, onPress }: PlanSu
         {line(t('Partivo_amount_due'), isBill ? option.payableAmount : option.firstTermAmount)}
         {line(t('Partivo_onetime_fee'), option.firstFee)}
         {fee !== undefined && fee !== '' && (
-          <Line label={`${t('Partivo_standard_fee')} : `} color="text-ter">
+          <Line label={t('Partivo_standard_fee') + separator} color="text-ter">
             <TextAmount
               value={fee}
               currency={currency}

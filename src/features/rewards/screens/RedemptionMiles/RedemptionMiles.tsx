@@ -193,7 +193,7 @@ function Notes({ step }: { step: number }) {
   ];
   return (
     <View style={styles.notes}>
-      <Text color="#919DA4">{t('common_note')}:</Text>
+      <Text color="#919DA4">{t('common_note') + t('common_label_sep')}</Text>
       {notes.map((note) => (
         <HStack key={note} style={styles.note}>
           <Text color="#919DA4">•</Text>
