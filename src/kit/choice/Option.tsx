@@ -44,7 +44,7 @@ export function Option({
       <Text
         variant="subtitle-sm"
         color={disabled ? 'text-disabled' : 'text-default'}
-        numberOfLines={1}
+        numberOfLines={2}
         style={[optionRowStyles.fill, textStyle]}
       >
         {label}

@@ -37,7 +37,7 @@ const typeLooks = {
   },
   warning: {
     background: 'background-warning-subdued',
-    message: 'text-warning',
+    message: 'text-default',
     StatusIcon: WarningFilledIcon,
     icon: 'icon-warning',
   },

@@ -19,7 +19,7 @@ export function BottomSheetHeader({ title = '', onClose, style }: BottomSheetHea
       <Text
         variant="heading-xs"
         color="text-default"
-        numberOfLines={1}
+        numberOfLines={2}
         textAlign="center"
         style={styles.title}
       >

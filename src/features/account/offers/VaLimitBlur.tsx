@@ -20,7 +20,7 @@ export function VaLimitBlur({ isVisible, children }: VaLimitBlurProps) {
         <View style={styles.strip}>
           <Notification
             type="warning"
-            message={<LimitText variant="body-md" color="text-warning" />}
+            message={<LimitText variant="body-md" />}
             style={styles.notice}
           />
         </View>

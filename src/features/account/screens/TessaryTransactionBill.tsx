@@ -74,12 +74,7 @@ function Headline({ transaction }: { transaction: VaTransaction }) {
         variant="heading-xxl"
         color={isHeld ? 'text-sec' : 'text-default'}
       />
-      {isHeld && (
-        <Notification
-          type="warning"
-          message={<LimitText variant="body-md" color="text-warning" />}
-        />
-      )}
+      {isHeld && <Notification type="warning" message={<LimitText variant="body-md" />} />}
       <AmountRow label={t('virtual_transactions_service_charge')} value={feeAmount} />
       <AmountRow label={t('bill_detail__posted1')} value={creditedAmount} />
     </Box>

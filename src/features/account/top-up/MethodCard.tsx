@@ -43,7 +43,6 @@ export function MethodCard({
               value={maintenanceEndDate}
               showTime
               variant="body-md"
-              color="text-warning"
               leftText={`${t('repayment_maintenance')} `}
             />
           }

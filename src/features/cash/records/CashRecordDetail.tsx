@@ -25,6 +25,7 @@ import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { TimeItem } from '@/kit/display/TimeItem';
+import { WarningHint } from '@/kit/display/WarningHint';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
@@ -128,9 +129,7 @@ function Plan({ loan }: { loan: FundraApplicationDetail }) {
       {disclaimer ? (
         <>
           <Divider />
-          <Text variant="body-sm" color="text-warning" style={styles.disclaimer}>
-            {disclaimer}
-          </Text>
+          <WarningHint text={disclaimer} style={styles.disclaimer} />
         </>
       ) : null}
     </Box>

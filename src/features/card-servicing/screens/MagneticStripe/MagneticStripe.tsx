@@ -12,6 +12,7 @@ import {
 } from '@/hooks';
 import { Box, HStack, Switch, Text, useDialog, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
+import { WarningHint } from '@/kit/display/WarningHint';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
 import { readSingaporeTime, singaporeClock } from '../../singaporeClock';
@@ -142,9 +143,7 @@ function WindowSection({ stripe, isBusy, onSave }: SectionProps) {
           onConfirm={(window) => onSave(openWindow(window))}
         />
       </HStack>
-      <Text variant="body-sm" color="text-warning">
-        {t('card_magnetic_open_tip2')}
-      </Text>
+      <WarningHint text={t('card_magnetic_open_tip2')} />
     </Box>
   );
 }

@@ -8,6 +8,7 @@ import { readDate } from '@/engine/utilities/readDate';
 import { useLocalization } from '@/hooks';
 import { writeDate } from '@/i18n/writeDate';
 import { Dialog, Pressable, Text, VStack } from '@/kit';
+import { WarningHint } from '@/kit/display/WarningHint';
 import { pickDate } from '@/platform/datePicker';
 import { singaporeClock } from '../../singaporeClock';
 
@@ -57,11 +58,7 @@ export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps)
         <Pressable onPress={() => void choose()} style={styles.pill}>
           <Text variant="subtitle-sm">{writeDate(endDate, 'D MMMM YYYY', 'en')}</Text>
         </Pressable>
-        <Text variant="body-sm" color="text-warning" textAlign="center">
-          {t('select_date_tip3')}
-          {'\n'}
-          {t('select_date_tip4')}
-        </Text>
+        <WarningHint text={`${t('select_date_tip3')}\n${t('select_date_tip4')}`} />
       </VStack>
     </Dialog>
   );

@@ -41,9 +41,7 @@ function Controls({ card }: { card: CreditCardRecord }) {
                 {hasPropertyWithValueTwo(known) && (
                   <HStack style={styles.notice}>
                     <LockGlyph isLocked />
-                    <Text variant="body-sm" color="text-warning">
-                      {t('transaction_type_disable')}
-                    </Text>
+                    <Text variant="body-sm">{t('transaction_type_disable')}</Text>
                   </HStack>
                 )}
                 {sections.map(({ title, tip, channels }) => (

@@ -86,7 +86,7 @@ function UpgradeHint({ summary: { consumeAmount = '', cashBackTotalAmount = '' }
       <Text variant="subtitle-sm" color="text-link" textAlign="center">
         {t('spend_rewards_upgrade_tip_line1', { threshold: String(consumeAmount) })}
       </Text>
-      <Text variant="subtitle-sm" color="text-warning" textAlign="center">
+      <Text variant="subtitle-sm" textAlign="center">
         {t('spend_rewards_upgrade_tip_line2', { amount: String(cashBackTotalAmount) })}
       </Text>
     </View>
