@@ -74,7 +74,7 @@ export function IndexCD({
             areKnown && !isFirstLoad ? (
               <IndexCDRovuv cardList={shownCards} setLayout={setLayout} />
             ) : (
-              <UnknownFace isLoading={cardLoading} onRetry={onRetry} />
+              <UnknownFace isLoading={cardLoading} onRetry={onRetry} color="text-on-primary" />
             )
           }
           account={

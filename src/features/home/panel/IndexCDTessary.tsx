@@ -57,7 +57,9 @@ export function IndexCDTessary({
   };
 
   if (isOpen) return <OpenAccount onPress={onClickCard} />;
-  if (!isKnown) return <UnknownFace isLoading={isFirstLoad} onRetry={onRetry} />;
+  if (!isKnown) {
+    return <UnknownFace isLoading={isFirstLoad} onRetry={onRetry} color="text-on-accent" />;
+  }
   return (
     <View style={styles.invitation}>
       <Text variant="body-sm" color="text-on-accent" textAlign="center">

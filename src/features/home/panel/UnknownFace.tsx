@@ -4,27 +4,28 @@ import { useLocalization } from '@/hooks';
 import { Button, SkeletonText, Text } from '@/kit';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
 
-type UnknownFaceProps = { isLoading: boolean; onRetry: () => void };
+type UnknownFaceProps = {
+  isLoading: boolean;
+  onRetry: () => void;
+  /** Of the texts, as the face has them. */
+  color: 'text-on-primary' | 'text-on-accent';
+};
 
 /** What a coloured face of the panel shows while nobody knows what the customer has. */
-export function UnknownFace({ isLoading, onRetry }: UnknownFaceProps) {
-  return isLoading ? (
-    <SkeletonText lines={3} style={styles.placeholder} />
-  ) : (
-    <Failure onRetry={onRetry} />
-  );
+export function UnknownFace({ isLoading, ...props }: UnknownFaceProps) {
+  return isLoading ? <SkeletonText lines={3} style={styles.placeholder} /> : <Failure {...props} />;
 }
 
-function Failure({ onRetry }: Pick<UnknownFaceProps, 'onRetry'>) {
+function Failure({ onRetry, color }: Omit<UnknownFaceProps, 'isLoading'>) {
   const { t } = useLocalization();
   const reason = useFailureReason();
   return (
     <View style={styles.failure}>
-      <Text variant="subtitle-md" color="text-on-primary" textAlign="center">
+      <Text variant="subtitle-md" color={color} textAlign="center">
         {t('common_load_failed')}
       </Text>
       {reason && (
-        <Text variant="body-sm" color="text-on-primary" textAlign="center" numberOfLines={2}>
+        <Text variant="body-sm" color={color} textAlign="center" numberOfLines={2}>
           {reason}
         </Text>
       )}
