@@ -224,6 +224,16 @@ const submissions: Submission[] = [
     changesCards: true,
   },
   {
+    what: 'signing up',
+    name: 'SetPassword',
+    params: { areaCode: '+65', phoneNumber: '81234567', checkCredentials: 'proof' },
+    taps: [typeInto(/password/, 'Abcdefgh123!'), 'Confirm'],
+    path: '/velk-service-auth/register',
+    answer: { token: 'T', userId: 1 },
+    done: /^You've registered/,
+    unclear: /^Your account may have been created/,
+  },
+  {
     what: 'blocking a card',
     name: 'CardManagement',
     before: { '/block/query': { cardBlockFlag: 1 } },

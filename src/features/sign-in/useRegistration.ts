@@ -1,5 +1,6 @@
 import { submitRegisterAgreementConsent } from '@/engine/agreements/consentRecords';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { errorCodeOf } from '@/tracking/errorCodeOf';
@@ -17,6 +18,7 @@ export function useRegistration() {
   const { post } = useRequestToast();
   const toast = useToast();
   const { t } = useLocalization();
+  const sendPassword = useSendPassword('signup__unclear');
 
   const startAccount = async (values: NewAccount) => {
     try {
@@ -32,7 +34,7 @@ export function useRegistration() {
   };
 
   const { isBusy, submit: createAccount } = useSubmit(async (values: NewAccount) => {
-    await startAccount(values);
+    if (!(await sendPassword(() => startAccount(values), openSignIn))) return;
     toast.show({ title: t('signup__success') });
     postConsents().catch(() => {});
     // The button stays busy until the screen is gone.
@@ -44,8 +46,13 @@ export function useRegistration() {
 }
 
 /** The login has swapped the routes by then, and left the last sign-up screen on top. */
-function openHome(): void {
-  if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: 'TabBar' }] });
+const openHome = () => openAlone('TabBar');
+
+/** Whoever has an account by now can't sign up again. */
+const openSignIn = () => openAlone('Login');
+
+function openAlone(name: 'TabBar' | 'Login'): void {
+  if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name }] });
 }
 
 async function postConsents(): Promise<void> {
