@@ -45,7 +45,7 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
     onChange?.(value);
   };
   useDefaultValue(defaultValue, (given) => {
-    if (!given || field.isTyped()) return;
+    if (!given || field.hasEntry()) return;
     field.writeDefault(given);
     onChange?.(given);
   });

@@ -41,7 +41,7 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
     onChange?.(value);
   };
   useDefaultValue(defaultValue, (given) => {
-    if (field.isTyped()) return;
+    if (field.hasEntry()) return;
     field.writeDefault(given);
     onChange?.(given);
   });

@@ -51,7 +51,7 @@ export function FormSlider<Values extends FieldValues>({
 
   // What was chosen stays when other limits arrive, as far as they allow it.
   const writeLimit = (given: number) => {
-    const amount = field.isTyped() ? Number(field.value) : given;
+    const amount = field.hasEntry() ? Number(field.value) : given;
     field.rewrite(Math.min(Math.max(amount, preCreditLimitMin), preCreditLimitMax));
   };
   useDefaultValue(start, writeLimit, `${preCreditLimitMin}-${preCreditLimitMax}`);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   type FieldError,
   type FieldValues,
@@ -7,6 +8,7 @@ import {
   type UseFormReturn,
   useForm,
 } from 'react-hook-form';
+import { forgetEntries } from './entries';
 import { type FieldTexts, failureText } from './failureText';
 
 /** Redraws its caller when the named values change. */
@@ -24,9 +26,29 @@ export function useAppForm<Values extends FieldValues>(
     shouldFocusError: false,
   });
 
+  const [setters] = useState(() => settersOf(form));
+
   // `watch` answers anew at each drawing: one that stayed the same would let its callers, as they
   // are compiled, keep the first answer.
-  return { ...form, watch: form.watch.bind(null) };
+  return { ...form, ...setters, watch: form.watch.bind(null) };
+}
+
+/** A value that the screen sets isn't an entry: the next default takes its place. */
+function settersOf<Values extends FieldValues>({
+  control,
+  setValue,
+  reset,
+}: UseFormReturn<Values>): Pick<UseFormReturn<Values>, 'setValue' | 'reset'> {
+  return {
+    setValue: (name, value, options) => {
+      forgetEntries(control, name);
+      setValue(name, value, options);
+    },
+    reset: (values, options) => {
+      forgetEntries(control);
+      reset(values, options);
+    },
+  };
 }
 
 function withFieldTexts<Values extends FieldValues>(

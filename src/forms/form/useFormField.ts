@@ -8,6 +8,7 @@ import {
   useWatch,
 } from 'react-hook-form';
 import type { TextInput, View } from 'react-native';
+import { isEntered, markEntered } from './entries';
 import { type FieldTexts, failureText } from './failureText';
 import { useErrorFocus } from './useErrorFocus';
 
@@ -32,25 +33,6 @@ type Binding<Values extends FieldValues> = Pick<
   'control' | 'name' | 'defaultValue' | 'hideError' | 'otherHalf' | 'isReadOnly'
 >;
 
-/**
- * What was typed or chosen in each form. It outlives the fields, which may go away and come back. A
- * value that the screen has set or reset since isn't the typed one any more.
- */
-const typedValues = new WeakMap<object, Map<string, unknown>>();
-
-function keepTyped(form: object, name: string, value: unknown): void {
-  const values = typedValues.get(form) ?? new Map<string, unknown>();
-  typedValues.set(form, values.set(name, contentOf(value)));
-}
-
-function isTypedValue(form: object, name: string, value: unknown): boolean {
-  const values = typedValues.get(form);
-  return Boolean(values?.has(name)) && values?.get(name) === contentOf(value);
-}
-
-/** Lists and dates are the same if they hold the same. */
-const contentOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : value);
-
 /** Binds a field to its place in the form. */
 export function useFormField<Values extends FieldValues>(
   {
@@ -72,30 +54,24 @@ export function useFormField<Values extends FieldValues>(
   });
   // The controller's own value falls back to the default where the form holds none.
   const value: unknown = useWatch({ control, name, exact: true });
-  const otherValue: unknown = useWatch({ control, name: otherHalf, exact: true });
   const followErrors = useErrorFocus(formState, fieldState.invalid);
   // Nobody is held to an entry that can't be corrected any more.
-  const isTyped = () =>
-    !isReadOnly &&
-    (isTypedValue(control, name, value) || isTypedValue(control, otherHalf, otherValue));
+  const hasEntry = () => !isReadOnly && (isEntered(control, name) || isEntered(control, otherHalf));
 
   return {
     value,
     /** Stores what was typed or chosen. From then on no default takes its place. */
     write: (next: unknown) => {
-      keepTyped(control, name, next);
+      markEntered(control, name);
       field.onChange(next);
     },
-    /** Stores another form of what stands there, which stays typed or a default as it was. */
-    rewrite: (next: unknown) => {
-      if (isTyped()) keepTyped(control, name, next);
-      field.onChange(next);
-    },
+    /** Stores what stands there in another form, be it an entry or a default. */
+    rewrite: (next: unknown) => field.onChange(next),
     /** Stores a default, unless something was typed or chosen. */
     writeDefault: (next: unknown) => {
-      if (!isTyped()) field.onChange(next);
+      if (!hasEntry()) field.onChange(next);
     },
-    isTyped,
+    hasEntry,
     reportBlur: field.onBlur,
     /** For the control, which takes the focus when its value is refused. */
     ref: (view: View | TextInput | null) => {
@@ -108,8 +84,12 @@ export function useFormField<Values extends FieldValues>(
   };
 }
 
+/** Lists and dates are the same if they hold the same. */
+const contentOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : value);
+
 /**
- * Calls `write` after each first drawing and whenever the default changes. It is also called again when `options`, which the default may depend on, change.
+ * Calls `write` after each first drawing and whenever the default changes. It is also called again when
+ * `options`, which the default may depend on, change.
  */
 export function useDefaultValue<Value>(
   defaultValue: Value,

@@ -84,6 +84,8 @@ test('another postal code brings another building, and nothing of the one before
   proveAddressIn('SG');
   await openStep({ residentAddress: inTampines, billingAddress: { country: 'MY', line1: 'X' } });
   expect(screen.getByLabelText('Floor Number').props.value).toBe('05');
+  await fill('Unit Number', '99');
+  await fill('Building Name', '');
 
   await fill('Postal Code', '73050');
   expect(screen.getByRole('button', { name: 'Get address' })).toBeDisabled();
@@ -98,9 +100,10 @@ test('another postal code brings another building, and nothing of the one before
   expect(screen.queryByLabelText('Street Name')).toBeNull();
 
   await press('Get address');
-  await answer(LOOK_UP, { address: { building_number: '502' } });
+  await answer(LOOK_UP, { address: { building_number: '502', building_name: 'TOWER B' } });
   screen.getByText('Acquire success');
   expect(screen.getByLabelText('Block / House No.').props.value).toBe('502');
+  expect(screen.getByLabelText('Building Name').props.value).toBe('TOWER B');
   for (const name of ['Street Name', 'Floor Number', 'Unit Number']) {
     expect([name, screen.getByLabelText(name).props.value]).toEqual([name, '']);
   }

@@ -65,7 +65,7 @@ export function usePostalLookup<Values extends FieldValues>(
     forgetAddress: () => {
       setDone(false);
       setLookup({ isFound: false });
-      for (const part of PARTS_OF_BUILDING) setValue(`${addressType}.${part}`, undefined);
+      for (const part of PARTS_OF_BUILDING) setValue(`${addressType}.${part}`, '');
     },
   };
 }
