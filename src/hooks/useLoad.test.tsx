@@ -108,6 +108,23 @@ it('tells a failure on the page, with its reason, and in a toast only over what 
   within(screen.UNSAFE_getByType(ToastBox)).getByText('No');
 });
 
+function DevicesOfGroups() {
+  const { post } = useRequestToast();
+  useLoad(() => post('/groups'), { on: 'mount' });
+  return <Devices />;
+}
+
+it('shows no toast over a failed page, also for what else it fails to load', async () => {
+  await openAlone(DevicesOfGroups);
+  const call = (path: string) => server.lastCallTo(path);
+  await act(async () => call('/devices')?.refuse({ code: 9, msg: 'No devices' }));
+  await pass();
+  await act(async () => call('/groups')?.refuse({ code: 9, msg: 'No groups' }));
+  await pass();
+  screen.getByText('No devices');
+  expect(screen.UNSAFE_queryByType(ToastBox)).toBeNull();
+});
+
 it('loads at each focus, and shows the failure page until a retry', async () => {
   await openAlone(Devices);
   await refuse(0);
