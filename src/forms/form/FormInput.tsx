@@ -28,6 +28,7 @@ type PassedToInput = Pick<
   | 'returnKeyType'
   | 'onSubmitEditing'
   | 'placeholderTextColor'
+  | 'smallPlaceholder'
   | 'accessibilityLabel'
 >;
 

@@ -26,6 +26,8 @@ export interface InputProps extends TextInputProps {
   readOnly?: boolean;
   error?: boolean;
   clearable?: boolean;
+  /** For one that small phones would cut at the usual size. */
+  smallPlaceholder?: boolean;
   /** A currency code before the text. */
   currency?: string;
   /** Style of the box; `style` is the style of the text. */
@@ -53,6 +55,7 @@ export function Input({
   readOnly = false,
   error = false,
   clearable = false,
+  smallPlaceholder = false,
   currency,
   containerStyle,
   style,
@@ -110,7 +113,13 @@ export function Input({
           onBlur?.(event);
         }}
         onChangeText={changeText}
-        style={[styles.text, multiline && styles.multilineText, { color }, style]}
+        style={[
+          styles.text,
+          multiline && styles.multilineText,
+          smallPlaceholder && !hasText && styles.smallText,
+          { color },
+          style,
+        ]}
       />
       {clearable && hasText && isFocused && isEditable ? <ClearControl onClear={clear} /> : null}
       {right}
@@ -158,6 +167,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   multilineText: { textAlignVertical: 'top' },
+  smallText: { fontSize: 12 },
   currency: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   currencyDivider: {
     width: 1,

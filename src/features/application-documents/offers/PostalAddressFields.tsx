@@ -71,6 +71,6 @@ export function PostalAddressFields<Values extends FieldValues>({
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: 8 },
   field: { flex: 1 },
-  // Beside the field, below the height of its label.
-  button: { marginTop: 32 },
+  // Beside the field, below the height of its label; as narrow as lets the field say what it wants.
+  button: { marginTop: 32, paddingHorizontal: 12 },
 });

@@ -122,6 +122,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
     clearable: true,
     keyboardType: 'ascii-capable',
     autoCapitalize: 'characters',
+    smallPlaceholder: true,
     maxLength: MOST_NAME_CHARACTERS,
   } as const;
 
@@ -157,6 +158,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           clearable
           value={accountNumber}
           placeholder={t('Redemption_miles_account_placeholder', { name })}
+          smallPlaceholder
           keyboardType={rule.keyboard}
           maxLength={MOST_NUMBER_CHARACTERS}
           error={hasBrokenRule}

@@ -28,7 +28,12 @@ export function BenefitFormFields({
 }: BenefitFormFieldsProps) {
   const { t } = useLocalization();
   const hint = `(${t('benefits_form_as_per_you', { name: brandName })})`;
-  const shared = { control, isReadOnly: isDisabled, autoCapitalize: 'characters' } as const;
+  const shared = {
+    control,
+    isReadOnly: isDisabled,
+    autoCapitalize: 'characters',
+    smallPlaceholder: true,
+  } as const;
 
   const nameLabel = (label: string) => (
     <AdaptiveHorizontalView
