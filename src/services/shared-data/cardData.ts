@@ -129,9 +129,7 @@ async function loadCardDetails(post: Post, card: ServerCardRecord): Promise<void
   const isSelected = () => selectedCard()?.customerCardInfoId === customerCardInfoId;
   noteFiguresAsked(card);
   const totals = await forSameCustomer(
-    pastDuplicates(() => post(path, { customerCardInfoId }), isSelected).then(
-      answerOf(cardChanges),
-    ),
+    pastDuplicates(() => post(path, { customerCardInfoId }), isSelected).then(dataOf(cardChanges)),
   ).catch((failure) => {
     noteFiguresFailed(card);
     throw failure;

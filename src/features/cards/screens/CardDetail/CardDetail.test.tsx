@@ -292,10 +292,13 @@ describe('the figures', () => {
     screen.getByText('Repayment');
   });
 
-  it('can be asked for again when they failed at first', async () => {
+  it.each([
+    ['were refused', () => refuse(TOTALS)],
+    ['came without data', () => answer(TOTALS, null)],
+  ])('can be asked for again when they %s at first', async (_, fail) => {
     const { cycleDay, ...listed } = card;
     await openCard(listed);
-    await refuse(TOTALS);
+    await fail();
     await answer(UNBILLED, page([], 0));
     expect(screen.queryByText('Card Management')).toBeNull();
     await press('Retry');

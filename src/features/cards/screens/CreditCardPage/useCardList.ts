@@ -18,14 +18,17 @@ export function useCardList() {
   const currency = shownCards[0]?.currency ?? defaultCurrency;
 
   const load = useLoad(() => refreshData('creditCardList', currency), { on: 'focus' });
+  // Without cards nothing is shown of them, nor of their failure.
+  const hasCards = shownCards.length > 0;
   const figures = useLoad(
     async () => {
+      if (!hasCards) return;
       // Wanted as soon as the customer changes to it.
       const { defaultCurrency: other } = appStore.getState().global;
       if (other !== currency) void queryTotalInfo(other);
       await loadAll([queryTotalInfo(currency), joinVALimit()]);
     },
-    { on: 'focus', key: currency },
+    { on: 'focus', key: hasCards ? currency : undefined },
   );
 
   return { load, figures, shownCards, currency, changeCurrency: setChosen };
