@@ -105,10 +105,25 @@ async function pushUp(
   throw new Error('It does not move.');
 }
 
+/** Whatever else can be tapped where the element lies. */
+function listCovered(element: Element): (string | null)[] {
+  const place = element.getBoundingClientRect();
+  return [...document.querySelectorAll('button, a, [role=button], [role=link]')]
+    .filter((other) => other !== element)
+    .filter((other) => {
+      const { left, right, top, bottom } = other.getBoundingClientRect();
+      const isBeside = left >= place.right || right <= place.left;
+      return !isBeside && top < place.bottom && bottom > place.top;
+    })
+    .map(({ textContent }) => textContent);
+}
+
 journey('The help bubble can be pushed aside, and opens by a tap alone', async (phone) => {
   await phone.signIn('82345678');
   await phone.seeText('Mei Lim');
   const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
+  const covered = await bubble.evaluate(listCovered);
+  if (covered.length > 0) throw new Error(`It lies on ${covered.join(', ')}.`);
   await pushUp(phone, bubble, 200);
   const offer = phone.page.getByText('Visit Support Center');
   if (await offer.isVisible()) throw new Error('The drag opened the help.');

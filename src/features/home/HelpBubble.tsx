@@ -1,9 +1,13 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
@@ -13,26 +17,30 @@ import { useLocalization } from '@/hooks';
 import { Pressable } from '@/kit';
 
 const SIZE = 76;
-const TOP = 630;
+/** The disc, which alone takes touches. */
+const DISC = 48;
+const DISC_INSET = (SIZE - DISC) / 2;
+/** How far the disc hangs over the end of the panel: no further than there is nothing to tap. */
+const OVERHANG = 12;
 /** How far it may reach into the status area and over the tab bar. */
 const OVERLAP = 14;
 const DRAG_SLOP = 5;
 const PRESS_AFTER_DRAG_MS = 100;
 
-/** The highest and the lowest offset from `TOP`. */
-function bubbleBounds(screen: { top: number; height: number; tabBarHeight: number }) {
-  return {
-    highest: screen.top - OVERLAP - TOP,
-    lowest: screen.height - screen.tabBarHeight - SIZE + OVERLAP - TOP,
-  };
-}
+type HelpBubbleProps = {
+  /** Where the panel of cards and account ends on the page. */
+  panelEnd: SharedValue<number>;
+};
 
-/** Customer service at hand: floats over the page, and can be pushed up and down out of the way. */
-export function HelpBubble() {
+/**
+ * Customer service at hand: floats over the page, and can be pushed up and down out of the way. Until
+ * then it rests at the corner of the panel, the one place on every phone where it covers nothing.
+ */
+export function HelpBubble({ panelEnd }: HelpBubbleProps) {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const { isOpen, open, close } = useHelpDialog();
-  const { gesture, place, wasJustDragged } = useVerticalDrag();
+  const { gesture, place, wasJustDragged } = useVerticalDrag(panelEnd);
 
   return (
     <>
@@ -52,33 +60,32 @@ export function HelpBubble() {
   );
 }
 
-function useVerticalDrag() {
-  const { top } = useSafeAreaInsets();
+function useVerticalDrag(panelEnd: SharedValue<number>) {
+  const insets = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
-  const tabBarHeight = useBottomTabBarHeight();
-  const { highest, lowest } = bubbleBounds({ top, height, tabBarHeight });
-  const resting = useSharedValue(0);
-  const offset = useSharedValue(0);
+  const highest = insets.top - OVERLAP;
+  const lowest = height - useBottomTabBarHeight() - SIZE + OVERLAP;
+  /** Where the customer has pushed it. */
+  const chosenTop = useSharedValue<number | null>(null);
+  const topAtStart = useSharedValue(0);
   const draggedUntil = useSharedValue(0);
-
-  // A turned or divided screen may have left it outside.
-  useEffect(() => {
-    const inside = Math.max(highest, Math.min(resting.get(), lowest));
-    resting.set(inside);
-    offset.set(inside);
-  }, [resting, offset, highest, lowest]);
+  const top = useDerivedValue(() => {
+    const wanted = chosenTop.get() ?? panelEnd.get() + OVERHANG - DISC - DISC_INSET;
+    return Math.max(highest, Math.min(wanted, lowest));
+  });
 
   const gesture = Gesture.Pan()
     .activeOffsetX(DRAG_SLOP)
     .activeOffsetY([-DRAG_SLOP, DRAG_SLOP])
-    .onUpdate(({ translationY }) => {
-      offset.set(Math.max(highest, Math.min(resting.get() + translationY, lowest)));
-    })
+    .onStart(() => topAtStart.set(top.get()))
+    .onUpdate(({ translationY }) => chosenTop.set(topAtStart.get() + translationY))
     .onFinalize((_, wasDragged) => {
-      resting.set(offset.get());
       if (wasDragged) draggedUntil.set(Date.now());
     });
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+  const place = useAnimatedStyle(() => ({
+    opacity: panelEnd.get() > 0 ? 1 : 0,
+    transform: [{ translateY: top.get() }],
+  }));
 
   /** A browser takes the end of a drag for a press as well. */
   const wasJustDragged = () => Date.now() - draggedUntil.get() < PRESS_AFTER_DRAG_MS;
@@ -110,12 +117,11 @@ function HelpPicture() {
 }
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', top: TOP, right: 5, width: SIZE, height: SIZE },
+  bubble: { position: 'absolute', top: 0, right: 5, width: SIZE, height: SIZE },
   target: {
-    width: 70,
-    height: 60,
-    alignSelf: 'center',
-    marginTop: 8,
+    width: DISC,
+    height: DISC,
+    margin: DISC_INSET,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useGlide } from '@/kit/useGlide';
@@ -28,6 +28,8 @@ type IndexCDProps = {
   vaLoading: () => boolean;
   onRetry: () => void;
   setLayout: SetLayout;
+  /** Gets where the panel ends on the page. */
+  end: SharedValue<number>;
 };
 
 /** The cards and the account of the home currency, one in front of the other like two folders. */
@@ -37,6 +39,7 @@ export function IndexCD({
   vaLoading,
   onRetry,
   setLayout,
+  end,
 }: IndexCDProps) {
   const width = homeContentWidth(useWindowDimensions().width);
   const isVip = useIsVip();
@@ -49,6 +52,10 @@ export function IndexCD({
   const shownHeight = useGlide(height, { from: height, duration: STRETCH_MS });
   const stretch = useAnimatedStyle(() => ({ height: shownHeight.get() }));
   const place = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
+  const followPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    place.onLayout?.();
+    end.set(layout.y + layout.height);
+  };
   const isCardsInFront = front === 'rovuv';
   const shownCards = height === CD.minH ? cards.slice(0, 1) : cards;
   const isFirstLoad = cardLoading && cardLength === 0;
@@ -63,7 +70,7 @@ export function IndexCD({
   };
 
   return (
-    <View {...place} collapsable={false} style={styles.panel}>
+    <View ref={place.ref} onLayout={followPlace} collapsable={false} style={styles.panel}>
       <Animated.View style={[styles.faces, stretch]}>
         <PanelFaces
           front={front}

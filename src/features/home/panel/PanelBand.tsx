@@ -10,6 +10,9 @@ import { Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { CD } from '../homeMetrics';
 
+/** What lies above it belongs to the bubble of customer service. */
+const LINK_FROM_TOP = 27;
+
 /** The pocket's edge that the panel's lower end is tucked into. */
 export function LightBand() {
   const { width } = useWindowDimensions();
@@ -61,11 +64,12 @@ const pocketEdge = (width: number, height: number, depth: number) =>
 const styles = StyleSheet.create({
   band: { position: 'absolute', alignSelf: 'center', pointerEvents: 'box-none' },
   link: {
-    height: CD.blackLineH,
+    height: CD.blackLineH - LINK_FROM_TOP,
+    marginTop: LINK_FROM_TOP,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    paddingTop: 12,
+    paddingBottom: 15,
   },
 });

@@ -1,6 +1,7 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
@@ -42,6 +43,7 @@ export function HomePage() {
   const { refreshing, reqCardError, ...refresh } = useHomeRefresh();
   const [home] = useState(createHomeLayout);
   const { setLayout, onCellLayout } = home;
+  const panelEnd = useSharedValue(0);
   const quickEntryPlace = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
   const quickEntries = useQuickEntries();
   const impressions = useImpressionScope();
@@ -97,6 +99,7 @@ export function HomePage() {
               vaLoading={refresh.vaLoading}
               onRetry={refresh.retry}
               setLayout={setLayout}
+              end={panelEnd}
             />
             <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
             <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
@@ -116,7 +119,7 @@ export function HomePage() {
             </View>
           </ScrollView>
         </MovesContext>
-        <HelpBubble />
+        <HelpBubble panelEnd={panelEnd} />
         <HomeGuideLayer
           {...guides}
           home={home}
