@@ -23,12 +23,15 @@ export async function goBack(): Promise<void> {
 
 const WINDOW = { x: 0, y: 0, width: 360, height: 740 };
 
-/** Tells whatever waits for its size that it fills the window: in tests nothing is measured. */
-export async function layOut(): Promise<void> {
+/**
+ * Tells whatever waits for its size that it fills the window: in tests nothing is measured. In a browser,
+ * what another page covers has no size.
+ */
+export async function layOut(layout = WINDOW): Promise<void> {
   const isMeasured = ({ type, props }: ReactTestInstance) =>
     typeof type === 'string' && Boolean(props.onLayout);
   for (const view of screen.root.findAll(isMeasured)) {
-    fireEvent(view, 'layout', { nativeEvent: { layout: WINDOW } });
+    fireEvent(view, 'layout', { nativeEvent: { layout } });
   }
   await pass();
 }

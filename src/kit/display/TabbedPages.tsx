@@ -74,7 +74,10 @@ export function TabbedPages({ pages, activeIndex, onChange, renderTabs }: Tabbed
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          // A browser tells of no size while another page covers these.
+          if (layout.width > 0) setSize(layout);
+        }}
         onContentSizeChange={showRestingPage}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
         style={styles.fill}

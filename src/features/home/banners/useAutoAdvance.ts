@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ScrollView } from 'react-native';
 
 type AutoAdvance = {
@@ -17,6 +17,14 @@ export function useAutoAdvance(advance: AutoAdvance): void {
   const { scroller, pageWidth, pageCount, currentPage, seconds, isHeld } = advance;
   const isFocused = useIsFocused();
   const isRunning = isFocused && !isHeld && pageCount > 1;
+
+  // Another page may have come over the home while the banners were turning.
+  const showCurrentPage = useEffectEvent(() =>
+    scroller.current?.scrollTo({ x: currentPage * pageWidth, animated: false }),
+  );
+  useEffect(() => {
+    if (isFocused) showCurrentPage();
+  }, [isFocused]);
 
   useEffect(() => {
     if (!isRunning) return;

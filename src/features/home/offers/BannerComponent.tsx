@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { BannerItem } from '@/engine/configuration/appConfig';
@@ -105,8 +105,13 @@ function Carousel({ items, seconds, onPress }: CarouselProps) {
     isHeld,
   });
 
+  /** A browser tells of no width while another page covers the home. */
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > 0) setWidth(layout.width);
+  };
+
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={styles.frame} onLayout={measure}>
       {width > 0 && (
         <PagedScroller
           ref={scroller}

@@ -291,6 +291,7 @@ test('banners come from the configuration and report their tap', async () => {
   const items = ['a.png', 'b.png'].map((name) => ({ bannerImageUrl: `https://x.example/${name}` }));
   await act(async () => appConfigCache.update({ indexBannerData: { open: 1, en: items, zh: [] } }));
   await layOut();
+  await layOut({ x: 0, y: 0, width: 0, height: 0 });
   takeEvents();
   await press('Banner 2 of 2');
   expect(takeEvents()).toMatchObject([
