@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
+import { TextInput } from 'react-native';
 import { Application } from '@/testing/Application';
 import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
 import { shownPhoneNumber } from './shownPhoneNumber';
@@ -139,6 +140,19 @@ describe('asking for another code', () => {
     await act(async () => onResent.mock.calls[1]?.[0]());
     expect(screen.getByText(/Resend 60/)).toBeTruthy();
   });
+});
+
+test('the cells take the focus back from a dialog that was just closing', async () => {
+  await openPanel();
+  const { focus } = screen.UNSAFE_getByType(TextInput).instance;
+  focus.mockClear();
+  await pass(150);
+  act(() => void fireEvent(cells(), 'focus'));
+  await pass(150);
+  expect(focus).toHaveBeenCalledTimes(1);
+  act(() => void fireEvent(cells(), 'blur'));
+  await pass(150);
+  expect(focus).toHaveBeenCalledTimes(2);
 });
 
 test('each opening starts afresh', async () => {

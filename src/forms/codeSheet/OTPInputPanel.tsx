@@ -59,7 +59,8 @@ export function OTPInputPanel<Result>({
             value={code}
             length={options.length}
             onChangeText={type}
-            onFocus={reportFocus}
+            onFocus={() => reportFocus(true)}
+            onBlur={() => reportFocus(false)}
             errorText={errorText}
             textInputProps={{
               autoComplete: 'sms-otp',

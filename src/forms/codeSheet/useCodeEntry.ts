@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -49,7 +49,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const [isResending, setResending] = useState(false);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
-  const reportFocus = useFocusOnOpening(show, cells);
+  const reportFocus = useFocusOnOpening(show, cells, isVerifying);
 
   const lockResending = (earlierEnd = Number.POSITIVE_INFINITY) => {
     lockUntil(Math.min(earlierEnd, Date.now() + resendIntervalOf(options) * 1000));
@@ -151,8 +151,15 @@ async function verify<Result>(
   }
 }
 
-/** The cells take the focus only once the sheet has its window, which tells nobody. */
-function useFocusOnOpening(isOpen: boolean, cells: { current: PinInputHandle | null }) {
+/**
+ * The cells take the focus only once the sheet has its window, which tells nobody. A dialog that is just
+ * closing may hold the sheet up, and take the focus away from it again.
+ */
+function useFocusOnOpening(
+  isOpen: boolean,
+  cells: RefObject<PinInputHandle | null>,
+  isVerifying: RefObject<boolean>,
+) {
   const hasFocus = useRef(false);
 
   useEffect(() => {
@@ -161,17 +168,15 @@ function useFocusOnOpening(isOpen: boolean, cells: { current: PinInputHandle | n
     hasFocus.current = false;
     let attempts = 0;
     const timer = setInterval(() => {
-      if (hasFocus.current || attempts === FOCUS_ATTEMPTS) {
-        clearInterval(timer);
-        return;
-      }
+      if (!cells.current) return;
+      if (!hasFocus.current && !isVerifying.current) cells.current.focus();
       attempts += 1;
-      cells.current?.focus();
+      if (attempts === FOCUS_ATTEMPTS) clearInterval(timer);
     }, FOCUS_INTERVAL_MS);
     return () => clearInterval(timer);
-  }, [isOpen, cells]);
+  }, [isOpen, cells, isVerifying]);
 
-  return () => {
-    hasFocus.current = true;
+  return (isFocused: boolean) => {
+    hasFocus.current = isFocused;
   };
 }
