@@ -112,7 +112,7 @@ journey('A forgotten payment password is replaced after a proof of identity', as
   expectPin(phone, '112233');
 });
 
-journey('A change of the login password ends the login', async (phone) => {
+async function changeLoginPassword(phone: Phone): Promise<void> {
   await openAfterLogin(phone, 'loginsetting');
   await phone.tapText('Modify Login Password');
   await phone.enterSmsCode();
@@ -120,6 +120,19 @@ journey('A change of the login password ends the login', async (phone) => {
   await phone.fillLabel('Please set a new password', NEW_PASSWORD);
   await phone.fillLabel('Please enter the new password again', NEW_PASSWORD);
   await phone.tapButton('Confirm');
+}
+
+journey('Whoever hears nothing of their new password is told to sign in with it', async (phone) => {
+  phone.orderFault({ path: '/velk-service-auth/password/update', unanswered: true });
+  await changeLoginPassword(phone);
+  await phone.seeText(/^Your password may have been changed/);
+  await phone.tapButton('Understood');
+  await phone.enterLogin('81234567', NEW_PASSWORD);
+  await phone.seeText('Receive');
+});
+
+journey('A change of the login password ends the login', async (phone) => {
+  await changeLoginPassword(phone);
   await phone.seeText('New password set successfully!');
   await phone.enterLogin('81234567', NEW_PASSWORD);
   await phone.seeText('Receive');

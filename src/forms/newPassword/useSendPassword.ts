@@ -1,6 +1,6 @@
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { useDialog } from '@/kit';
+import { useDialog, useToast } from '@/kit';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 
 /**
@@ -10,12 +10,15 @@ import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 export function useSendPassword(unclear: MessageKey = 'pwd__update_unclear') {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const toast = useToast();
   return async (send: () => Promise<unknown>, onUnclear: () => void): Promise<boolean> => {
     try {
       await send();
       return true;
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
+      // The request may have told of the lost connection.
+      toast.closeAll();
       showDialog({
         content: t(unclear),
         confirmText: t('common_understood'),

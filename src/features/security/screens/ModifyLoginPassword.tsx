@@ -39,7 +39,7 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
     const { checkCredentials } = route.params;
     const isChanged = await sendPassword(
       () => updateLoginPassword(post, { oldPassword, newPassword, checkCredentials }),
-      () => endLogin(toast.closeAll),
+      () => endLogin(),
     );
     if (isChanged) endLogin(() => toast.show(t('pwd__update_success')));
   });
@@ -83,7 +83,7 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
 }
 
 /** Unlike a sign-out this tells the server nothing: it has ended the login with the old password. */
-function endLogin(tellOutcome: () => void): void {
+function endLogin(tellOutcome = () => {}): void {
   void TokenService.getInstance().removeToken();
   UserInfoService.getInstance().clearUserInfo();
   clearAgreementCachesOnLogout();
