@@ -2,20 +2,14 @@ import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import {
-  useLoad,
-  useLoadingToast,
-  useLocalization,
-  useOutcome,
-  useRequestToast,
-  useSubmit,
-} from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, HStack, Switch, Text, useDialog, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { WarningHint } from '@/kit/display/WarningHint';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
 import { readSingaporeTime, singaporeClock } from '../../singaporeClock';
+import { useCardSetting } from '../../useCardSetting';
 import { ScrollPickerTime } from './ScrollPickerTime';
 import { type TimeWindow, USUAL_WINDOW_MS } from './windowRules';
 
@@ -46,25 +40,18 @@ function StripeSettings({ card }: { card: CreditCardRecord }) {
 
 function useStripeWindow({ customerCardInfoId, cardNo }: CreditCardRecord) {
   const { post } = useRequestToast();
-  const { settle } = useOutcome();
   const showLoading = useLoadingToast();
-  const load = () => fetchStripeWindow(post, customerCardInfoId);
-  const stripe = useLoad(load, { on: 'mount' });
+  const { setting: stripe, change } = useCardSetting(() =>
+    fetchStripeWindow(post, customerCardInfoId),
+  );
 
   const { isBusy, submit: save } = useSubmit(async (changed: StripeWindow) => {
-    await showLoading(async () => {
-      await settle({
-        send: () => saveStripeWindow(post, cardNo, changed),
-        isMade: async () => {
-          const present = await load();
-          stripe.setData(() => present);
-          return isSameSetting(present, changed);
-        },
-      });
-      // What was saved holds, even if the server can't be asked again.
-      const known = await load().catch(() => changed);
-      stripe.setData(() => known);
-    }, LOADING_TOAST_MS);
+    const saving = {
+      send: () => saveStripeWindow(post, cardNo, changed),
+      isIn: (present: StripeWindow) => isSameSetting(present, changed),
+      make: () => changed,
+    };
+    await showLoading(() => change(saving), LOADING_TOAST_MS);
   });
   return { stripe, isBusy, save };
 }

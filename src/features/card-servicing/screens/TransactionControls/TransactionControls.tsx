@@ -2,12 +2,13 @@ import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Divider, HStack, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchCardControls, saveCardControls } from '../../api';
 import { CardHead } from '../../components/CardHead';
+import { useCardSetting } from '../../useCardSetting';
 import { ChannelControlRow, LockGlyph } from './ChannelControlRow';
 import { type Channel, hasPropertyWithValueTwo, OFF, ON, sections } from './channels';
 import { EndDateDialog } from './EndDateDialog';
@@ -87,23 +88,18 @@ function useControls({ cardNoEncryptV2 }: CreditCardRecord) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
-  const { settle } = useOutcome();
-  const load = () => fetchCardControls(post, cardNoEncryptV2);
-  const controls = useLoad(load, { on: 'mount' });
+  const { setting: controls, change } = useCardSetting(() =>
+    fetchCardControls(post, cardNoEncryptV2),
+  );
 
   const { isBusy, submit: save } = useSubmit(
     async (channel: Channel, flag: number, endDate?: string) => {
       const changes = { [channel.flag]: flag, [channel.endDate]: endDate };
-      await settle({
+      await change({
         send: () => saveCardControls(post, cardNoEncryptV2, changes),
-        isMade: async () => {
-          const present = await load();
-          controls.setData(() => present);
-          return present[channel.flag] === flag;
-        },
+        isIn: (present) => present[channel.flag] === flag,
+        make: (known) => ({ ...known, ...changes }),
       });
-      const answer = await load().catch(() => undefined);
-      controls.setData((known) => answer ?? { ...known, ...changes });
       if (flag === OFF) toast.show({ title: t('successfully_disabled') });
     },
   );
