@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HStack, Text } from '@/kit';
+import { RadioRow } from '@/kit/choice/RadioRow';
 import { KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
@@ -11,34 +12,57 @@ type FundsRowProps = {
   amount?: KnownAmountProps & { label: string };
   /** Why it can't be chosen yet. */
   note?: string;
-  /** A radio button, or the `WayToUse` in place of it. */
-  end: ReactNode;
+  /** By which the `RadioGroup` around knows it. */
+  value: string;
+  /** A `WayToUse`, in place of the radio button: what has one can't be chosen. */
+  wayToUse?: ReactNode;
+  isDisabled?: boolean;
   isFaint?: boolean;
   onPress?: () => void;
 };
 
 /** An account or a card in a list to choose from, for money to leave or to arrive on. */
-export function FundsRow({ name, amount, note, end, isFaint = false, onPress }: FundsRowProps) {
+export function FundsRow(props: FundsRowProps) {
+  const { value, wayToUse, isDisabled, isFaint = false, onPress } = props;
+  const style = [styles.row, isFaint && styles.faint];
+
+  if (wayToUse) {
+    return (
+      <HStack style={style}>
+        <DimmingPressable disabled={!onPress} onPress={onPress} style={styles.texts}>
+          <Texts {...props} />
+        </DimmingPressable>
+        {wayToUse}
+      </HStack>
+    );
+  }
   return (
-    <HStack style={[styles.row, isFaint && styles.faint]}>
-      <DimmingPressable disabled={!onPress} onPress={onPress} style={styles.texts}>
-        {name}
-        {amount && (
-          <HStack style={styles.amount}>
-            <Text variant="body-sm" color="text-sec">
-              {amount.label}
-            </Text>
-            <KnownAmount {...amount} variant="body-sm" color="text-sec" fontWeight="400" />
-          </HStack>
-        )}
-        {note && (
-          <Text variant="caption-md-400" color="text-sec">
-            {note}
+    <RadioRow value={value} isDisabled={isDisabled} onPress={onPress} style={style}>
+      <View style={styles.texts}>
+        <Texts {...props} />
+      </View>
+    </RadioRow>
+  );
+}
+
+function Texts({ name, amount, note }: Pick<FundsRowProps, 'name' | 'amount' | 'note'>) {
+  return (
+    <>
+      {name}
+      {amount && (
+        <HStack style={styles.amount}>
+          <Text variant="body-sm" color="text-sec">
+            {amount.label}
           </Text>
-        )}
-      </DimmingPressable>
-      {end}
-    </HStack>
+          <KnownAmount {...amount} variant="body-sm" color="text-sec" fontWeight="400" />
+        </HStack>
+      )}
+      {note && (
+        <Text variant="caption-md-400" color="text-sec">
+          {note}
+        </Text>
+      )}
+    </>
   );
 }
 

@@ -1,11 +1,8 @@
-import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import { AccountName } from '@/features/account/offers/AccountName';
 import { FundsRow } from '@/features/account/offers/FundsRow';
 import { WayToUse } from '@/features/account/offers/WayToUse';
 import { CardName } from '@/features/cards/offers/CardName';
 import { useLocalization } from '@/hooks';
-import { CardBlockIcon, Radio } from '@/kit';
-import { BlockedMark } from '@/kit/display/BlockedMark';
 import { hasSymbol } from '../hasSymbol';
 import { canSelect, type PayMethod } from './payMethods';
 
@@ -41,23 +38,16 @@ export function PayMethodItem(props: PayMethodItemProps) {
         showcurrencySymbol: hasSymbol(currency),
       }}
       note={isTessary && unActive ? t('receive_tessary_agreementTxt') : undefined}
-      end={
-        <>
-          {isUserFrozen(item.cardBlockFlag) && (
-            <BlockedMark>
-              <CardBlockIcon width={20} />
-            </BlockedMark>
-          )}
-          {unActive ? (
-            <WayToUse
-              label={t(isTessary ? 'common_enable' : 'card_to_activate')}
-              onPress={onActivatePress}
-            />
-          ) : (
-            <Radio value={item.accountNo} isDisabled={isLoading || !canSelect(item)} />
-          )}
-        </>
+      value={item.accountNo}
+      wayToUse={
+        unActive && (
+          <WayToUse
+            label={t(isTessary ? 'common_enable' : 'card_to_activate')}
+            onPress={onActivatePress}
+          />
+        )
       }
+      isDisabled={isLoading || !canSelect(item)}
       isFaint={forbidden || isLoading}
       onPress={unActive ? onActivatePress : onPress}
     />

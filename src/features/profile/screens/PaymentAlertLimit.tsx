@@ -2,7 +2,8 @@ import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
-import { Box, Divider, Pressable, Radio, RadioGroup, Text, useToast } from '@/kit';
+import { Box, Divider, RadioGroup, Text, useToast } from '@/kit';
+import { RadioRow } from '@/kit/choice/RadioRow';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -59,13 +60,16 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
           {options.map((amount, index) => (
             <Fragment key={amount}>
               {index > 0 && <Divider />}
-              <Pressable style={styles.row} onPress={() => amount !== selected && save(amount)}>
+              <RadioRow
+                value={amount}
+                style={styles.row}
+                onPress={() => amount !== selected && save(amount)}
+              >
                 <Text variant="body-lg" style={styles.label}>
                   {`${getCurrencySymbol(currency)} ${amount} `}
                   {amount === 0 && t('payment_alert_limit_item_all')}
                 </Text>
-                <Radio value={amount} isReadOnly />
-              </Pressable>
+              </RadioRow>
             </Fragment>
           ))}
         </RadioGroup>
@@ -76,6 +80,6 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  row: { minHeight: 56 },
   label: { flex: 1 },
 });

@@ -7,7 +7,7 @@ import { AccountName } from '@/features/account/offers/AccountName';
 import { FundsRow } from '@/features/account/offers/FundsRow';
 import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
-import { BottomSheet, Radio, RadioGroup, useDialog } from '@/kit';
+import { BottomSheet, RadioGroup, useDialog } from '@/kit';
 import {
   isAccountUsable,
   type Receiving,
@@ -104,13 +104,8 @@ function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRow
     <FundsRow
       name={<AccountName currency={currency} />}
       note={isUsable ? undefined : t('receive_tessary_agreementTxt')}
-      end={
-        isUsable ? (
-          <Radio value={currency} isReadOnly />
-        ) : (
-          <WayToUse label={t('common_enable')} onPress={onEnable} />
-        )
-      }
+      value={currency}
+      wayToUse={!isUsable && <WayToUse label={t('common_enable')} onPress={onEnable} />}
       onPress={choose}
     />
   );
@@ -131,13 +126,8 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         value: card.statementDueAmount,
         currency: card.currency,
       }}
-      end={
-        isUsable ? (
-          <Radio value={card.cardNo} isReadOnly />
-        ) : (
-          <WayToUse label={t('card_to_activate')} onPress={onActivate} />
-        )
-      }
+      value={card.cardNo}
+      wayToUse={!isUsable && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
       onPress={isUsable ? onPress : undefined}
     />
   );
