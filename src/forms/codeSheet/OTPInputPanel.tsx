@@ -53,22 +53,20 @@ export function OTPInputPanel<Result>({
             {optPrefix} -
           </Text>
         </View>
-        <View aria-live="polite">
-          <PinInput
-            ref={cells}
-            value={code}
-            length={options.length}
-            onChangeText={type}
-            onFocus={() => reportFocus(true)}
-            onBlur={() => reportFocus(false)}
-            errorText={errorText}
-            textInputProps={{
-              autoComplete: 'sms-otp',
-              textContentType: 'oneTimeCode',
-              accessibilityLabel: t('apply_guide_otp_tip2'),
-            }}
-          />
-        </View>
+        <PinInput
+          ref={cells}
+          value={code}
+          length={options.length}
+          onChangeText={type}
+          onFocus={() => reportFocus(true)}
+          onBlur={() => reportFocus(false)}
+          errorText={errorText}
+          textInputProps={{
+            autoComplete: 'sms-otp',
+            textContentType: 'oneTimeCode',
+            accessibilityLabel: t('apply_guide_otp_tip2'),
+          }}
+        />
         {showResent ? (
           <Button
             variant="text"

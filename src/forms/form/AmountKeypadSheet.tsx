@@ -4,6 +4,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { Actionsheet, ActionsheetContent } from '@/kit/overlays/Actionsheet';
 import { Text } from '@/kit/text/Text';
+import { UnseenText } from '@/kit/text/UnseenText';
 import { SecurityKeypad } from './SecurityKeypad';
 
 type AmountKeypadSheetProps = {
@@ -11,6 +12,8 @@ type AmountKeypadSheetProps = {
   /** Anywhere on the page that is still in sight. */
   onPressAbove: (event: GestureResponderEvent) => void;
   onHeight: (height: number) => void;
+  /** The amount and its fault, for readers who can't get at the field beneath. */
+  announcement: string;
   hasKeys: boolean;
   onKey: (key: string) => void;
   onDelete: () => void;
@@ -23,6 +26,7 @@ export function AmountKeypadSheet({
   isOpen,
   onPressAbove,
   onHeight,
+  announcement,
   hasKeys,
   onKey,
   onDelete,
@@ -39,6 +43,7 @@ export function AmountKeypadSheet({
         style={StyleSheet.absoluteFill}
       />
       <ActionsheetContent style={styles.sheet}>
+        <UnseenText isLive>{announcement}</UnseenText>
         <SecurityKeypad
           onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
           action={

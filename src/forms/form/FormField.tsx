@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormControlErrorMessage, FormControlLabel } from '@/kit/inputs/FormControl';
+import { LiveRegion } from '@/kit/text/LiveRegion';
 
 type FormFieldFrameProps = {
   label?: string;
@@ -25,9 +26,9 @@ export function FormField({
     <View style={[styles.field, style]}>
       {label ? <FormControlLabel nativeID={labelId}>{label}</FormControlLabel> : null}
       {children}
-      <View aria-live="polite" style={errorStyle}>
+      <LiveRegion style={errorStyle}>
         {errorText ? <FormControlErrorMessage>{errorText}</FormControlErrorMessage> : null}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

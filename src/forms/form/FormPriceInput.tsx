@@ -8,6 +8,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/i18n/useLocalization';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { Input } from '@/kit/inputs/Input';
+import { LiveRegion } from '@/kit/text/LiveRegion';
 import { Text } from '@/kit/text/Text';
 import { AmountKeypadSheet } from './AmountKeypadSheet';
 import {
@@ -113,6 +114,7 @@ export function FormPriceInput({
     onConfirm(readAmount(amount, decimalPlaces));
   };
 
+  const amount = text && `${symbol} ${text}`;
   const shownPlaceholder = placeholder ?? t('pay_input_amount');
   const offered = recommendPrice?.open ? (recommendPrice.data ?? []) : [];
   const quickAmounts = offered.slice(0, QUICK_AMOUNTS);
@@ -146,7 +148,7 @@ export function FormPriceInput({
           </View>
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={text ? `${symbol} ${text}` : shownPlaceholder}
+            accessibilityLabel={amount || shownPlaceholder}
             aria-expanded={keypad.isOpen}
             disabled={disabled}
             onPress={keypad.open}
@@ -165,7 +167,7 @@ export function FormPriceInput({
         ) : null}
       </View>
       {disabled ? null : <View style={[styles.underline, errorText !== '' && styles.refused]} />}
-      <View aria-live="polite">
+      <LiveRegion>
         {errorText ? (
           <View style={styles.error}>
             <Text color="text-error">{errorText}</Text>
@@ -178,7 +180,7 @@ export function FormPriceInput({
             {t('fomopay_usd_tip2')}
           </Text>
         ) : null}
-      </View>
+      </LiveRegion>
       {quickAmounts.length > 0 ? (
         <QuickAmounts
           chipsRef={chips}
@@ -191,6 +193,7 @@ export function FormPriceInput({
         isOpen={keypad.isOpen}
         onPressAbove={takeTapAboveKeypad}
         onHeight={keypad.reportHeight}
+        announcement={[amount, errorText].filter(Boolean).join(', ')}
         hasKeys={keyboardType === 'numeric'}
         onKey={(key) => press(typeKey(text, key, maxLength || DEFAULT_MAX_LENGTH))}
         onDelete={() => press(deleteKey(text))}

@@ -78,7 +78,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
           </View>
         </View>
       </FormField>
-      {error ? <ErrorText>{error}</ErrorText> : null}
+      <ErrorText>{error}</ErrorText>
     </View>
   );
 }

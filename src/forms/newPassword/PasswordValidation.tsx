@@ -63,9 +63,9 @@ export function PasswordValidation<Values extends FieldValues>({
           textContentType="newPassword"
           onChangeText={setPassword}
         />
-        {validations.hasInvalidCharacters ? (
-          <ErrorText style={styles.error}>{t('pwd_invalid_characters')}</ErrorText>
-        ) : null}
+        <ErrorText style={styles.error}>
+          {validations.hasInvalidCharacters && t('pwd_invalid_characters')}
+        </ErrorText>
         <VStack style={styles.rules}>
           {rules.map(([rule, text]) => (
             <RuleLine key={rule} text={t(text)} isMet={validations[rule]} />

@@ -104,6 +104,7 @@ export const commonMessages = {
   common_clear_search: { en: 'Clear search', zh: '清除搜索内容' },
   common_clear_text: { en: 'Clear text', zh: '清除内容' },
   common_copy: { en: 'Copy', zh: '复制' },
+  common_filled_of: { en: '{count} of {length}', zh: '共{length}位，已输入{count}位' },
   common_help: { en: 'Help', zh: '帮助' },
   common_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   common_outcome_unclear: {

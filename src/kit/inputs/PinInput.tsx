@@ -11,7 +11,10 @@ import {
 import { KeyboardController } from 'react-native-keyboard-controller';
 import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { useLocalization } from '@/i18n/useLocalization';
+import { ErrorText } from '../text/ErrorText';
 import { Text } from '../text/Text';
+import { UnseenText } from '../text/UnseenText';
 import { useFreshError } from './useFreshError';
 
 export type PinInputHandle = {
@@ -76,6 +79,7 @@ export function PinInput({
   textInputProps,
   style,
 }: PinInputProps) {
+  const { t } = useLocalization();
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const isInErrorLook = useFreshError({ value, error, errorText });
@@ -94,6 +98,7 @@ export function PinInput({
     return hasCaret && index === value.length ? 'active' : 'default';
   };
 
+  const filled = t('common_filled_of', { count: value.length, length });
   const cells = Array.from({ length }, (_, index) => (
     <Cell
       // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place in the row
@@ -110,7 +115,9 @@ export function PinInput({
       {onChangeText ? (
         <Pressable
           accessibilityLabel={textInputProps?.accessibilityLabel}
-          aria-valuetext={`${value.length}/${length}`}
+          aria-valuetext={filled}
+          // A keyboard gets at the field itself.
+          tabIndex={-1}
           disabled={disabled}
           onPress={() => openKeyboard(field.current)}
           style={styles.row}
@@ -144,11 +151,8 @@ export function PinInput({
       ) : (
         <View style={styles.row}>{cells}</View>
       )}
-      {isInErrorLook && errorText && !disabled ? (
-        <Text variant="body-md" color="text-error" style={styles.errorText}>
-          {errorText}
-        </Text>
-      ) : null}
+      <UnseenText isLive>{filled}</UnseenText>
+      <ErrorText variant="body-md">{isInErrorLook && !disabled && errorText}</ErrorText>
     </View>
   );
 }
@@ -193,6 +197,7 @@ function Cell({ status, character, mask, caret }: CellProps) {
 
   return (
     <View
+      aria-hidden
       style={[
         styles.cell,
         status === 'active' && styles.activeCell,
@@ -224,6 +229,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.errorSubdued,
   },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  errorText: { marginTop: 8 },
   hiddenField: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
 });

@@ -89,8 +89,8 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
           name={name}
         />
       )}
-      <View ref={field.ref} aria-live="polite">
-        {field.errorText ? <ErrorText>{`*${field.errorText}`}</ErrorText> : null}
+      <View ref={field.ref}>
+        <ErrorText>{field.errorText && `*${field.errorText}`}</ErrorText>
       </View>
       <UploadSheet
         isOpen={isOpen}

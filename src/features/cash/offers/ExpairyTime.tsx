@@ -95,7 +95,7 @@ export function ExpairyTime({ ref }: ExpairyTimeProps) {
           <Input {...inputProps('cvv')} accessibilityLabel={t('card_cvv')} />
         </VStack>
       </HStack>
-      {raised.length > 0 && <ErrorText>{messageOf(raised)}</ErrorText>}
+      <ErrorText>{raised.length > 0 && messageOf(raised)}</ErrorText>
     </VStack>
   );
 }

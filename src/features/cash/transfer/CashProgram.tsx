@@ -88,7 +88,7 @@ export function CashProgram() {
             keyboardType="decimal-pad"
             maxLength={10}
           />
-          {hasAmountError && <ErrorText style={styles.error}>{range(SYMBOL)}</ErrorText>}
+          <ErrorText style={styles.error}>{hasAmountError && range(SYMBOL)}</ErrorText>
           <Text variant="body-sm" color="text-sec">
             {t('remitto_cash_arrive')}
           </Text>

@@ -30,9 +30,9 @@ export function PurposeField({ purpose, isMissing, onChoose }: PurposeFieldProps
           </Text>
         )}
       </ChoiceRow>
-      {isMissing && (
-        <ErrorText style={styles.error}>{t('remitto_transfer_purpose_please')}</ErrorText>
-      )}
+      <ErrorText style={styles.error}>
+        {isMissing && t('remitto_transfer_purpose_please')}
+      </ErrorText>
       {purpose && <Text variant="body-md">{labelOf(purpose)}</Text>}
       <TransferPurpose open={isOpen} setOpen={setOpen} value={purpose?.value} onOk={onChoose} />
     </VStack>

@@ -164,7 +164,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           error={hasBrokenRule}
           onChangeText={(text) => onChange({ accountNumber: text }, !rule.pattern.test(text))}
         />
-        {hasBrokenRule && <ErrorText>{t(rule.error)}</ErrorText>}
+        <ErrorText>{hasBrokenRule && t(rule.error)}</ErrorText>
       </View>
       <Button
         variant="primary"

@@ -88,7 +88,7 @@ function AmountField({ card, repayment }: AmountChoiceProps) {
           />
         }
       />
-      {fault && <ErrorText>{t(fault, { currency: symbol })}</ErrorText>}
+      <ErrorText>{fault && t(fault, { currency: symbol })}</ErrorText>
     </VStack>
   );
 }
