@@ -7,9 +7,11 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { Core } from '@/app/Core';
 import { applyPersistedNetPrefs } from '@/debug/environment/applyPersistedNetPrefs';
+import { letEnterFollowLinks } from '@/platform/linkKeys';
 import { letMouseSwipe } from '@/platform/mouseSwipes';
 
 LogBox.ignoreAllLogs();
+letEnterFollowLinks();
 letMouseSwipe();
 void applyPersistedNetPrefs();
 registerRootComponent(Core);

@@ -1,6 +1,7 @@
 import { type NavigationProp, type ParamListBase, useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useCallback } from 'react';
 import type { RouteName } from '@/engine/navigation/routeParams';
+import { CoveredScreen } from '@/platform/coveredScreen';
 import { setActiveScreen } from '@/tracking/trackingContext';
 import { DrawingBoundary } from './DrawingBoundary';
 
@@ -19,13 +20,12 @@ type ScreenLayout = {
  * run, and its failures stay its own; where it has no header, the failure page leads back.
  */
 export function layOutScreen({ route, navigation, options, children }: ScreenLayout): ReactElement {
-  const lacksWayBack =
-    options.headerShown === false &&
-    navigation.getState().type === 'stack' &&
-    navigation.canGoBack();
+  const isStacked = navigation.getState().type === 'stack';
+  const lacksWayBack = options.headerShown === false && isStacked && navigation.canGoBack();
   return (
     <>
       {route.name !== TABS && <FrontScreen name={route.name} />}
+      {isStacked && <CoveredScreen />}
       <DrawingBoundary name={route.name} onBack={lacksWayBack ? navigation.goBack : undefined}>
         {children}
       </DrawingBoundary>

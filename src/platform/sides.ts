@@ -13,16 +13,19 @@ export type Sides = {
     typeof import('./cameraPermission'),
     typeof import('./cameraPermission.web')
   >;
+  coveredScreen: Offers<typeof import('./coveredScreen'), typeof import('./coveredScreen.web')>;
   datePicker: Offers<typeof import('./datePicker'), typeof import('./datePicker.web')>;
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
   fileDigest: Offers<typeof import('./fileDigest'), typeof import('./fileDigest.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
+  focus: Offers<typeof import('./focus'), typeof import('./focus.web')>;
   focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
+  linkKeys: Offers<typeof import('./linkKeys'), typeof import('./linkKeys.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   location: Offers<typeof import('./location'), typeof import('./location.web')>;
   mouseSwipes: Offers<typeof import('./mouseSwipes'), typeof import('./mouseSwipes.web')>;

@@ -7,10 +7,13 @@ export type TouchAreaProps = {
   children: ReactNode;
 };
 
-/** Nothing inside takes touches unless it is active, whatever the views inside say of themselves. */
+/**
+ * Nothing inside takes touches or keys, or is read out, unless it is active, whatever the views
+ * inside say of themselves.
+ */
 export function TouchArea({ isActive, style, children }: TouchAreaProps) {
   return (
-    <View pointerEvents={isActive ? 'box-none' : 'none'} style={style}>
+    <View aria-hidden={!isActive} pointerEvents={isActive ? 'box-none' : 'none'} style={style}>
       {children}
     </View>
   );

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
 import { onSystemBack } from '@/platform/systemBack';
 import { FadeLayer } from './FadeLayer';
+import { FrontArea } from './FrontArea';
 
 type InlineLayerProps = {
   visible: boolean;
@@ -26,5 +28,11 @@ function VisibleLayer({ onClose, children }: Omit<InlineLayerProps, 'visible'>) 
     [],
   );
 
-  return <FadeLayer enterMs={ENTER_MS}>{children}</FadeLayer>;
+  return (
+    <FadeLayer enterMs={ENTER_MS}>
+      <FrontArea pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        {children}
+      </FrontArea>
+    </FadeLayer>
+  );
 }

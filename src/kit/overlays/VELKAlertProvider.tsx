@@ -3,6 +3,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { createDialogHost, type DialogOptions, type DialogState } from './createDialogHost';
 import { createHandleStack } from './createHandleStack';
 import { Dialog } from './Dialog';
+import { WindowGround } from './InlineWindow';
 import { DialogContext, type DialogHandle } from './useDialog';
 import { OverlayOwner, useOverlayOwner } from './useOverlayShown';
 
@@ -83,8 +84,7 @@ export function SheetDialogs({ host, children }: { host: DialogHost; children: R
   const [handle] = useState(() => sheetHandle(host));
   return (
     <DialogContext value={handle}>
-      {children}
-      <HostedDialog host={host} inline />
+      <WindowGround above={<HostedDialog host={host} inline />}>{children}</WindowGround>
     </DialogContext>
   );
 }

@@ -21,6 +21,9 @@ afterEach(() => act(() => setModalGateBlocked(false)));
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
+/** Found also while it leaves, when nobody gets at it any more. */
+const drawn = (text: string) => screen.getByText(text, { includeHiddenElements: true });
+
 type Reach = DialogHandle & { setSheet: (changes: Partial<BottomSheetProps>) => void };
 
 /** A screen with one sheet, which hands out what its code can reach. */
@@ -64,7 +67,7 @@ describe('a sheet', () => {
 
     act(() => setSheet({ isOpen: false, title: '', children: <Text>Cleared</Text> }));
     await pass(249);
-    expect(screen.getByText('Accounts')).toBeTruthy();
+    expect(drawn('Accounts')).toBeTruthy();
     expect(screen.queryByText('Cleared')).toBeNull();
     await pass(1);
     expect(screen.queryByText('Accounts')).toBeNull();
@@ -74,8 +77,17 @@ describe('a sheet', () => {
     const onClose = jest.fn();
     const { setSheet } = openScreen({ isOpen: true, onClose });
     act(() => setSheet({ isOpen: false }));
-    fireEvent(screen.getByText('Content'), 'requestClose');
+    fireEvent(drawn('Content'), 'requestClose');
     expect(onClose).not.toHaveBeenCalled();
+  });
+
+  test('is out of reach for screen readers while a dialog lies above it', async () => {
+    const { showDialog } = openScreen({ isOpen: true });
+    act(() => showDialog({ content: 'Sure?' }));
+    expect(screen.getByText('Sure?')).toBeTruthy();
+    expect(screen.queryByText('Content')).toBeNull();
+    fireEvent.press(screen.getByText('Cancel'));
+    expect(screen.getByText('Content')).toBeTruthy();
   });
 
   test('opened again as it leaves, it stays', async () => {
@@ -106,7 +118,7 @@ describe('a sheet', () => {
     (dismissible, times) => {
       const onClose = jest.fn();
       openScreen({ isOpen: true, dismissible, onClose });
-      fireEvent(screen.getByText('Content'), 'requestClose');
+      fireEvent(drawn('Content'), 'requestClose');
       expect(onClose).toHaveBeenCalledTimes(times);
       fireEvent.press(screen.getByLabelText('Close'));
       expect(onClose).toHaveBeenCalledTimes(times + 1);

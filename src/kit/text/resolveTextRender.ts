@@ -94,6 +94,8 @@ export function resolveTextRender(props: TextRenderProps, options: TextRenderOpt
       onTextLayout: props.onTextLayout,
       accessibilityLabel: props.accessibilityLabel,
       role: props.role,
+      // Texts are no stops for the keys of a browser by themselves.
+      tabIndex: props.role === 'link' ? 0 : undefined,
     },
     children: props.children,
   };

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { CloseOutlineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -11,6 +11,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { AlertDialog, Button, Image, Text, useToast } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { InlineWindow } from '@/kit/overlays/InlineWindow';
+import { TouchArea } from '@/platform/touchArea';
 import { KestraTermsSheet, TERMS_SHEET_MS } from './KestraTermsSheet';
 import {
   confirmKestraInviteConsent,
@@ -121,7 +122,7 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
   });
 
   return (
-    <View aria-hidden={isCovered} style={styles.column}>
+    <TouchArea isActive={!isCovered} style={styles.column}>
       <Image
         source={popup.imageUrl ? { uri: popup.imageUrl } : driverPicture}
         placeholderContent={null}
@@ -159,7 +160,7 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
       >
         <CloseOutlineIcon width={32} color={colors.icon.onPrimary} />
       </DimmingPressable>
-    </View>
+    </TouchArea>
   );
 }
 

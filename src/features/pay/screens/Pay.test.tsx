@@ -201,8 +201,12 @@ it('shows the next customer no payment of the last one', async () => {
 
 it('can be asked for anew when another dialog has taken the place of its confirmation', async () => {
   await openCode({ payType: 1, amount: 19.99 });
-  screen.getByText('You are paying Kopi');
-  await tapTop('Close');
+  await press('Cancel');
+  // Two taps before either dialog is drawn.
+  const taps = ['Pay', 'Close'].flatMap((name) =>
+    screen.getAllByRole('button', { name }).slice(-1),
+  );
+  await act(() => taps.map((button) => fireEvent.press(button)));
   screen.getByText(/Do you wish to cancel/);
   await press('Payment');
   await tapTop('Pay');

@@ -8,7 +8,9 @@ import { useLocalization, useSecondsUntil } from '@/hooks';
 import { Text } from '@/kit';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
+import { FrontArea } from '@/kit/overlays/FrontArea';
 import { Scrim } from '@/kit/overlays/Scrim';
+import { LiveRegion } from '@/kit/text/LiveRegion';
 import { MAX_ATTEMPTS } from '../codes';
 import {
   CODE_LENGTH,
@@ -64,7 +66,7 @@ export function OtpLayer({
   const { digits, isWrong, notice } = entry;
 
   return (
-    <View aria-modal style={styles.layer}>
+    <FrontArea aria-modal style={styles.layer}>
       <Scrim onPress={busy ? undefined : onClose} />
       <View style={[styles.panel, { minHeight }]}>
         <View style={styles.header}>
@@ -89,13 +91,13 @@ export function OtpLayer({
             {t('threeds_otp_enter')}
           </Text>
           <PinDisplay value={digits} error={isWrong} />
-          <View aria-live="polite" style={styles.message}>
+          <LiveRegion style={styles.message}>
             {(isWrong || notice) && (
               <Text variant="body-md" color="text-error">
                 {isWrong ? t(attemptsLeftText(errCount)) : notice}
               </Text>
             )}
-          </View>
+          </LiveRegion>
           <ResendLink resendUntil={resendUntil} busy={busy} onPress={onResend} />
         </View>
         <View style={[styles.keypad, { paddingBottom: bottom + 16 }]}>
@@ -107,7 +109,7 @@ export function OtpLayer({
           />
         </View>
       </View>
-    </View>
+    </FrontArea>
   );
 }
 

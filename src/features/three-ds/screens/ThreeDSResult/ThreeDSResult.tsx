@@ -9,6 +9,7 @@ import { useLocalization } from '@/hooks';
 import { Button, Container, HeaderButton, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { TouchArea } from '@/platform/touchArea';
 import { InfoRow } from '../../components/InfoRow';
 import { maskedCard } from '../../components/maskedCard';
 import { ResultDialog } from '../../components/ResultDialog';
@@ -32,7 +33,7 @@ export function ThreeDSResult(props: RouteScreenProps<'ThreeDSResult'>) {
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <View aria-hidden={help.isOpen || invitation.isOpen} style={styles.below}>
+      <TouchArea isActive={!help.isOpen && !invitation.isOpen} style={styles.below}>
         <Container
           scroll
           contentContainerStyle={styles.content}
@@ -57,7 +58,7 @@ export function ThreeDSResult(props: RouteScreenProps<'ThreeDSResult'>) {
           />
           {look.hasFacts && detail && <PaymentFacts detail={detail} />}
         </Container>
-      </View>
+      </TouchArea>
       <HelpDialog {...help} />
       <Invitation {...invitation} />
     </View>

@@ -10,7 +10,9 @@ import { Button, HStack, Spinner, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { FrontArea } from '@/kit/overlays/FrontArea';
 import { Scrim } from '@/kit/overlays/Scrim';
+import { TouchArea } from '@/platform/touchArea';
 import { InfoRow } from '../../components/InfoRow';
 import { maskedCard } from '../../components/maskedCard';
 import { OtpLayer } from '../../components/OtpLayer';
@@ -33,29 +35,28 @@ export function ThreeDSSheet(props: RouteScreenProps<'ThreeDSSheet'>) {
   const isAnswerable = stage !== 'loading' && stage !== 'loadFailed' && stage !== 'settled';
 
   return (
-    <View aria-modal style={styles.screen}>
+    <FrontArea aria-modal style={styles.screen}>
       <Animated.View style={[StyleSheet.absoluteFill, motion.fade]}>
         <Scrim />
       </Animated.View>
-      <Animated.View
-        aria-hidden={codeLayer !== undefined || sheet.dialog !== null}
-        style={[styles.sheet, { minHeight, paddingBottom: bottom }, motion.slide]}
-      >
-        <View style={styles.header}>
-          <DimmingPressable
-            accessibilityLabel={t('common_close')}
-            hitSlop={12}
-            onPress={sheet.close}
-          >
-            <CloseLineIcon width={24} color="icon-default" />
-          </DimmingPressable>
-        </View>
-        {threeDS.detail && isAnswerable && <CountdownBanner anchor={threeDS.remaining} />}
-        <SheetBody {...sheet} />
-      </Animated.View>
+      <TouchArea isActive={!codeLayer && !sheet.dialog}>
+        <Animated.View style={[styles.sheet, { minHeight, paddingBottom: bottom }, motion.slide]}>
+          <View style={styles.header}>
+            <DimmingPressable
+              accessibilityLabel={t('common_close')}
+              hitSlop={12}
+              onPress={sheet.close}
+            >
+              <CloseLineIcon width={24} color="icon-default" />
+            </DimmingPressable>
+          </View>
+          {threeDS.detail && isAnswerable && <CountdownBanner anchor={threeDS.remaining} />}
+          <SheetBody {...sheet} />
+        </Animated.View>
+      </TouchArea>
       {codeLayer && <OtpLayer key={threeDS.challengeId} {...codeLayer} />}
       <ThreeDSDialogHost dialog={sheet.dialog} />
-    </View>
+    </FrontArea>
   );
 }
 

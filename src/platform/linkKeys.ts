@@ -1,0 +1,2 @@
+/** Keyboards of a phone press links as they press buttons. */
+export function letEnterFollowLinks(): void {}
