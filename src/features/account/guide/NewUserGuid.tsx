@@ -108,7 +108,6 @@ function Welcome({ onNext }: { onNext: () => void }) {
   );
 }
 
-const HEADING_GAP = 32;
 const CARD_PADDING = 12;
 
 function RepaymentStep({ rowRef, onNext }: { rowRef: RowRef; onNext: () => void }) {
@@ -118,7 +117,7 @@ function RepaymentStep({ rowRef, onNext }: { rowRef: RowRef; onNext: () => void 
   const linkedCardNumber = useAppSelector(
     ({ global, user }) => user.VACardInfo[global.defaultCurrency]?.creditCardNumber,
   );
-  const place = usePlaceOver(rowRef, HEADING_GAP + CARD_PADDING, isMultiCurrency ? 4 : 2.5);
+  const place = usePlaceOver(rowRef, 2 * CARD_PADDING, isMultiCurrency ? 4 : 2.5);
 
   return (
     <DimmingPressable
@@ -132,16 +131,15 @@ function RepaymentStep({ rowRef, onNext }: { rowRef: RowRef; onNext: () => void 
         </View>
       )}
       <View onLayout={place.onBlockLayout} style={[styles.block, place.style]}>
-        <Text
-          variant="heading-sm"
-          color="text-on-primary"
-          textAlign="center"
-          onLayout={place.onTextLayout}
-        >
-          {t('tessary_guid3')}
-        </Text>
-        <View style={{ height: HEADING_GAP }} />
         <Warm style={styles.tiles}>
+          <Text
+            variant="heading-sm"
+            color="text-on-primary"
+            textAlign="center"
+            onLayout={place.onTextLayout}
+          >
+            {t('tessary_guid3')}
+          </Text>
           <RepaymentRow linkedCardNumber={linkedCardNumber} />
           <Explained name={t('tessary_repayment')} text={t('tessary_guid1')} />
           <Explained name={t('link_card')} text={t('tessary_guid2')} />

@@ -2,11 +2,12 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocalization } from '@/hooks';
 import { Button, Text } from '@/kit';
 import type { CellRect } from '../../homeLayout';
+import { homeContentWidth } from '../../homeMetrics';
 import { TAIL_HEIGHT } from '../bubbleShape';
 import { GuideBubble } from '../GuideBubble';
 import { LitCell } from '../LitCell';
 
-const SPEECH = { width: 355, height: 150 };
+const SPEECH = { maxWidth: 355, height: 150 };
 
 type QuickEntriesStepProps = {
   /** The shortcuts that it is about, as far as the customer has them. */
@@ -26,7 +27,8 @@ export function QuickEntriesStep({
   const window = useWindowDimensions();
   const [highest] = [...cells].sort((one, other) => one.y - other.y);
   const line = highest?.y ?? quickEntryY;
-  const left = window.width / 2 - 176;
+  const width = Math.min(SPEECH.maxWidth, homeContentWidth(window.width));
+  const left = (window.width - width) / 2;
   const bold = (text: string) => (
     <Text variant="heading-xxxs" color="text-on-primary">
       {text}
@@ -40,9 +42,9 @@ export function QuickEntriesStep({
       ))}
       <View style={[styles.speech, { left, bottom: window.height - line + 20 }]}>
         <GuideBubble
-          width={SPEECH.width}
+          width={width}
           minHeight={SPEECH.height - TAIL_HEIGHT}
-          tailX={highest ? highest.x + highest.width / 2 - left : SPEECH.width / 2}
+          tailX={highest ? highest.x + highest.width / 2 - left : width / 2}
         >
           <View style={styles.texts}>
             <Text variant="caption-md-400" color="text-on-primary">

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
+import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Button, Image, Text } from '@/kit';
 import type { WindowRect } from '@/kit/layout/useWindowRect';
@@ -8,7 +9,7 @@ import { useTabItemRects } from '@/kit/navigation/tabItemRects';
 import { TAB_ACTIVE_COLOR, TAB_LABEL_KEYS, tabIcons } from '@/kit/navigation/tabs';
 import { HOME_GUTTER, homeContentWidth } from '../../homeMetrics';
 import { TAIL_HEIGHT } from '../bubbleShape';
-import { GuideBubble } from '../GuideBubble';
+import { GUIDE_GROUND, GuideBubble } from '../GuideBubble';
 import { NewStar } from '../guidePictures';
 
 const PILL_HEIGHT = 65;
@@ -126,6 +127,13 @@ const styles = StyleSheet.create({
   tab: { pointerEvents: 'none' },
   placed: { position: 'absolute' },
   speech: { position: 'absolute', gap: 12 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 16,
+    borderRadius: radius.full,
+    backgroundColor: GUIDE_GROUND,
+  },
   star: { position: 'absolute', left: '100%', bottom: '50%' },
 });
