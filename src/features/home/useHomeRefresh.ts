@@ -24,6 +24,7 @@ import {
 } from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
+import { spendLimitOf } from './spendLimitOf';
 
 const { dispatch } = appStore;
 const {
@@ -168,8 +169,7 @@ export function useHomeRefresh() {
 }
 
 function areFiguresKnown(currency: Currency): boolean {
-  const { totalInfo, virtualAccountInfo } = appStore.getState().user;
-  return totalInfo?.[currency] !== undefined && virtualAccountInfo[currency] !== undefined;
+  return spendLimitOf(appStore.getState(), currency) !== undefined;
 }
 
 /** The same request of another screen may go in place of this one: then its answer counts. */

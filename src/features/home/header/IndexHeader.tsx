@@ -11,6 +11,7 @@ import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { SetLayout } from '../homeLayout';
 import { HOME_GUTTER } from '../homeMetrics';
+import { spendLimitOf } from '../spendLimitOf';
 import { useIsVip } from '../vipFlagContext';
 import { CurrencySwitchHome } from './CurrencySwitchHome';
 import { NotificationBell } from './NotificationBell';
@@ -39,12 +40,7 @@ export function IndexHeader({
   const isVip = useIsVip();
   const [isHidden, setHidden] = useState(false);
   const currency = useAppSelector(({ global }) => global.homeCurrency);
-  const total = useAppSelector(({ user }) => {
-    // Which figure it is depends on the account.
-    if (user.virtualAccountInfo[currency] === undefined) return undefined;
-    const totals = user.totalInfo?.[currency];
-    return user.isUserOpenVA[currency] ? totals?.customerCreditLimit : totals?.currencyBalance;
-  });
+  const total = useAppSelector((state) => spendLimitOf(state, currency));
   const hasFailed = total === undefined && !figuresLoading;
   const color = isVip ? 'text-on-primary' : 'text-default';
   const EyeState = isHidden ? EyeOffIcon : EyeIcon;

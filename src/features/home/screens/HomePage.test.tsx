@@ -124,6 +124,16 @@ test('what can be spent shows once it is known, and can be asked for again', asy
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ 2.00');
 });
 
+test('whoever has neither a card nor an account has nothing to spend, whatever the totals say', async () => {
+  await openHome();
+  await refuse(totals);
+  await answer('/accountLimitInfos', {});
+  // It isn't a failure as long as the cards are on their way.
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - ZAVED (-)');
+  await answer(cardList, { cardList: [] });
+  expect(pageText()).toContain('MAX. SPEND LIMIT S$ 0.00');
+});
+
 test('whoever holds cards applies for another one, and comes back to the home', async () => {
   await openHome();
   await answer(cardList, dollarCards);

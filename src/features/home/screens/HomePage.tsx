@@ -89,7 +89,7 @@ export function HomePage() {
             <IndexHeader
               customerName={refresh.customerName}
               onCurrencyChange={refresh.changeCurrency}
-              figuresLoading={refresh.figuresLoading}
+              figuresLoading={refresh.figuresLoading || refresh.cardLoading}
               onRetry={refresh.retry}
               setLayout={setLayout}
             />
