@@ -16,14 +16,11 @@ import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog'
 import { useLocalization } from '@/hooks';
 import { Pressable } from '@/kit';
 
-const SIZE = 76;
-/** The disc, which alone takes touches. */
+/** The picture, with the shadow around its disc. */
+const PICTURE = 76;
 const DISC = 48;
-const DISC_INSET = (SIZE - DISC) / 2;
 /** How far the disc hangs over the end of the panel: no further than there is nothing to tap. */
 const OVERHANG = 12;
-/** How far it may reach into the status area and over the tab bar. */
-const OVERLAP = 14;
 const DRAG_SLOP = 5;
 const PRESS_AFTER_DRAG_MS = 100;
 
@@ -34,7 +31,7 @@ type HelpBubbleProps = {
 
 /**
  * Customer service at hand: floats over the page, and can be pushed up and down out of the way. Until
- * then it rests at the corner of the panel, the one place on every phone where it covers nothing.
+ * then it rests at the corner of the panel, where on no phone a text, a button or a shortcut lies.
  */
 export function HelpBubble({ panelEnd }: HelpBubbleProps) {
   const navigation = useNavigation();
@@ -61,16 +58,15 @@ export function HelpBubble({ panelEnd }: HelpBubbleProps) {
 }
 
 function useVerticalDrag(panelEnd: SharedValue<number>) {
-  const insets = useSafeAreaInsets();
+  const { top: highest } = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
-  const highest = insets.top - OVERLAP;
-  const lowest = height - useBottomTabBarHeight() - SIZE + OVERLAP;
+  const lowest = height - useBottomTabBarHeight() - DISC;
   /** Where the customer has pushed it. */
   const chosenTop = useSharedValue<number | null>(null);
   const topAtStart = useSharedValue(0);
   const draggedUntil = useSharedValue(0);
   const top = useDerivedValue(() => {
-    const wanted = chosenTop.get() ?? panelEnd.get() + OVERHANG - DISC - DISC_INSET;
+    const wanted = chosenTop.get() ?? panelEnd.get() + OVERHANG - DISC;
     return Math.max(highest, Math.min(wanted, lowest));
   });
 
@@ -96,7 +92,7 @@ function useVerticalDrag(panelEnd: SharedValue<number>) {
 /** A headset on a white disc. */
 function HelpPicture() {
   return (
-    <Svg width={SIZE} height={SIZE} viewBox="0 0 76 76">
+    <Svg width={PICTURE} height={PICTURE} viewBox="0 0 76 76">
       <Circle cx={38} cy={40} r={25} fill="#1F3FAA" fillOpacity={0.06} />
       <Circle cx={38} cy={39} r={24.5} fill="#1F3FAA" fillOpacity={0.08} />
       <Circle cx={38} cy={38} r={24} fill={colors.background.white} />
@@ -117,12 +113,7 @@ function HelpPicture() {
 }
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', top: 0, right: 5, width: SIZE, height: SIZE },
-  target: {
-    width: DISC,
-    height: DISC,
-    margin: DISC_INSET,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  // Only the disc takes touches.
+  bubble: { position: 'absolute', top: 0, right: 19, width: DISC, height: DISC },
+  target: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
