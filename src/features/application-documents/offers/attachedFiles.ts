@@ -1,11 +1,18 @@
-/** An uploaded file, as forms keep it. */
-export type AttachedFile = {
-  attachedName: string;
+import { listOf, type Read, record, required, text, withDefault } from '@/engine/http/readers';
+
+const attachedFile = record({
+  attachedName: withDefault(text, ''),
   /** The server's id of it, which forms submit. */
-  attachedImage: string;
+  attachedImage: required(text),
   /** Shows it for a while; empty where nothing was uploaded yet. */
-  imageTempUrl: string;
-};
+  imageTempUrl: withDefault(text, ''),
+});
+
+/** An uploaded file, as forms keep it. */
+export type AttachedFile = Read<typeof attachedFile>;
+
+/** The files of one kind in the record of an application. */
+export const readAttachedFiles = listOf(attachedFile);
 
 const EMPTY_SLOT: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
 

@@ -1,4 +1,5 @@
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import { readAttachedFiles } from '@/features/application-documents/offers/attachedFiles';
 import type { DeclarationFiles } from '@/features/application-documents/offers/DeclarationFormSection';
 import type { MessageKey } from '@/i18n/locales';
 
@@ -12,7 +13,6 @@ export function filesOf(
   lable: MessageKey,
   isWanted = true,
 ): DeclarationFiles {
-  const value = info[name];
-  const files = Array.isArray(value) ? value : [];
+  const files = readAttachedFiles(info[name]);
   return { value: files, lable, show: isWanted && files.length > 0 };
 }

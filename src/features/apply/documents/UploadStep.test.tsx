@@ -37,8 +37,11 @@ it('shows the documents from before and sends them along, and saves nothing with
   await refuse(QUERY);
   expect(screen.queryByText('Next')).toBeNull();
   await press('Retry');
+  await answer(QUERY);
+  expect(screen.queryByText('Next')).toBeNull();
+  await press('Retry');
   await answer(QUERY, {
-    incomeProofFiles: [payslip],
+    incomeProofFiles: [null, payslip],
     passportFiles: [passport],
     addressProofFiles: [proof],
   });

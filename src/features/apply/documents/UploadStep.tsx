@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 import { ENV } from '@/engine/environment/env';
 import { routePush } from '@/engine/navigation/navigationRef';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
-import type { AttachedFile } from '@/features/application-documents/offers/attachedFiles';
+import {
+  type AttachedFile,
+  readAttachedFiles,
+} from '@/features/application-documents/offers/attachedFiles';
 import { finishUploads } from '@/features/application-documents/offers/finishUploads';
 import {
   UploadComponent,
@@ -116,8 +119,8 @@ const twoSlots = [emptySlot, emptySlot];
 
 /** The documents of one kind that the application has. */
 export function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
-  const files = info[name];
-  if (Array.isArray(files) && files.length > 0) return files;
+  const files = readAttachedFiles(info[name]);
+  if (files.length > 0) return files;
   return name === 'identityFiles' ? twoSlots : [];
 }
 

@@ -62,7 +62,10 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
     if (!needs || !channelApplyNo) return draft;
     const query = { channelApplyNo, myinfoApplyNo: '', applicationType, cardAndProductList };
     const saved = await forSameCustomer(queryApplication(post, query, isLoggedIn));
-    if (!saved) return draft;
+    if (!saved) {
+      if (needs === 'documents') throw new Error('The answer lacks the application');
+      return draft;
+    }
     const { age, allowApply100Flag } = saved;
     keep({ age, allowApply100Flag });
     if (needs === 'wholeRecord') return saved;
