@@ -28,12 +28,14 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   const [step, setStep] = useState<StepName>('ECMPersonInfo');
   const isOpen = useStaysOpen();
   /** The last save of the contact details, which Back doesn't call off. */
-  const contactSave = useRef<Promise<unknown>>(undefined);
+  const contactSave = useRef<Promise<void>>(undefined);
   const showProfile = () => setStep('ECMPersonInfo');
-  const follow = (from: StepName, to: StepName) => (saved: SavedStep) => {
+  const keepNumber = (saved: SavedStep) => {
     // Who has left may be applying for another card by now, whose number this isn't.
-    if (!isOpen()) return;
-    keepApplicationNumber(saved);
+    if (isOpen() && saved.verdicts.length === 0) keepApplicationNumber(saved);
+  };
+  const follow = (from: StepName, to: StepName) => (saved: SavedStep) => {
+    keepNumber(saved);
     // A save that is answered after the applicant went to another step moves nobody.
     setStep((present) => (present === from ? to : present));
   };
@@ -57,7 +59,7 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
       <Container key={step} scroll="keyboard" contentContainerStyle={styles.page}>
         {step === 'ECMPersonInfo' && (
           <ECMPersonInfo
-            whenSettled={async () => void (await contactSave.current?.catch(() => {}))}
+            whenSettled={async () => contactSave.current}
             handlerEdit={() => setStep('ECMPersonInfoEdit')}
             handlerNext={follow('ECMPersonInfo', 'ECMCardPersonal')}
           />
@@ -65,7 +67,8 @@ export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
         {step === 'ECMPersonInfoEdit' && (
           <ECMPersonInfoEdit
             onSave={(saving) => {
-              contactSave.current = saving;
+              // The profile is asked for with the number of the application that has the change.
+              contactSave.current = saving.then(keepNumber, () => {});
             }}
             handlerNext={follow('ECMPersonInfoEdit', 'ECMPersonInfo')}
           />

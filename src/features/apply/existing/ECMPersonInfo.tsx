@@ -30,10 +30,13 @@ type ECMPersonInfoProps = {
 export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPersonInfoProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { channelApplyNo, applicationType } = appStore.getState().cardApply;
+  const { applicationType } = appStore.getState().cardApply;
   const load = useLoad(
-    // Nobody confirms what is just being changed.
-    () => whenSettled().then(() => queryCustomerInfo(post, channelApplyNo)),
+    async () => {
+      // Nobody confirms what is just being changed.
+      await whenSettled();
+      return queryCustomerInfo(post, appStore.getState().cardApply.channelApplyNo);
+    },
     { on: 'mount' },
   );
   const save = useSaveContact();

@@ -130,7 +130,9 @@ it('confirms nothing that is just being changed, as after Back from its save', a
   expect(screen.queryByText('Next')).toBeNull();
 
   await answer(SAVE, { channelApplyNo: 'A9' });
-  await answer(QUERY, { custName: 'GRACE TAN-LEE', email: 'new@a.sg' });
+  const profile = { custName: 'GRACE TAN-LEE', email: 'new@a.sg' };
+  // The change belongs to the application that the save has opened.
+  expect(await answer(QUERY, profile)).toEqual({ channelApplyNo: 'A9' });
   screen.getByText('new@a.sg');
   screen.getByText('Next');
 });
