@@ -2,18 +2,20 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import * as location from '@/platform/location';
+import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { checkSubmissions, type Submission } from '@/testing/submission';
+import { tick, typeCode, typeInto } from '@/testing/visit';
 
 jest.mock('@/platform/cameraPermission', () => ({
   getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
@@ -22,20 +24,6 @@ jest.mock('@/platform/cameraPermission', () => ({
 jest.mock('@/engine/utilities/getRsaEncrypt', () => ({ getRsaEncrypt: (text: string) => text }));
 
 const { server } = prepareScreenTests();
-
-const card: CreditCardRecord = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardNoEncryptV2: 'sealed',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
-  currency: 'SGD',
-  currencyBalanceView: 500,
-  cardScheme: 'C',
-  cardActivateFlag: 0,
-  cardBlockFlag: 1,
-};
 
 beforeEach(() => {
   // 14:37 in Singapore.
@@ -50,23 +38,10 @@ beforeEach(() => {
 
 const cardCode = { '/managerRovuvOtp': { extendMap: { SESSION_ID: 'S' } } };
 
-/** Into the code sheet in front, whose cells and field bear the same label. */
-const typeCode = () => {
-  for (const cells of screen.getAllByLabelText('Please enter the OTP below.').slice(-1)) {
-    fireEvent.changeText(cells, '123456');
-  }
-};
-
 const pressSwitch = (index: number) => () => {
   const control = screen.getAllByRole('switch')[index];
   if (control) fireEvent.press(control);
 };
-
-const typeInto = (field: string | RegExp, text: string) => () => {
-  for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
-};
-
-const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 
 const typePin = (digits: string) => () => {
   for (const field of screen.getAllByLabelText('Confirm New Card PIN').slice(-1)) {
@@ -351,6 +326,23 @@ const submissions: Submission[] = [
     path: '/manualRepayment',
     answer: { processingState: 2 },
     done: { route: 'ResultPage' },
+    changesCards: true,
+  },
+  {
+    what: 'repaying a card by tokens',
+    name: 'TrapleA',
+    params: { orderNo: 'A1' },
+    given: () => {
+      UserInfoService.getInstance().saveUserInfo({ userId: 1 });
+      appStore.dispatch(repaymentSlice.actions.setNoMoreReminders(true));
+    },
+    before: { '/triplea/order/details': { orderNo: 'A1', repaymentAmount: 80 } },
+    taps: [tick, 'Pay with Triple-A'],
+    path: '/triplea/order/submit',
+    answer: { hostedUrl: 'https://t.example/1' },
+    done: { route: 'PaymentWebview' },
+    unmet: { taps: ['Pay with Triple-A'] },
+    unclear: SENT_AGAIN,
     changesCards: true,
   },
   {

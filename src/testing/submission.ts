@@ -1,29 +1,17 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import { screen } from '@testing-library/react-native';
+import type { RouteName } from '@/engine/navigation/routeParams';
 import { countCardChanges } from '@/services/shared-data/cardFigures';
 import type { FakeServer, ServerCall } from './FakeServer';
-import { frontRoute, openScreen } from './openScreen';
+import { frontRoute } from './openScreen';
 import { pass } from './prepareScreenTests';
-
-/** What the customer taps, by its text or label, or whatever else they do. */
-type Tap = string | RegExp | (() => void);
-
-type Answers = Record<string, unknown>;
+import { SETTLING_MS, type Tap, tap, type Visit, visit } from './visit';
 
 /** Stands there, or the route that is in front. */
 type Sign = string | RegExp | { route: RouteName };
 
 /** A step of a screen that changes something on the server. */
 export type Submission = {
-  [Name in RouteName]: {
-    /** What it does, for the name of the test. */
-    what: string;
-    name: Name;
-    params?: RootRoutes[Name];
-    /** Brings about what the store, the phone and the configuration have to hold. */
-    given?: () => void;
-    /** What other calls answer. */
-    before?: Answers;
+  [Name in RouteName]: Visit<Name> & {
     /** From the open screen to the call. The last one sends it. */
     taps: Tap[];
     path: string;
@@ -31,7 +19,7 @@ export type Submission = {
     /** Only a success shows this. A screen may show the same whatever comes of it. */
     done?: Sign;
     /** Something that it takes is missing: then nothing is sent. Given is what differs. */
-    unmet?: { params?: RootRoutes[Name]; before?: Answers; taps?: Tap[] };
+    unmet?: Partial<Pick<Visit<Name>, 'params' | 'before'>> & { taps?: Tap[] };
     /** Stands there in place of the server's reason for a refusal. */
     refused?: string | RegExp;
     /**
@@ -63,24 +51,6 @@ type Rule = {
 const FAILED = /^Failed/;
 const NO_CONNECTION = 'Network Error';
 const UNCLEAR = /couldn't confirm/;
-/** By then sheets have opened and closed; what a toast says can still be read. */
-const SETTLING_MS = 1000;
-
-async function tap(one: Tap, times = 1): Promise<void> {
-  const press = typeof one === 'function' ? one : pressOn(one);
-  // Both come before anything is drawn anew.
-  act(() => {
-    for (let time = 0; time < times; time += 1) press();
-  });
-  await pass(SETTLING_MS);
-}
-
-/** The newest of that name: what lies above the others. */
-function pressOn(name: string | RegExp): () => void {
-  const found = [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)].at(-1);
-  if (!found) throw new Error(`There is no "${name}" to tap`);
-  return () => void fireEvent.press(found);
-}
 
 /** While a dialog or a toast changes its place, it is drawn twice. */
 const isRead = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
@@ -97,7 +67,7 @@ const rules: Rule[] = [
   {
     name: 'is sent once by two taps, and has what it changes asked for again',
     check: async (server, row) => {
-      await open(server, row);
+      await visit(server, row);
       await submit(row, 2);
       expect(server.callsTo(row.path)).toHaveLength(1);
 
@@ -117,7 +87,7 @@ const rules: Rule[] = [
     name: 'is not sent while something is missing',
     needs: 'unmet',
     check: async (server, row) => {
-      await open(server, { ...row, ...row.unmet } as Submission);
+      await visit(server, { ...row, ...row.unmet } as Submission);
       for (const one of row.unmet?.taps ?? row.taps) await tap(one);
       expect(server.callsTo(row.path)).toEqual([]);
     },
@@ -125,7 +95,7 @@ const rules: Rule[] = [
   {
     name: 'shows why it was refused',
     check: async (server, row) => {
-      await open(server, row);
+      await visit(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
       expect(isRead(row.refused ?? 'Not today')).toBe(true);
@@ -136,7 +106,7 @@ const rules: Rule[] = [
   {
     name: 'shows no success when it was refused without a text',
     check: async (server, row) => {
-      await open(server, row);
+      await visit(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1 }));
       expect(isRead(FAILED)).toBe(row.givesUp ?? false);
@@ -146,7 +116,7 @@ const rules: Rule[] = [
   {
     name: 'says that it isn’t certain when the answer is lost and nobody can tell',
     check: async (server, row) => {
-      await open(server, row);
+      await visit(server, row);
       await submit(row);
       if (row.look) server.when(row.look.path, (call) => call.loseConnection());
       await settle(server, row, (call) => call.loseConnection());
@@ -160,7 +130,7 @@ const rules: Rule[] = [
       name: `shows how it stands when the answer is lost and it was ${isMade ? '' : 'not '}made`,
       needs: 'look',
       check: async (server, row) => {
-        await open(server, row);
+        await visit(server, row);
         await submit(row);
         lookAgain(server, row, isMade);
         await settle(server, row, (call) => call.loseConnection());
@@ -179,15 +149,6 @@ export function checkSubmissions(server: FakeServer, rows: Submission[]): void {
       check(server, row),
     );
   });
-}
-
-async function open(server: FakeServer, { name, params, given, before = {} }: Submission) {
-  given?.();
-  for (const [path, data] of Object.entries(before)) {
-    server.when(path, (call) => call.answer(data));
-  }
-  await openScreen(name, params as never);
-  await pass(SETTLING_MS);
 }
 
 async function submit({ taps }: Submission, times = 1): Promise<void> {

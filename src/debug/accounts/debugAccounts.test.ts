@@ -38,9 +38,16 @@ it('takes over the list of an older build', async () => {
   expect(await loadDebugAccounts()).toEqual([account('81234567')]);
 });
 
-it('keeps no account in production', async () => {
+/** As long as the store takes to keep an account. */
+const stored = () => new Promise((resolve) => setTimeout(resolve));
+
+it('keeps no account in production, as a test build does', async () => {
   ENV.appMode = 'prod';
   rememberAccount(account('81234567'));
-  await Promise.resolve();
-  expect(await secureStore.getItem('debugData')).toBeNull();
+  await stored();
+  expect(await loadDebugAccounts()).toEqual([]);
+  ENV.appMode = 'uat';
+  rememberAccount(account('81234567'));
+  await stored();
+  expect(await loadDebugAccounts()).toEqual([account('81234567')]);
 });

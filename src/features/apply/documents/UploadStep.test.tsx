@@ -68,3 +68,14 @@ it('takes away what the applicant has deleted, also after a look at another step
   await press('Next');
   expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: [] });
 });
+
+it.each([
+  [17, 1],
+  [21, 0],
+])('asks at the age of %i for the parents’ consent: %i', async (age, count) => {
+  await openScreen('ApplyCardManual');
+  await showDocuments();
+  await answer(QUERY, { age });
+  screen.getByText('Proof of Income');
+  expect(screen.queryAllByText('Parental Consent')).toHaveLength(count);
+});

@@ -84,6 +84,17 @@ test('a code that the server no longer takes is replaced, and nothing saved mean
   expect(server.callsTo('/save')).toHaveLength(1);
 });
 
+test('a number that was changed since is not saved by the code of the one before', async () => {
+  await openAlone(Form);
+  await sendCodeFor(OTHER);
+  await typeSmsCode('123456');
+  await answer('/save', { applyRovuvFlag: 1 });
+  await pass(1000);
+  mobile = '+65 80000000';
+  await sendCodeFor(mobile);
+  expect(server.callsTo('/save')).toHaveLength(1);
+});
+
 test('a code that could not be sent is asked for again', async () => {
   await openAlone(Form);
   await press('Next');

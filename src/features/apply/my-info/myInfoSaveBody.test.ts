@@ -33,6 +33,23 @@ test.each<[string, ReturnType<typeof myInfoSaveBody>, Record<string, unknown>]>(
     },
   ],
   [
+    'the member of staff isn’t the place where they work',
+    myInfoSaveBody(
+      { ...application, applyExtraParms: { staff_id: 'S1', location: 'L1' } },
+      { stepNo: 1, values: contact },
+    ),
+    {
+      ...sent,
+      salesStaff: 'S1',
+      location: 'L1',
+      email: 'A@B.SG',
+      mobile: '+65 91234567',
+      cardIssuer: 'G',
+      stepNo: 1,
+      pageType: 'BASE_INFO',
+    },
+  ],
+  [
     'mail goes home, but for the phone',
     myInfoSaveBody(application, {
       stepNo: 2,

@@ -94,7 +94,11 @@ it('asks for biometrics at once, and for the password when they fail', async () 
   expect(proofs.map(({ proof }) => proof)).toEqual(['BIOLOGY_ID']);
   // The payer cancelled the prompt: it can be asked for again.
   await settle('accept');
-  fireEvent.press(screen.getByText('Pay'));
+  const button = screen.getByText('Pay');
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
   await pass();
   expect(proofs).toHaveLength(2);
   await settle('refuse');

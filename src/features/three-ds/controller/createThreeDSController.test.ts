@@ -202,6 +202,14 @@ describe('a decision', () => {
     expect(areFiguresOld(card)).toBe(true);
   });
 
+  it('is sent once by two taps', async () => {
+    const { api, controller, show } = prepare();
+    await show();
+    const answers = [controller.submit('REJECT'), controller.submit('REJECT')];
+    expect((await Promise.all(answers)).map(({ ok }) => ok)).toEqual([true, false]);
+    expect(api.submitChallenge).toHaveBeenCalledTimes(1);
+  });
+
   it('is refused without time left, and without a time', async () => {
     const { controller, world, api, store, show } = prepare();
     await show();

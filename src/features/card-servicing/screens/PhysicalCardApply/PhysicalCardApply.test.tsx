@@ -48,6 +48,18 @@ it('never orders a second card after an order without an answer', async () => {
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
+it('never orders a second card while the list still shows none', async () => {
+  server.when(LIST, (call) => call.answer({ cardList: [card(4)] }));
+  server.when(ORDER, (call) => call.answer());
+  for (const _visit of [1, 2]) {
+    await open(4);
+    await press('Confirm of issue');
+    expect(frontRoute()?.name).toBe('TabBar');
+    screen.unmount();
+  }
+  expect(orders()).toBe(1);
+});
+
 it('mails within Singapore alone, unless that was settled before', async () => {
   await open(3, false);
   await answer('/mailingAddress', { addressList: [{ countryCode: 'MY', address: '1 Jalan' }] });

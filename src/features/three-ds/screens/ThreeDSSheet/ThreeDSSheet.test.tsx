@@ -125,6 +125,15 @@ test('a code is sent once, however often it is asked for', async () => {
   expect(server.callsTo(SEND)).toHaveLength(1);
 });
 
+test('“Resend” sends another code', async () => {
+  challenges.first = 200;
+  await openSheet();
+  await press('Confirm');
+  await pass(60_000);
+  await press('Resend');
+  expect(server.callsTo(SEND)).toHaveLength(2);
+});
+
 test('a rejection asks first, and means the payment that it asked about', async () => {
   await openSheet();
   await press('Reject');

@@ -1,0 +1,209 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import type { RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { card } from '@/testing/card';
+import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { type Tap, tap, type Visit, visit } from '@/testing/visit';
+import { whatStands } from '@/testing/whatStands';
+
+const { server } = prepareScreenTests();
+
+beforeEach(() => {
+  appStore.dispatch(forgetCustomer());
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  selectCard();
+  UserInfoService.getInstance().saveUserInfo({
+    userId: 1,
+    areaCode: '+65',
+    phoneNumber: btoa('91234567'),
+  });
+});
+
+/** What the server says, and what a customer makes of it. */
+type Figure = {
+  [Name in RouteName]: Visit<Name> & {
+    taps?: Tap[];
+    /** Stands there in the end, read from the top: a figure beside what it is called. */
+    reads?: string;
+    /** Stands nowhere. */
+    never?: string;
+    /** What the last call to this path has to say, and maybe more. */
+    sends?: { path: string; body: object };
+  };
+}[RouteName];
+
+const { actions: apply } = cardApplyProcessSlice;
+
+const beginApplication = () => {
+  appStore.dispatch(apply.clearApplication());
+  appStore.dispatch(apply.setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
+};
+
+const selectCard = (more: Partial<CreditCardRecord> = {}) =>
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, ...more }));
+
+/** An account without the terms of any way to top it up. */
+const openAccount = {
+  '/queryList/v5': { cardList: [] },
+  '/queryUserAgreement': ['1', '2', '2'].map((expirationFlag, index) => ({
+    agreementType: index + 1,
+    expirationFlag,
+  })),
+  '/accountBasicInfos': { sgd: { cardNumber: '885' } },
+  '/accountLimitInfos': { sgd: { virtualAccount: '885' } },
+};
+
+const offer = (...channels: number[]) => channels.map((channelNo) => ({ channelNo, status: 1 }));
+
+const reachEnd = () => void fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+
+const figures: Figure[] = [
+  {
+    what: 'a fee of 0.03 is 3 percent, and the least fee counts into the total',
+    name: 'TessaryDigitalAssets',
+    params: { channelNo: 3 },
+    before: { '/fomoPay/fee': { fee: 0.03, feeMinium: 2 } },
+    taps: ['5', '0', 'Confirm'],
+    reads: 'Payment Amount S$ 52.00 Service Fee S$ 2.00 (3% of payment amount',
+  },
+  {
+    what: 'the least payment is what is due, not what was paid',
+    name: 'CardDetail',
+    params: { billTab: 'billed' },
+    before: {
+      '/queryListBy24Period': [
+        {
+          customerCreditCardBillInfoId: 1,
+          currency: 'SGD',
+          totalDueAmount: 50,
+          paymentAmount: 900,
+        },
+      ],
+    },
+    reads: 'Minimum Payment S$ 50.00',
+  },
+  {
+    what: 'money that didn’t move is no completed movement',
+    name: 'TessaryTransaction',
+    before: {
+      '/transactions': { data: [{ orderNumber: 'T1', transactionChannel: '2', orderState: 3 }] },
+    },
+    reads: 'Payment Failed',
+  },
+  {
+    what: 'transactions to split have a second page',
+    name: 'PartivoSingleBill',
+    before: {
+      '/single/list': {
+        records: [{ originTransactionId: 1, transactionDate: '2027-03-05' }],
+        pages: 2,
+      },
+    },
+    taps: [reachEnd],
+    sends: { path: '/single/list', body: { current: 2 } },
+  },
+  {
+    what: 'a card is linked to the account of its own currency',
+    name: 'LinkCreditCard',
+    before: {
+      '/queryList/v5': {
+        cardList: [
+          { ...card, canLinkVA: 1 },
+          {
+            ...card,
+            customerCardInfoId: 8,
+            cardProductName: 'Dollar Card',
+            currency: 'USD',
+            canLinkVA: 1,
+          },
+        ],
+      },
+    },
+    reads: 'Travel Card',
+    never: 'Dollar Card',
+  },
+  {
+    what: 'the member of staff isn’t the place where the application was made',
+    name: 'ApplyCardJumio',
+    given: () => {
+      beginApplication();
+      appStore.dispatch(apply.setApplyExtraParms({ staff_id: 'S1', location: 'L1' }));
+    },
+    before: {
+      '/queryLastestApplication': { channelApplyNo: 'A1' },
+      '/queryApplicationbyStep/v4': { homeCountryIdNumber: 'E5', email: 'A@A.SG' },
+    },
+    taps: ['Next'],
+    sends: { path: '/saveApplication/jumio', body: { salesStaff: 'S1', location: 'L1' } },
+  },
+  {
+    what: 'a card is sent to nobody who lives abroad',
+    name: 'CardDetail',
+    given: () => {
+      selectCard({ physicalActivateFlag: 3 });
+      appConfigCache.update({ pirelCode: [''] });
+    },
+    before: { '/mailingAddress': { addressList: [{ countryCode: 'MY' }] } },
+    taps: ['Card Details', 'Issue Physical Card'],
+    reads: 'You can’t issue Physical Card',
+  },
+  {
+    what: 'an outside wallet is for the phone numbers on the server’s list',
+    name: 'TessaryIndex',
+    given: () => appConfigCache.update({ ormintOpenoff: ['87654321'] }),
+    before: {
+      ...openAccount,
+      '/queryUserAgreement': [{ agreementType: 1, expirationFlag: '1' }],
+      '/queryTradeChannel': offer(4, 6),
+      '/transactions': { data: [] },
+    },
+    taps: ['Digital Asset Top-Up'],
+    reads: 'Choose Top-Up Method',
+    never: 'Stavel (Ethereum)',
+  },
+  {
+    what: 'money from banks comes to the account once its terms are accepted',
+    name: 'TabBar',
+    params: { screen: 'Receive' },
+    before: { ...openAccount, '/queryTradeChannel': offer(5, 2) },
+    taps: ['PayNow'],
+    reads: 'You need to agree to the Lomary agreement',
+  },
+  {
+    what: 'so does money from a gateway that is the only way to receive any',
+    name: 'TabBar',
+    params: { screen: 'Receive' },
+    before: { ...openAccount, '/queryTradeChannel': offer(3) },
+    taps: ['Operated by FOMO Pay'],
+    reads: 'You need to open a Tessary account to receive payments',
+  },
+  {
+    what: 'who failed to enrol holds up nobody else on the phone',
+    name: 'TabBar',
+    params: { screen: 'Home' },
+    given: () => {
+      const frozen = { userId: '2', until: Date.now() + 3_600_000 };
+      appStore.dispatch(globalSlice.actions.setThreeDSEnrollFrozen(frozen));
+    },
+    reads: 'Enable biometrics for faster online payments',
+  },
+];
+
+it.each(figures.map((row) => [row.what, row] as const))('%s', async (_what, row) => {
+  await visit(server, row);
+  for (const one of row.taps ?? []) await tap(one);
+  const shown = whatStands().join(' ').replace(/\s+/g, ' ');
+  if (row.reads) expect(shown).toContain(row.reads);
+  if (row.never) expect(shown).not.toContain(row.never);
+  if (row.sends) expect(server.lastCallTo(row.sends.path)?.body).toMatchObject(row.sends.body);
+});

@@ -1,0 +1,144 @@
+import { act, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import type { RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
+import { enterRewards } from '@/testing/enterRewards';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { SETTLING_MS, type Tap, tap, type Visit, visit } from '@/testing/visit';
+import { whatStands } from '@/testing/whatStands';
+
+const { server } = prepareScreenTests();
+
+/** An answer that nobody wants any more by the time it comes. */
+type LateAnswer = {
+  [Name in RouteName]: Visit<Name> & {
+    /** From the open screen to the call. */
+    taps?: Tap[];
+    path: string;
+    answer: unknown;
+    /** What the customer does before it comes. */
+    meanwhile: Tap[];
+  };
+}[RouteName];
+
+const { clearApplication, setAppliedRovuv, setMyinfoApplyNo } = cardApplyProcessSlice.actions;
+
+const leave = () => navigationRef.goBack();
+
+const beginApplication = () => {
+  appStore.dispatch(clearApplication());
+  appStore.dispatch(setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
+};
+
+const cardOf = (customerCardInfoId: number, cardProductName: string): CreditCardRecord => ({
+  customerCardInfoId,
+  cardProductName,
+  cardNo: cardProductName,
+  cardNoEncryptV2: cardProductName,
+  cardProductNo: 'UNP001',
+  dispalyCardNo2: '**** 7316',
+  cardScheme: 'C',
+  cardActivateFlag: 0,
+  cardBlockFlag: 1,
+});
+
+/** As its page does, or a push that is about it. */
+const openCard =
+  (...card: Parameters<typeof cardOf>) =>
+  () =>
+    void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...card)));
+
+const lateAnswers: LateAnswer[] = [
+  {
+    what: 'the payment code of the card that was chosen before',
+    name: 'PaymentCode',
+    given: () => {
+      const cards = [cardOf(1, 'One'), cardOf(2, 'Two')];
+      appStore.dispatch(creditCardSlice.actions.setCreditCardList(cards));
+      appStore.dispatch(globalSlice.actions.setPayPwd(true));
+    },
+    path: '/unionpay/create/qrcode',
+    answer: { txnId: 'A', emvCpqrcPayload: 'A', barcodeCpqrcPayload: '6250940000007316' },
+    meanwhile: ['Edit', 'Two(7316)'],
+  },
+  {
+    what: 'the number of an application that was left',
+    name: 'ApplyCardJumio',
+    given: beginApplication,
+    before: {
+      '/queryLastestApplication': { channelApplyNo: 'A1' },
+      '/queryApplicationbyStep/v4': { homeCountryIdNumber: 'E5', email: 'A@A.SG' },
+    },
+    taps: ['Next'],
+    path: '/saveApplication/jumio',
+    answer: { channelApplyNo: 'A9' },
+    meanwhile: [leave],
+  },
+  {
+    what: 'the number of an application by the register that was left',
+    name: 'MyInfoForm',
+    params: { step: '1' },
+    given: () => {
+      beginApplication();
+      appStore.dispatch(setMyinfoApplyNo('M1'));
+    },
+    before: {
+      '/queryApplicationbyStep/v4': { custName: 'TAN', mobile: '+65 91234567', email: 'A@B.SG' },
+    },
+    taps: ['Next'],
+    path: '/saveApplication/myinfo/v4',
+    answer: { channelApplyNo: 'A9' },
+    meanwhile: [leave],
+  },
+  {
+    what: 'the rewards of a card that is no longer open',
+    name: 'CardOverview',
+    given: () => {
+      // Those of another card are there.
+      enterRewards();
+      openCard(1, 'One')();
+    },
+    path: '/statistics/search',
+    answer: { loyaltyProjectId: 'MILES', balance: 5 },
+    meanwhile: [openCard(2, 'Two')],
+  },
+];
+
+beforeEach(() => {
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  UserInfoService.getInstance().saveUserInfo({
+    userId: 1,
+    areaCode: '+65',
+    phoneNumber: btoa('91234567'),
+  });
+});
+
+/** Whether the answer to the first call changes anything: what stands there, is kept or is asked. */
+async function countsAfter(row: LateAnswer, meanwhile: Tap[]): Promise<boolean> {
+  server.start();
+  await visit(server, row);
+  for (const one of row.taps ?? []) await tap(one);
+  const call = server.waitingCallTo(row.path);
+  for (const one of meanwhile) await tap(one);
+  const look = () => JSON.stringify([whatStands(), appStore.getState(), server.calls.length]);
+  const before = look();
+  call.answer(row.answer);
+  await pass(SETTLING_MS);
+  const hasChanged = look() !== before;
+  act(() => screen.unmount());
+  return hasChanged;
+}
+
+it.each(lateAnswers.map((row) => [row.what, row] as const))(
+  '%s counts only as long as it is wanted',
+  async (_what, row) => {
+    expect(await countsAfter(row, [])).toBe(true);
+    expect(await countsAfter(row, row.meanwhile)).toBe(false);
+  },
+);

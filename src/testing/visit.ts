@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import type { FakeServer } from './FakeServer';
+import { openScreen } from './openScreen';
+import { pass } from './prepareScreenTests';
+
+/** What calls answer, by their paths. */
+export type Answers = Record<string, unknown>;
+
+/** How a screen is found by the row of a table that is about it. */
+export type Visit<Name extends RouteName> = {
+  /** What the row is about, for the name of the test. */
+  what: string;
+  name: Name;
+  params?: RootRoutes[Name];
+  /** Brings about what the store, the phone and the configuration have to hold. */
+  given?: () => void;
+  before?: Answers;
+};
+
+/** What the customer taps, by its text or label, or whatever else they do. */
+export type Tap = string | RegExp | (() => void);
+
+/** By then sheets have opened and closed; what a toast says can still be read. */
+export const SETTLING_MS = 1000;
+
+export async function visit<Name extends RouteName>(
+  server: FakeServer,
+  { name, params, given, before = {} }: Visit<Name>,
+): Promise<void> {
+  given?.();
+  for (const [path, data] of Object.entries(before)) {
+    server.when(path, (call) => call.answer(data));
+  }
+  await openScreen(name, params as never);
+  await pass(SETTLING_MS);
+}
+
+export async function tap(one: Tap, times = 1): Promise<void> {
+  const press = typeof one === 'function' ? one : pressOn(one);
+  // Both come before anything is drawn anew.
+  act(() => {
+    for (let time = 0; time < times; time += 1) press();
+  });
+  await pass(SETTLING_MS);
+}
+
+/** The newest of that name: what lies above the others. */
+function pressOn(name: string | RegExp): () => void {
+  const found = [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)].at(-1);
+  if (!found) throw new Error(`There is no "${name}" to tap`);
+  return () => void fireEvent.press(found);
+}
+
+/** Into the code sheet in front, whose cells and field bear the same label. */
+export const typeCode = () => {
+  for (const cells of screen.getAllByLabelText('Please enter the OTP below.').slice(-1)) {
+    fireEvent.changeText(cells, '123456');
+  }
+};
+
+export const typeInto = (field: string | RegExp, text: string) => () => {
+  for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
+};
+
+export const tick = () => fireEvent.press(screen.getByRole('checkbox'));
