@@ -17,13 +17,13 @@ const pdf = { mimeType: 'application/pdf', buffer: Buffer.alloc(1024 * 1024, 7) 
 /** Picks an option in the sheet that a field opens. */
 async function choose({ page }: Phone, field: string, option: string): Promise<void> {
   await page.getByRole('button', { name: field }).last().click();
-  await page.getByRole('button', { name: option, exact: true }).last().click();
+  await page.getByRole('radio', { name: option, exact: true }).last().click();
 }
 
 async function chooseCountry({ page }: Phone, field: string, country: string): Promise<void> {
   await page.getByRole('button', { name: field }).last().click();
   await page.getByPlaceholder(`Please enter ${field}`).last().fill(country);
-  await page.getByRole('button', { name: country, exact: true }).last().click();
+  await page.getByRole('radio', { name: country, exact: true }).last().click();
 }
 
 /** Fields that take several picks say no more than "Please select". */

@@ -3,9 +3,13 @@ import { messagesOf } from '../sandbox/areas/messages/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
-/** The row or button in front: the tabs keep their screens, so one of the same name may lie behind. */
-const inFront = (phone: Phone, name: string | RegExp) =>
-  phone.page.getByRole('button', { name }).filter({ visible: true }).last();
+/** What can be tapped in front: the tabs keep their screens, so one of the same name may lie behind. */
+const inFront = ({ page }: Phone, name: string | RegExp) =>
+  page
+    .getByRole('button', { name })
+    .or(page.getByRole('radio', { name }))
+    .filter({ visible: true })
+    .last();
 
 const tap = (phone: Phone, name: string | RegExp) => inFront(phone, name).click();
 const goBack = (phone: Phone) => tap(phone, 'Back');

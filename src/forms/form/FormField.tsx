@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FormControlErrorMessage, FormControlLabel } from '@/kit/inputs/FormControl';
+import { FieldLabel, FormControlErrorMessage, FormControlLabel } from '@/kit/inputs/FormControl';
 import { LiveRegion } from '@/kit/text/LiveRegion';
 
 type FormFieldFrameProps = {
@@ -22,10 +22,11 @@ export function FormField({
   children,
   style,
 }: FormFieldFrameProps) {
+  const outerLabel = useContext(FieldLabel);
   return (
     <View style={[styles.field, style]}>
       {label ? <FormControlLabel nativeID={labelId}>{label}</FormControlLabel> : null}
-      {children}
+      <FieldLabel value={label || outerLabel}>{children}</FieldLabel>
       <LiveRegion style={errorStyle}>
         {errorText ? <FormControlErrorMessage>{errorText}</FormControlErrorMessage> : null}
       </LiveRegion>

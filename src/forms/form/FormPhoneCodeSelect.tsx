@@ -5,6 +5,7 @@ import { Dropdown } from '@/kit/choice/Dropdown';
 import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
 import { optionRowStyles } from '@/kit/choice/optionRowStyles';
 import { SelectSheet } from '@/kit/choice/SelectSheet';
+import { FieldLabel } from '@/kit/inputs/FormControl';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { useDisclose } from '@/kit/overlays/useDisclose';
 import { Text } from '@/kit/text/Text';
@@ -31,16 +32,18 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
 
   return (
     <FormField label={label} errorText={field.errorText}>
-      <Dropdown
-        ref={field.ref}
-        value={field.value ? String(field.value) : undefined}
-        placeholder={placeholder || t('apply_form_please_select') + label}
-        disabled={isDisabled}
-        readOnly={isReadOnly}
-        error={field.isInvalid}
-        open={sheet.isOpen}
-        onPress={sheet.onOpen}
-      />
+      <FieldLabel value={label || t('areaCodePlacehd')}>
+        <Dropdown
+          ref={field.ref}
+          value={field.value ? String(field.value) : undefined}
+          placeholder={placeholder || t('apply_form_please_select') + label}
+          disabled={isDisabled}
+          readOnly={isReadOnly}
+          error={field.isInvalid}
+          open={sheet.isOpen}
+          onPress={sheet.onOpen}
+        />
+      </FieldLabel>
       <SelectSheet
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
@@ -76,8 +79,8 @@ type AreaRowProps = {
 function AreaRow({ country, areaCode, isPicked, onPress }: AreaRowProps) {
   return (
     <DimmingPressable
-      accessibilityRole="button"
-      aria-selected={isPicked}
+      accessibilityRole="radio"
+      aria-checked={isPicked}
       onPress={onPress}
       style={[optionRowStyles.row, { minHeight: OPTION_ROW_HEIGHT }]}
     >

@@ -6,6 +6,7 @@ import { ApplyMenuIcon } from '@/design/icons/applicationIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Slider, SliderFilledTrack, SliderThumb, SliderTrack } from '@/kit/choice/Slider';
+import { getCurrencyAmount } from '@/kit/display/currencyObj';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { Text } from '@/kit/text/Text';
 import { placeBubble } from './creditLimitBubble';
@@ -68,7 +69,8 @@ export function FormSlider<Values extends FieldValues>({
       <Slider
         size="lg"
         showHalo={false}
-        accessibilityLabel={t('apply_form_credit_limit_tip')}
+        accessibilityLabel={t('apply_form_credit_limit_title')}
+        valueText={getCurrencyAmount(position * STEP, CURRENCY)}
         value={position}
         minValue={minimum}
         maxValue={maximum}

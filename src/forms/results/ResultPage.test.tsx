@@ -50,9 +50,9 @@ test('details show what there is, and can be copied', async () => {
       { label: 'Charged', value: 38.15, isAmount: true, currency: 'USD' },
     ],
   });
-  expect(screen.getAllByText(/\$/).map(({ props }) => props.children.trim())).toEqual([
-    'S$',
-    'US$',
+  expect(screen.getAllByLabelText(/\$/).map(({ props }) => props.accessibilityLabel)).toEqual([
+    'S$\u00a00.00',
+    'US$\u00a038.15',
   ]);
   expect(screen.getByText('-')).toBeTruthy();
   expect(screen.getByText('0.00')).toBeTruthy();

@@ -112,6 +112,10 @@ export const commonMessages = {
     zh: '暂时无法确认操作是否成功。再次尝试前，请先查看。',
   },
   common_remove_item: { en: 'Remove {name}', zh: '移除{name}' },
+  common_step_of: {
+    en: 'Step {step} of {count}: {name}',
+    zh: '第{step}步，共{count}步：{name}',
+  },
   common_share: { en: 'Share', zh: '分享' },
   common_show_password: { en: 'Show password', zh: '显示密码' },
   empty_png_no_data: { en: 'No more', zh: '没有更多了' },

@@ -14,7 +14,8 @@ import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 import { type ButtonSize, type ButtonVariant, buttonDimensions, buttonLooks } from './buttonStyles';
 
-export interface ButtonProps extends Pick<PressableProps, 'onPress' | 'onLayout' | 'testID'> {
+export interface ButtonProps
+  extends Pick<PressableProps, 'onPress' | 'onLayout' | 'testID' | 'hitSlop'> {
   ref?: Ref<View>;
   variant: ButtonVariant;
   /** The variant "text" has one size of its own. */
@@ -28,11 +29,16 @@ export interface ButtonProps extends Pick<PressableProps, 'onPress' | 'onLayout'
   rightIcon?: ReactNode;
   widthFull?: boolean;
   numberOfLines?: number;
+  /** Tells it from others of the same label, which it begins with. */
+  accessibilityLabel?: string;
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   /** Texts and numbers form the label; anything else is drawn as it is. */
   children?: ReactNode;
 }
+
+/** For the finger, a small one is as high as a list's row. */
+const SMALL_MARGIN = { top: 11, bottom: 11 };
 
 export function Button({
   ref,
@@ -45,6 +51,8 @@ export function Button({
   rightIcon,
   widthFull = false,
   numberOfLines,
+  accessibilityLabel,
+  hitSlop,
   textStyle,
   style,
   onPress,
@@ -55,6 +63,7 @@ export function Button({
   const { isPressed, pressHandlers } = usePressed();
   const { labelVariant, ...dimensions } = buttonDimensions(variant, size);
   const look = buttonLooks[variant];
+  const usualMargin = variant === 'text' ? 8 : dimensions.height < 36 ? SMALL_MARGIN : undefined;
   const isDisabled = disabled || loading;
   const labelColor = isDisabled ? look.disabledLabel : look.label;
   const content = loading ? isLoadingText : children;
@@ -64,10 +73,12 @@ export function Button({
       ref={ref}
       accessibilityRole="button"
       // A spinner alone has no name to announce.
-      accessibilityLabel={loading && !isLoadingText ? labelText(children) : undefined}
+      accessibilityLabel={
+        accessibilityLabel ?? (loading && !isLoadingText ? labelText(children) : undefined)
+      }
       aria-busy={loading}
       disabled={isDisabled}
-      hitSlop={variant === 'text' ? 8 : undefined}
+      hitSlop={hitSlop ?? usualMargin}
       {...pressHandlers}
       onPress={onPress}
       onLayout={onLayout}

@@ -1,8 +1,10 @@
 import type { Ref } from 'react';
+import { useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { ArrowDownIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
+import { FieldLabel } from '../inputs/FormControl';
 import { lockedBackground } from '../inputs/lockedBackground';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
@@ -47,6 +49,8 @@ function borderColor({ disabled, open, error, errorText }: DropdownProps) {
 export function Dropdown(props: DropdownProps) {
   const { label, errorText, open = false, disabled = false, readOnly = false, chips = [] } = props;
   const hasChips = chips.length > 0;
+  const fieldLabel = useContext(FieldLabel);
+  const choice = hasChips ? chips.map((chip) => chip.label).join(', ') : props.value;
 
   return (
     <View style={[styles.column, props.style]}>
@@ -57,6 +61,7 @@ export function Dropdown(props: DropdownProps) {
       ) : null}
       <DimmingPressable
         ref={props.ref}
+        accessibilityLabel={choice && [label || fieldLabel, choice].filter(Boolean).join(', ')}
         aria-expanded={open}
         disabled={disabled || readOnly}
         onPress={props.onPress}

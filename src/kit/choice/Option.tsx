@@ -31,9 +31,8 @@ export function Option({
 
   return (
     <DimmingPressable
-      accessibilityRole={isMulti ? 'checkbox' : 'button'}
-      aria-selected={selected}
-      aria-checked={isMulti ? selected : undefined}
+      accessibilityRole={isMulti ? 'checkbox' : 'radio'}
+      aria-checked={selected}
       disabled={disabled}
       onPress={onPress}
       style={[optionRowStyles.row, styles.height, style]}

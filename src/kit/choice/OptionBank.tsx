@@ -41,7 +41,8 @@ export function OptionBank({
 
   return (
     <DimmingPressable
-      aria-selected={selected}
+      accessibilityRole="radio"
+      aria-checked={selected}
       aria-disabled={disabled}
       disabled={disabled && !onDisabledPress}
       onPress={disabled ? onDisabledPress : onPress}

@@ -56,6 +56,8 @@ export type SliderProps = {
   /** A ring around the thumb while it is dragged. */
   showHalo?: boolean;
   accessibilityLabel?: string;
+  /** What the value means, in words. */
+  valueText?: string;
   /** The slider's parts, in drawing order. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -74,6 +76,7 @@ export function Slider({
   onLayout,
   showHalo = true,
   accessibilityLabel,
+  valueText,
   children,
   style,
 }: SliderProps) {
@@ -115,6 +118,7 @@ export function Slider({
         aria-valuemin={minValue}
         aria-valuemax={maxValue}
         aria-valuenow={value}
+        aria-valuetext={valueText}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={stepOnce}
         onLayout={(event) => {

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Application } from '@/testing/Application';
 import { Steps } from '../display/Steps';
 import { Checkbox } from './Checkbox';
 import { CheckboxGroup } from './CheckboxGroup';
@@ -82,7 +83,7 @@ it.each([
   [2.5, 'Three'],
   [9, 'Three'],
 ])('holds step %d within the flow', (current, shown) => {
-  render(<Steps labels={['One', 'Two', 'Three']} current={current} />);
+  render(<Steps labels={['One', 'Two', 'Three']} current={current} />, { wrapper: Application });
   const highlighted = screen
     .getAllByText(/One|Two|Three/)
     .filter(({ props }) => props.style.color === '#1740FF');

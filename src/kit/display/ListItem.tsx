@@ -4,8 +4,8 @@ import type { ColorToken } from '@/design/colors';
 import { ChevronRightCenterIcon, ChevronRightIcon } from '@/design/icons/genericIcons';
 import type { TextVariant } from '@/design/typography';
 import { Button } from '../buttons/Button';
+import { DimmingPressable } from '../layout/DimmingPressable';
 import { HStack } from '../layout/HStack';
-import { Pressable } from '../layout/Pressable';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
@@ -39,6 +39,8 @@ export type ListItemProps = {
   buttonLabel?: string;
   onButtonPress?: () => void;
   onPress?: () => void;
+  /** For a row that is one choice of several. */
+  isChosen?: boolean;
   disabled?: boolean;
   /** Brings no room of its own above and below: the column that it stands in sets the gaps. */
   isCompact?: boolean;
@@ -78,6 +80,7 @@ export function ListItem({
   buttonLabel = '',
   onButtonPress,
   onPress,
+  isChosen,
   disabled = false,
   isCompact = false,
   style,
@@ -111,9 +114,15 @@ export function ListItem({
   );
 
   return onPress ? (
-    <Pressable onPress={onPress} disabled={disabled} style={rowStyle}>
+    <DimmingPressable
+      accessibilityRole={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
+      onPress={onPress}
+      disabled={disabled}
+      style={rowStyle}
+    >
       {content}
-    </Pressable>
+    </DimmingPressable>
   ) : (
     <HStack style={rowStyle}>{content}</HStack>
   );

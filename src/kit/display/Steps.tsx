@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ColorToken, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { useLocalization } from '@/i18n/useLocalization';
 import { Text } from '../text/Text';
 
 export type StepsProps = {
@@ -17,19 +18,29 @@ function stepWithin(count: number, current: number) {
 
 /** Shows how far a flow of several steps has come. */
 export function Steps({ labels, current, style }: StepsProps) {
+  const { t } = useLocalization();
   const currentStep = stepWithin(labels.length, current);
   const reachColor = (step: number): ColorToken =>
     step <= currentStep ? 'brand-blue' : 'icon-secondary';
 
   return (
-    <View style={[styles.steps, style]}>
+    <View
+      accessible
+      role="group"
+      accessibilityLabel={t('common_step_of', {
+        step: currentStep,
+        count: labels.length,
+        name: labels[currentStep - 1] ?? '',
+      })}
+      style={[styles.steps, style]}
+    >
       {labels.map((label, index) => {
         const step = index + 1;
         const isCurrent = step === currentStep;
         return (
           // A flow's steps stay in their places, and two may have the same name.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above
-          <View key={index} style={styles.step} aria-selected={isCurrent}>
+          <View key={index} style={styles.step}>
             <View style={styles.track}>
               <Line color={index > 0 && reachColor(step)} />
               <View style={[styles.dot, { backgroundColor: semanticColors[reachColor(step)] }]} />

@@ -70,6 +70,10 @@ export function TextAmount({
 
   if (simpleStyles) return <Text {...pieceProps}>{symbol + NO_BREAK_SPACE + number}</Text>;
 
+  // In two pieces for the eye, in one for the ear.
+  const shownNumber = hideValue ? '****' : number;
+  const accessibilityLabel = symbol === '' ? undefined : symbol + NO_BREAK_SPACE + shownNumber;
+
   return (
     <HStack style={styles.row}>
       {leftText ? (
@@ -78,17 +82,24 @@ export function TextAmount({
           {NO_BREAK_SPACE}
         </Text>
       ) : null}
-      {symbol !== '' && <Text {...pieceProps}>{symbol + (deleteSpace ? '' : NO_BREAK_SPACE)}</Text>}
+      {symbol !== '' && (
+        <Text {...pieceProps} aria-hidden>
+          {symbol + (deleteSpace ? '' : NO_BREAK_SPACE)}
+        </Text>
+      )}
       {countUp && !hideValue ? (
         <CountUpText
           {...textProps}
+          accessibilityLabel={accessibilityLabel}
           variant={variant ?? 'heading-xxl'}
           color={color ?? 'text-on-primary'}
           end={Number(value) || 0}
           decimalPlaces={Math.max(findCurrency(shownCurrency)?.decimalPlaces ?? 0, 0)}
         />
       ) : (
-        <Text {...pieceProps}>{hideValue ? '****' : number}</Text>
+        <Text {...pieceProps} accessibilityLabel={accessibilityLabel}>
+          {shownNumber}
+        </Text>
       )}
     </HStack>
   );

@@ -1,6 +1,10 @@
+import { createContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { Box, type BoxProps } from '../layout/Box';
 import { Text, type TextProps } from '../text/Text';
+
+/** What the field around a control is called, for controls whose own text is only their value. */
+export const FieldLabel = createContext('');
 
 type FormControlProps = Pick<BoxProps, 'card' | 'className' | 'style' | 'children'>;
 

@@ -9,13 +9,16 @@ import Animated, {
 } from 'react-native-reanimated';
 import { colors } from '@/design/colors';
 import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
+import { useLocalization } from '@/i18n/useLocalization';
 import { PaymentLoading } from '../display/PaymentLoading';
 import { Text } from '../text/Text';
+import { UnseenText } from '../text/UnseenText';
 import type { ToastOptions } from './createToastHost';
 
 export function ToastBox({ toast }: { toast: ToastOptions }) {
   const { width: windowWidth } = useWindowDimensions();
   const { payment, isLoading, isSuccess } = toast;
+  const content = toast.title || toast.description;
   const shape = payment
     ? [styles.payment, { maxWidth: windowWidth * 0.8 }]
     : isLoading || isSuccess
@@ -23,7 +26,7 @@ export function ToastBox({ toast }: { toast: ToastOptions }) {
       : styles.lite;
 
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.box, shape]}>
+    <View aria-live="polite" style={[styles.box, shape]}>
       {payment ? (
         <PaymentLoading />
       ) : isLoading ? (
@@ -31,9 +34,16 @@ export function ToastBox({ toast }: { toast: ToastOptions }) {
       ) : (
         isSuccess && <SuccessIcon width={24} color="icon-on-primary" />
       )}
-      <ToastContent content={toast.title || toast.description} />
+      <ToastContent content={content} />
+      {!content && (payment || isLoading) && <SpokenWait isPayment={Boolean(payment)} />}
     </View>
   );
+}
+
+/** What turns or blinks says nothing to those who don't see it. */
+function SpokenWait({ isPayment }: { isPayment: boolean }) {
+  const { t } = useLocalization();
+  return <UnseenText>{t(isPayment ? 'common_Paying' : 'security_loading')}</UnseenText>;
 }
 
 function ToastContent({ content }: { content: ToastOptions['title'] }) {

@@ -23,6 +23,7 @@ type PassedThrough =
   | 'onLayout'
   | 'onTextLayout'
   | 'accessibilityLabel'
+  | 'aria-hidden'
   | 'role';
 
 export interface TextRenderProps
@@ -93,6 +94,7 @@ export function resolveTextRender(props: TextRenderProps, options: TextRenderOpt
       onLayout: props.onLayout,
       onTextLayout: props.onTextLayout,
       accessibilityLabel: props.accessibilityLabel,
+      'aria-hidden': props['aria-hidden'],
       role: props.role,
       // Texts are no stops for the keys of a browser by themselves.
       tabIndex: props.role === 'link' ? 0 : undefined,

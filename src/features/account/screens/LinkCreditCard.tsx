@@ -64,6 +64,7 @@ export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
                 variant="primary"
                 size="sm"
                 rightIcon={<ChevronRightIcon width={12} color="icon-on-primary" />}
+                accessibilityLabel={`${t('link_card_link')}, ${item.cardProductName}`}
                 onPress={() => confirmLink(item)}
               >
                 {t('link_card_link')}

@@ -28,7 +28,8 @@ export function Card({ cardInfo, selected = false, onClick }: CardProps) {
   return (
     <View style={styles.row}>
       <DimmingPressable
-        aria-selected={selected}
+        accessibilityRole="radio"
+        aria-checked={selected}
         onPress={() => onClick(cardInfo)}
         style={[styles.card, badges.length > 0 && styles.withBadges]}
       >

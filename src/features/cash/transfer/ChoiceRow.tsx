@@ -7,7 +7,7 @@ type ChoiceRowProps = { onPress: () => void; children: ReactNode };
 /** What was chosen, or that something is to be chosen. A tap opens the choice. */
 export function ChoiceRow({ onPress, children }: ChoiceRowProps) {
   return (
-    <Pressable onPress={onPress} style={styles.row}>
+    <Pressable hitSlop={{ top: 8, bottom: 8 }} onPress={onPress} style={styles.row}>
       {children}
       <ChevronRightIcon width={20} color="icon-default" />
     </Pressable>

@@ -10,6 +10,7 @@ export function OptionChip({ label, isSelected, onPress }: OptionChipProps) {
     <Pressable
       accessibilityRole="radio"
       aria-checked={isSelected}
+      hitSlop={4}
       onPress={onPress}
       style={[styles.chip, isSelected && styles.selected]}
     >

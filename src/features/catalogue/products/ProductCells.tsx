@@ -39,6 +39,8 @@ export function FeaturedCardCell({ item, index, onItemPress, onApplyPress }: Pro
           variant="primary"
           size="sm"
           widthFull
+          accessibilityLabel={`${t('apply__apply_now')}, ${item.channelCardName}`}
+          hitSlop={FOOT}
           onPress={() => onApplyPress(item, index)}
           style={styles.cellButton}
         >
@@ -73,6 +75,8 @@ export function MoreCardRow({ item, index, onItemPress, onApplyPress }: ProductC
       <Button
         variant="primary"
         size="sm"
+        accessibilityLabel={`${t('apply__apply_now')}, ${item.channelCardName}`}
+        hitSlop={FOOT}
         onPress={() => onApplyPress(item, index)}
         style={styles.rowButton}
       >
@@ -84,6 +88,8 @@ export function MoreCardRow({ item, index, onItemPress, onApplyPress }: ProductC
 
 const PADDING = 12;
 const FACE_WIDTH = 90;
+/** A tap above the button tells more of the card; what is below belongs to the button. */
+const FOOT = { bottom: PADDING };
 
 const styles = StyleSheet.create({
   card: cardSurface,

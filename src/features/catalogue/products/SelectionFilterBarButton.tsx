@@ -22,6 +22,7 @@ export function SelectionFilterBarButton({
   const color = isActive ? 'text-link' : 'text-default';
   return (
     <Pressable
+      hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
       onPress={onPress}
       style={[styles.button, isActive && styles.active, isApplied && styles.shrinking]}
     >

@@ -169,7 +169,7 @@ function noteOpenedRoutes() {
 /** All texts in the order of the page. */
 const pageText = () =>
   screen
-    .getAllByText(/./)
+    .getAllByText(/./, { includeHiddenElements: true })
     .map(({ props }) => [props.children].flat().join(''))
     .join(' ')
     .replace(/\s+/g, ' ');

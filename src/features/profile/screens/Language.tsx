@@ -20,6 +20,7 @@ export function Language() {
           label: t(`language_${language}`),
           value: language === current ? <SelIcon /> : <View style={styles.empty} />,
           trailing: 'none',
+          isChosen: language === current,
           onPress: () => changeLanguage(language),
         }))}
       />

@@ -11,6 +11,8 @@ const dayFormats = { en: 'D MMMM YYYY', zh: 'YYYY年M月D日' };
 type ChannelControlRowProps<Id extends string> = {
   id: Id;
   label: string;
+  /** The heading above, by which a reader tells the same kind at home and abroad apart. */
+  place: string;
   flag?: number;
   /** The day on which it goes off by itself. */
   endDate?: string;
@@ -22,6 +24,7 @@ type ChannelControlRowProps<Id extends string> = {
 export function ChannelControlRow<Id extends string>({
   id,
   label,
+  place,
   flag = OFF,
   endDate,
   isDisabled,
@@ -37,7 +40,7 @@ export function ChannelControlRow<Id extends string>({
         </Text>
         <LockGlyph isLocked={flag === OFF} />
         <Switch
-          accessibilityLabel={label}
+          accessibilityLabel={`${label}, ${place}`}
           isChecked={flag === ON}
           isDisabled={isDisabled}
           onToggle={(next) => onToggle(next, id)}

@@ -23,8 +23,8 @@ async function openControls(controls: object) {
 }
 
 const toggle = async (index: number) => {
-  const control = screen.getAllByLabelText('ATM withdrawals')[index];
-  if (control) fireEvent.press(control);
+  const place = ['Local Transactions', 'Overseas Transactions'][index];
+  fireEvent.press(screen.getByRole('switch', { name: `ATM withdrawals, ${place}` }));
   await pass();
 };
 

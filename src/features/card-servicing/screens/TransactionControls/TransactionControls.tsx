@@ -57,6 +57,7 @@ function Controls({ card }: { card: CreditCardRecord }) {
                         <ChannelControlRow
                           id={channel.flag}
                           label={t(channel.label)}
+                          place={t(title)}
                           flag={known[channel.flag]}
                           endDate={known[channel.endDate]}
                           isDisabled={isBusy}

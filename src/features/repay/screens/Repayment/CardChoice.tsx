@@ -54,7 +54,12 @@ type CardOptionProps = { card: CreditCardRecord; isPicked: boolean; onPress: () 
 
 function CardOption({ card, isPicked, onPress }: CardOptionProps) {
   return (
-    <DimmingPressable aria-selected={isPicked} onPress={onPress} style={styles.option}>
+    <DimmingPressable
+      accessibilityRole="radio"
+      aria-checked={isPicked}
+      onPress={onPress}
+      style={styles.option}
+    >
       <HStack style={styles.row}>
         <CardListHeader card={card} style={styles.card} />
         {isPicked && <CheckIcon width={20} color="icon-brand" />}

@@ -2,7 +2,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
-import { Pressable, Text } from '@/kit';
+import { Text } from '@/kit';
+import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { chooseCustom, choosePreset, type MilesChoice, presetMiles } from './milesAmount';
 
 type MilesGridProps = {
@@ -15,7 +16,7 @@ type MilesGridProps = {
 export function MilesGrid({ choice, available, onChoose }: MilesGridProps) {
   const { t } = useLocalization();
   return (
-    <View style={styles.grid}>
+    <View accessibilityRole="radiogroup" style={styles.grid}>
       {presetMiles.map((miles) => (
         <Tile
           key={miles}
@@ -49,7 +50,9 @@ type TileProps = {
 
 function Tile({ label, isSelected, isDisabled = false, onPress }: TileProps) {
   return (
-    <Pressable
+    <DimmingPressable
+      accessibilityRole="radio"
+      aria-checked={isSelected}
       disabled={isDisabled}
       onPress={onPress}
       style={[styles.tile, isSelected && styles.selected, isDisabled && styles.disabled]}
@@ -63,7 +66,7 @@ function Tile({ label, isSelected, isDisabled = false, onPress }: TileProps) {
         {label}
       </Text>
       {isSelected && <CurrentMileageIcon />}
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
