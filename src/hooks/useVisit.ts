@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { isApprovalRoute } from '@/engine/navigation/approvalRoutes';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 
@@ -16,21 +16,35 @@ type Visit = {
  * above it in between.
  */
 export function useVisit({ enter, resume, leave }: Visit): void {
+  const navigation = useNavigation();
   const isInterrupted = useRef(false);
 
   const comeToFront = useEffectEvent(() => {
-    if (isInterrupted.current) resume?.();
+    const isBack = isInterrupted.current;
+    isInterrupted.current = false;
+    if (isBack) resume?.();
     else enter?.();
   });
   const goBehind = useEffectEvent(() => {
-    const inFront = navigationRef.getRootState()?.routes.at(-1);
-    isInterrupted.current = inFront !== undefined && isApprovalRoute(inFront);
+    isInterrupted.current = isApprovalInFront();
     if (!isInterrupted.current) leave();
   });
+  /** Something else may open while the approval is there, such as the result of a payment. */
+  const endInterruption = useEffectEvent(() => {
+    if (!isInterrupted.current || isApprovalInFront() || navigation.isFocused()) return;
+    isInterrupted.current = false;
+    leave();
+  });
+  useEffect(() => navigationRef.addListener('state', () => endInterruption()), []);
   useFocusEffect(
     useCallback(() => {
       comeToFront();
       return () => goBehind();
     }, []),
   );
+}
+
+function isApprovalInFront(): boolean {
+  const inFront = navigationRef.getRootState()?.routes.at(-1);
+  return inFront !== undefined && isApprovalRoute(inFront);
 }

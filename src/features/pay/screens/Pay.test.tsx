@@ -50,6 +50,11 @@ async function openCode(code: { payType: number; amount: number; personalPayType
   await tapTop('Pay');
 }
 
+const allowCamera = () =>
+  jest
+    .spyOn(permission, 'getCameraPermission')
+    .mockResolvedValue({ granted: true, canAskAgain: false });
+
 /** The button that lies above the others of its name. */
 async function tapTop(name: string) {
   const [button] = screen.getAllByRole('button', { name }).slice(-1);
@@ -140,9 +145,7 @@ it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   ['refuses it', (call) => call.refuse({ code: 9 }), 'The QR code is not recognized'],
   ['can’t be reached', (call) => call.loseConnection(), /^An unexpected error/],
 ])('says what came of a scanned code when the server %s', async (_, settle, text) => {
-  jest
-    .spyOn(permission, 'getCameraPermission')
-    .mockResolvedValue({ granted: true, canAskAgain: false });
+  allowCamera();
   jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
   jest.spyOn(qrImage, 'readQrImage').mockResolvedValue('TEXT');
   await openScreen('PayStack');
@@ -272,6 +275,18 @@ it('keeps a payment while another one is approved, and forgets it for other scre
   await pass(500);
   await goBack();
   expect(screen.queryByText('Available Payment Accounts')).toBeNull();
+});
+
+it('forgets a code that was paid while another payment was approved', async () => {
+  allowCamera();
+  await openCode({ payType: 1, amount: 19.99 });
+  await press('Confirm');
+  act(() => navigationRef.navigate('ThreeDSSheet'));
+  await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(frontRoute()?.name).toBe('ResultPage');
+  await goBack();
+  await goBack();
+  screen.getByLabelText('Album');
 });
 
 it('pays from the account once its terms are accepted, without a card', async () => {
