@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -17,11 +17,19 @@ function Paying(props: { navigation: Navigation }) {
 }
 const Other = () => null;
 
+/** As the outcome of an order does with the form that made it. */
+const forget = (forgotten: string) =>
+  navigation.dispatch(({ routes, ...state }) => {
+    const kept = routes.filter(({ name }) => name !== forgotten);
+    return CommonActions.reset({ ...state, routes: kept, index: kept.length - 1 });
+  });
+
 it.each<[string, () => void, string[]]>([
   ['replace', () => navigation.replace('ResultPage'), ['TabBar', 'PayStack', 'ResultPage']],
   ['goBack', () => navigation.goBack(), ['TabBar', 'PayStack']],
   ['popTo', () => navigation.popTo('TabBar'), ['TabBar']],
   ['push', () => navigation.push('ResultPage'), ['TabBar', 'PayStack', 'VAPay', 'ResultPage']],
+  ['reset', () => forget('PayStack'), ['TabBar', 'VAPay']],
 ])(
   'leaves the approval above a screen alone when that screen moves on by %s',
   async (_, go, left) => {

@@ -13,14 +13,17 @@ export function keepApprovals<Action extends NavigationAction>(
 ): Pick<Router<StackState, Action>, 'getStateForAction'> {
   return {
     getStateForAction(state, action, options) {
-      const above = countApprovalsAbove(state, action.source);
-      if (above === 0) return router.getStateForAction(state, action, options);
+      const count = countApprovalsAbove(state, action.source);
+      if (count === 0) return router.getStateForAction(state, action, options);
 
-      const routes = state.routes.slice(0, -above);
+      const routes = state.routes.slice(0, -count);
+      const above = state.routes.slice(-count);
       const beneath = { ...state, routes, index: routes.length - 1 };
       const next = router.getStateForAction(beneath, action, options);
       if (!next) return null;
-      const all = [...next.routes, ...state.routes.slice(-above)];
+      // A screen that says what stays open names the approvals among it.
+      const others = next.routes.filter(({ key }) => !above.some((route) => route.key === key));
+      const all = [...others, ...above];
       return { ...next, routes: all, index: all.length - 1 } as typeof next;
     },
   };
