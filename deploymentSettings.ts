@@ -140,6 +140,7 @@ export function readDeploymentSettings(
     walletProjectId: own('VELK_WALLET_PROJECT_ID', ''),
     // Carries what the application and a wallet say to each other, sealed, and knows the project
     walletRelayUrl: own('VELK_WALLET_RELAY_URL', `ws://localhost:${sandboxPort}/wallet/relay`),
+    // By it a wallet leads back to the application, which opens no page for it
     walletRedirectUrl: text('VELK_WALLET_REDIRECT_URL', mainWebUrl),
 
     // Customer service

@@ -3,6 +3,13 @@ import { parseNotificationParams, parseUrlParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
 import { resolveIntent } from './resolveIntent';
 
+jest.mock('@/platform/buildSettings', () => ({
+  buildSettings: {
+    ...jest.requireActual('@/platform/buildSettings').buildSettings,
+    walletRedirectUrl: 'https://www.localhost',
+  },
+}));
+
 const links: LinkMap = {
   PDFViewer: 'pdfviewer',
   WebviewPage: 'webviewpage',
@@ -98,7 +105,10 @@ test.each([
   ['https://www.localhost/faq?of=terms.pdf', 'WebviewPage'],
   // It names a screen that stays closed, and the web site has its own page of that name.
   ['https://WWW.localhost/ThreeDSResult', 'WebviewPage'],
-  ['https://www.localhost', 'WebviewPage'],
+  ['https://www.localhost/en/', 'WebviewPage'],
+  // Wallets lead back by it.
+  ['https://www.localhost', undefined],
+  ['https://www.localhost/?wc=1', undefined],
   ['http://www.localhost/faq', undefined],
   ['https://evil.example/faq', undefined],
   ['https://www.localhost@evil.example/faq', undefined],

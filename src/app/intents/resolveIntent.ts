@@ -1,4 +1,5 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import { buildSettings } from '@/platform/buildSettings';
 import { getHost, isLinkHost } from '@/web/hostRules';
 import type { LinkMap } from '../routes/generatorLinking';
 import { admitLinkParams, admitPushParams } from './admitParams';
@@ -76,6 +77,10 @@ export function resolveIntent(
 /** The system brings all of the issuer's web site here, most of which are pages and no screens. */
 function findPage(url: string): IntentTarget | null {
   if (!url.startsWith('https://') || !isLinkHost(getHost(url))) return null;
+  // A wallet only brings the customer back by it, to the screen that they came from.
+  if (placeOf(url) === placeOf(buildSettings.walletRedirectUrl)) return null;
   const screen = DOCUMENT_ADDRESS.test(url) ? DOCUMENT_SCREEN : PAGE_SCREEN;
   return { screen, params: { url }, rawScreen: screen };
 }
+
+const placeOf = (address: string) => address.replace(/\/*(?:[?#].*)?$/s, '').toLowerCase();
