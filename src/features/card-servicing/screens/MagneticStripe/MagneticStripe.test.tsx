@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { setServerTime } from '@/testing/setServerTime';
 import { press } from '@/testing/userActions';
 import { singaporeHour } from '../../singaporeClock';
 import { columnsAt, settleOn } from './wheelColumns';
@@ -15,7 +16,7 @@ const UPDATE = '/updateCardAuthorization';
 
 async function openStripe(stripe: object) {
   // 14:37 on the fifth of March in Singapore.
-  jest.setSystemTime(new Date('2027-03-05T06:37:00Z'));
+  setServerTime('2027-03-05T06:37:00Z');
   const card = { customerCardInfoId: 7, cardNo: 'seven', cardProductNo: 'A' };
   const named = { cardProductName: 'Card', dispalyCardNo2: '**** 1' };
   act(() => {

@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { setServerTime } from '@/testing/setServerTime';
 import { press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -12,7 +13,7 @@ const UPDATE = '/cardControl/update';
 
 async function openControls(controls: object) {
   // Eight hours later it is the second of March in Singapore.
-  jest.setSystemTime(new Date('2027-03-01T20:00:00Z'));
+  setServerTime('2027-03-01T20:00:00Z');
   const card = { customerCardInfoId: 7, cardNo: 'seven', cardNoEncryptV2: 'sealed' };
   const named = { cardProductNo: 'A', cardProductName: 'Card', dispalyCardNo2: '**** 1' };
   act(() => {
