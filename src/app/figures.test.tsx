@@ -52,6 +52,8 @@ const beginApplication = () => {
 const selectCard = (more: Partial<CreditCardRecord> = {}) =>
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, ...more }));
 
+const dues = { cycleDay: 15, outStandingAmt: 1200, statementDueAmount: 900, totalDueAmount: 50 };
+
 /** An account without the terms of any way to top it up. */
 const openAccount = {
   '/queryList/v5': { cardList: [] },
@@ -77,7 +79,7 @@ const figures: Figure[] = [
     reads: 'Payment Amount S$ 52.00 Service Fee S$ 2.00 (3% of payment amount',
   },
   {
-    what: 'the least payment is what is due, not what was paid',
+    what: 'the least payment of a statement isn’t what was paid',
     name: 'CardDetail',
     params: { billTab: 'billed' },
     before: {
@@ -91,6 +93,18 @@ const figures: Figure[] = [
       ],
     },
     reads: 'Minimum Payment S$ 50.00',
+  },
+  {
+    what: 'the least payment on the card’s page isn’t all that is due',
+    name: 'CardDetail',
+    before: { '/queryCustomerTotalInfo': dues },
+    reads: 'Balance Due S$ 900.00 Minimum Payment Due S$ 50.00',
+  },
+  {
+    what: 'the least payment isn’t all that is due either where a card to repay is chosen',
+    name: 'ChooseCardToPay',
+    before: { '/queryList/v5': { cardList: [{ ...card, ...dues }] } },
+    reads: 'Balance Due S$ 900.00 Minimum Due S$ 50.00',
   },
   {
     what: 'money that didn’t move is no completed movement',
@@ -180,7 +194,7 @@ const figures: Figure[] = [
     reads: 'You need to agree to the Lomary agreement',
   },
   {
-    what: 'so does money from a gateway that is the only way to receive any',
+    what: 'money from a gateway does too, also where it is the only way to receive any',
     name: 'TabBar',
     params: { screen: 'Receive' },
     before: { ...openAccount, '/queryTradeChannel': offer(3) },
