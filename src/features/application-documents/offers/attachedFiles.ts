@@ -1,9 +1,9 @@
-import { listOf, type Read, record, required, text, withDefault } from '@/engine/http/readers';
+import { listOf, type Read, record, text, withDefault } from '@/engine/http/readers';
 
 const attachedFile = record({
   attachedName: withDefault(text, ''),
-  /** The server's id of it, which forms submit. */
-  attachedImage: required(text),
+  /** The server's id of it, which forms submit; empty in a slot that has none. */
+  attachedImage: withDefault(text, ''),
   /** Shows it for a while; empty where nothing was uploaded yet. */
   imageTempUrl: withDefault(text, ''),
 });

@@ -14,6 +14,7 @@ import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import { Button, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { buildSettings } from '@/platform/buildSettings';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { APPLY_METHOD_BY_TYPE, appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { cardNameOf, cardNameRule } from '../card/cardName';
@@ -104,7 +105,7 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
     consents,
     save: (values) => {
       const application = appStore.getState().cardApply;
-      return saveExistingApplication(post, {
+      const saving = saveExistingApplication(post, {
         ...application.passthrough,
         stepNo: 2,
         channelApplyNo: application.channelApplyNo,
@@ -114,6 +115,7 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
         ...referralFields(application),
         ...values,
       });
+      return forSameCustomer(saving);
     },
     submit: ({ passthrough, channelApplyNo }) =>
       submitExistingApplication(post, { ...passthrough, channelApplyNo }),

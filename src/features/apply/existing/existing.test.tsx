@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -156,4 +157,18 @@ it('keeps the number of an application that was left out of the next one', async
   act(() => leaveScreen(openRoutes().at(-1)?.key ?? ''));
   await answer(SAVE, { channelApplyNo: 'A9' });
   expect(appStore.getState().cardApply.channelApplyNo).toBe('');
+});
+
+it('hands nothing in once another customer has signed in', async () => {
+  await TokenService.getInstance().setToken('first');
+  await press('Next');
+  await answer(SAVE, { channelApplyNo: 'A9' });
+  await answer(QUERY, { custName: 'GRACE TAN-LEE' });
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+  await press('Next');
+  await pass();
+  UserInfoService.getInstance().saveUserInfo({ userId: 8 });
+  await answer(SAVE);
+  expect(server.callsTo('/exists/submitApplication')).toHaveLength(0);
 });
