@@ -31,8 +31,8 @@ const invitations = [
  */
 export async function declineInvitations(page: Page): Promise<void> {
   await page.addInitScript((record) => {
-    // Pages without an address of their own have no storage.
-    if (window.origin !== 'null') localStorage['persist:root'] ??= record;
+    // Pages inside the application know no guides, and some have no storage.
+    if (window.top === window && window.origin !== 'null') localStorage['persist:root'] ??= record;
   }, JSON.stringify(guidesSeen));
 
   for (const { text, answer } of invitations) {
