@@ -44,9 +44,11 @@ export function CardLine({ card, account }: CardProps & { account: Load<void> })
   const figures = useLoad(() => completeSelectedCard(post), { on: 'mount' });
   if (card.cycleDay === undefined) {
     return (
-      <Box card style={styles.card}>
-        {figures.hasFailed ? <LoadFailedPage onRetry={figures.refresh} /> : <Placeholder />}
-      </Box>
+      <VStack style={styles.block}>
+        <Box card style={styles.card}>
+          {figures.hasFailed ? <LoadFailedPage onRetry={figures.refresh} /> : <Placeholder />}
+        </Box>
+      </VStack>
     );
   }
   return (
