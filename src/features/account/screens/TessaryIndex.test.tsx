@@ -150,3 +150,13 @@ it('shows no balance and opens no entry before it knows the account, and asks ag
   await answer(BASICS, { sgd: { cardNumber: '885', vaLimitExceededFlag: 1 } });
   screen.getByText('Got It');
 });
+
+it('leads at once to the terms of the other account where it is known that there is none', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome(['1', '1', '1']);
+  const asked = server.callsTo(LIMITS).length;
+  await press('USD');
+  expect(frontRoute()).toMatchObject({ name: 'TessaryAgree', params: { currency: 'USD' } });
+  expect(server.callsTo(LIMITS)).toHaveLength(asked);
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(0));
+});

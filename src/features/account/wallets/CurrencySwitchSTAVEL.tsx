@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { radius } from '@/design/spacing';
@@ -25,6 +25,7 @@ type CurrencySwitchSTAVELProps = {
 export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitchSTAVELProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const navigation = useNavigation();
   const findIsOpen = useIsAccountOpen();
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   const [selected, setSelected] = useState(() => appStore.getState().global.defaultCurrency);
@@ -50,9 +51,10 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
     isBusy.current = true;
     // The request tells of its failure.
     const isOpen = await findIsOpen(currency).catch(() => undefined);
-    if (!isOpen) {
+    if (!isOpen || !navigation.isFocused()) {
       isBusy.current = false;
-      if (isOpen === false) routePush('TessaryAgree', { currency, backType: 'back' });
+      if (isOpen === false && navigation.isFocused())
+        routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }
     let isConfirmed = false;

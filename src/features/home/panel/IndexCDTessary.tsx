@@ -1,21 +1,18 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { ArrowAddIcon } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import type { MaybeNone, ServerAmount } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useLocalization, useSubmit } from '@/hooks';
+import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, Pressable, Text, useToast } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
-import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { UnknownFace } from './UnknownFace';
 
 type IndexCDTessaryProps = {
@@ -37,23 +34,16 @@ export function IndexCDTessary({
 }: IndexCDTessaryProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const navigation = useNavigation();
-  const findIsOpen = useIsAccountOpen();
   const isOpen = useAppSelector(isHomeAccountOpen);
   const isKnown = useAppSelector(
     ({ global, user }) => user.virtualAccountInfo[global.homeCurrency] !== undefined,
   );
 
-  const { isBusy, submit: openAccount } = useSubmit(async () => {
-    const isOpened = await findIsOpen(appStore.getState().global.homeCurrency);
-    if (navigation.isFocused()) routePush(isOpened ? 'TessaryIndex' : 'TessaryAgree');
-  });
-
   const onClickCard = () => {
     if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routePush('KYC');
     else if (isOpen) routePush('TessaryIndex');
     else if (vaLoading()) toast.show({ title: t('common_wait') });
-    else void openAccount();
+    else routePush('TessaryAgree');
   };
 
   if (isOpen) return <OpenAccount onPress={onClickCard} />;
@@ -70,7 +60,6 @@ export function IndexCDTessary({
         leftIcon={<ArrowAddIcon width={16} color="icon-accent" />}
         textStyle={styles.label}
         style={styles.button}
-        loading={isBusy}
         onPress={onClickCard}
       >
         {t(cardLength > 0 ? 'common_comfirm' : 'home_apply_now')}

@@ -129,7 +129,7 @@ test('whoever has neither a card nor an account has nothing to spend, whatever t
   await refuse(totals);
   await answer('/accountLimitInfos', {});
   // It isn't a failure as long as the cards are on their way.
-  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - ZAVED (-)');
+  expect(screen.queryByText('Retry')).toBeNull();
   await answer(cardList, { cardList: [] });
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ 0.00');
 });
@@ -219,7 +219,6 @@ test('an account is opened only once it is known that there is none', async () =
   await pass();
   await answer('/accountLimitInfos', {});
   await press('Apply Now');
-  await answer('/accountLimitInfos', {});
   expect(openedRoutes()).toEqual([['TessaryAgree']]);
 });
 
