@@ -194,7 +194,7 @@ const figures: Figure[] = [
     reads: 'You need to agree to the Lomary agreement',
   },
   {
-    what: 'money from a gateway does too, also where it is the only way to receive any',
+    what: 'money from a gateway waits for its terms, also where it is the only way to receive any',
     name: 'TabBar',
     params: { screen: 'Receive' },
     before: { ...openAccount, '/queryTradeChannel': offer(3) },
