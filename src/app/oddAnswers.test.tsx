@@ -387,6 +387,14 @@ const oddAnswers: OddAnswer[] = [
     text: '5',
     others: { '/thirdParty/callback/v2': { myinfoApplyNo: 1 } },
   },
+  {
+    kind: 'a name that is null, numbers as numbers, and choices that are none',
+    name: 'ApplyCardManual',
+    path: '/queryApplicationbyStep/v4',
+    answer: { custName: null, passport: 12345678, homeCountryIdNumber: 9, email: 1, gender: {} },
+    text: 'Passport Number',
+    others: { '/queryLastestApplication': { channelApplyNo: 1 } },
+  },
 ];
 
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(

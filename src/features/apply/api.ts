@@ -73,6 +73,17 @@ export type ApplicationQuery = {
   cardAndProductList: readonly Partial<AppliedProduct>[];
 };
 
+/** What the fields of a form show as text. */
+const savedApplication = openRecord({
+  custName: text,
+  icNumber: text,
+  passport: text,
+  homeCountryIdNumber: text,
+  email: text,
+  mobile: text,
+  preNameOnCard: text,
+});
+
 /** An application as the server keeps it; nothing when it has none. */
 export async function queryApplication(
   post: Post,
@@ -80,7 +91,7 @@ export async function queryApplication(
   isLoggedIn: boolean,
 ): Promise<ApplicationRecord | undefined> {
   const path = `${APPLY}/${isLoggedIn ? 'login/' : ''}queryApplicationbyStep/v4`;
-  const saved = await post(path, query).then(answerOf(openRecord({ mobile: text })));
+  const saved = await post(path, query).then(answerOf(savedApplication));
   return Object.keys(saved).length > 0 ? saved : undefined;
 }
 
