@@ -97,14 +97,16 @@ function useMissingRecords(): () => Promise<void> {
   return async () => {
     const { creditCard, repayment, user, global } = appStore.getState();
     const { SGD, USD } = user.virtualAccountInfo;
-    const hasAccounts = SGD || USD;
+    const hasCards = creditCard.creditCardList.length > 0;
+    // Whoever has nothing at all is sent away, so that is asked anew.
+    const asksForAccounts = hasCards ? SGD === undefined && USD === undefined : !SGD && !USD;
     const isOpened = user.isUserOpenVA[global.defaultCurrency];
     const missing: (false | (() => Promise<unknown>))[] = [
-      creditCard.creditCardList.length === 0 && joinCardList,
+      !hasCards && joinCardList,
       repayment.tradeChannelList.length === 0 && (() => joinData('tradeChannel')),
       user.userAgreementList.length === 0 && (() => joinData('userAgreement')),
-      !hasAccounts && joinVALimit,
-      (!hasAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && joinVACard,
+      asksForAccounts && joinVALimit,
+      (asksForAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && joinVACard,
     ];
     const calls = missing.filter((refresh) => refresh !== false);
     await loadAll(calls.map((refresh) => pastDuplicates(refresh, isOpen)));

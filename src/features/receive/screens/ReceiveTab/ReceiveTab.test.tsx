@@ -191,6 +191,14 @@ it('waits for what the home is asking for, and asks for none of it again', async
   for (const path of Object.keys(brought)) expect(server.callsTo(path)).toHaveLength(1);
 });
 
+it('asks for no account again of somebody with a card who has none', async () => {
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  dispatch(actions.setVirtualAccount({ SGD: null, USD: null }));
+  await open();
+  screen.getByText('Gold(1234)');
+  expect(server.callsTo('/accountLimitInfos')).toEqual([]);
+});
+
 it('says on a later visit, too, that what it needs could not be loaded', async () => {
   dispatch(actions.setVirtualAccount({ SGD: undefined, USD: undefined }));
   dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
