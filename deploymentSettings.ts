@@ -39,7 +39,7 @@ export function readDeploymentSettings(
   const list = (variable: string, fallback: string) => splitList(text(variable, fallback));
   /** Each deployment has its own, and can't do without. */
   const needed = (variable: string, sandboxValue: string) => {
-    if (!environment[variable]) onFault(variable, MISSING);
+    if (!environment[variable]?.trim()) onFault(variable, MISSING);
     return text(variable, sandboxValue);
   };
   const key = (variable: string) => needed(variable, '');

@@ -72,6 +72,7 @@ describe('deployment settings', () => {
     ['a server without encryption', 'VELK_BASE_URL', 'http://api.example.com'],
     ['pages without encryption', 'VELK_PAGES_URL', 'HTTP://pages.example.com'],
     ['a missing secret', 'VELK_REQUEST_SIGNING_KEY', ''],
+    ['a blank secret', 'VELK_REQUEST_VECTOR', ' '],
     ['an empty key for payment passwords', 'VELK_PAY_PASSWORD_PUBLIC_KEY', ''],
     ['no code for repeated requests', 'VELK_REPEATED_REQUEST_CODES', ''],
     ['open requests', 'VELK_ENCIPHER_MODE', '-1'],
