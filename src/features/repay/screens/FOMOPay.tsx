@@ -47,7 +47,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const agreement = useRef<ShakeHandle>(null);
   const { fee } = useAppSelector(({ repayment }) => repayment.fomopayFee);
   const total = totalOf(order, fee > 0);
-  const totalInUsd = useAmountInUsd('fomopay', total, currencyOf(card));
+  const inUsd = useAmountInUsd('fomopay', total, currencyOf(card));
   useAskBeforeReturn();
 
   const proceed = () => {
@@ -56,7 +56,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
     if (!userId) return;
     const title = t('repayment_fommoview_title');
     const query = {
-      money: totalInUsd,
+      money: inUsd.data,
       language,
       orderNo: order.orderNo,
       repaymentAmount: order.repaymentAmount,
@@ -81,9 +81,10 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       <TradingTip channel="fomoPay" />
       <VStack style={styles.page}>
         <CardBox card={card} />
-        <Amounts card={card} order={order} total={total} totalInUsd={totalInUsd} />
+        <Amounts card={card} order={order} total={total} totalInUsd={inUsd.data} />
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
-        <Button variant="primary" size="lg" widthFull onPress={proceed}>
+        {/* The page asks for the amount in US dollars. */}
+        <Button variant="primary" size="lg" widthFull loading={inUsd.isLoading} onPress={proceed}>
           {t('repayment_fomopay')}
         </Button>
       </VStack>

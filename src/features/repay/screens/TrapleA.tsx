@@ -46,7 +46,7 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const [isReminding, setReminding] = useState(false);
   const agreement = useRef<ShakeHandle>(null);
   const currency = currencyOf(card);
-  const inUsd = useAmountInUsd('triplea', order.repaymentAmount, currency);
+  const { data: inUsd } = useAmountInUsd('triplea', order.repaymentAmount, currency);
 
   const { isBusy, submit: openGateway } = useSubmit(async () => {
     const url = await showPaying(() => submitTripleAOrder(post, order.orderNo));

@@ -224,10 +224,14 @@ describe('by the card gateway', () => {
   it('hands the order to the page once its terms are accepted', async () => {
     await openScreen('FOMOPay', { orderNo: 'G/1' });
     expect(await answer(QUERY, told)).toEqual({ orderNo: 'G/1' });
+    await press(/I have read and accept the/);
+    await press('Proceed to Payment');
+    expect(frontRoute()?.name).toBe('FOMOPay');
     expect(await answer('/fomoPay/convertCurrency', { exchangeAmount: 76.32 })).toEqual({
       exchangeAmount: '100',
     });
     screen.getByText(/USD: 76.32,/);
+    await press(/I have read and accept the/);
     await press('Proceed to Payment');
     expect(frontRoute()?.name).toBe('FOMOPay');
 
