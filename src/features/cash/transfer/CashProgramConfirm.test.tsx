@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
-import { openNamedRoute } from '@/engine/navigation/navigationRef';
+import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -134,6 +134,19 @@ it('selects its card for nobody else who has signed in meanwhile', async () => {
   appStore.dispatch(forgetCustomer());
   await answer(PAY);
   expect(appStore.getState().creditCard.selCardDetail).toBeUndefined();
+});
+
+it('tells whoever has left that it is paid, and not again at the next transfer', async () => {
+  await order('R1');
+  await typeSmsCode('222222');
+  act(() => navigationRef.goBack());
+  await answer(PAY);
+  screen.getByText('Successful Payment');
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(CARD_CHECK);
+  expect(server.callsTo(LOOK_UP)).toHaveLength(0);
 });
 
 it('goes back when it is opened without a transfer', async () => {

@@ -146,9 +146,18 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
   };
 
+  /** Whoever has left hears of it where they are. */
+  const tellPaid = (uniteOrderNo: string) => {
+    const hasLeft = !isOpen();
+    showOrder(uniteOrderNo);
+    if (!hasLeft) return;
+    settleOrder(uniteOrderNo);
+    toast.show({ title: t('remitto_detail_payment_S') });
+  };
+
   return {
     printed,
     cvvCheck,
-    codePanel: { ...code.panelProps, onSubmit: onPay, onOk: showOrder },
+    codePanel: { ...code.panelProps, onSubmit: onPay, onOk: tellPaid },
   };
 }
