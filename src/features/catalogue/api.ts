@@ -161,12 +161,16 @@ export async function saveSpareCard(
   return isRecord(answer) ? Object.keys(answer).length > 0 : Boolean(answer);
 }
 
+/** The vendor's check has opened the application. If it told no number, the first save did. */
+export const checkedNumberOf = ({ jumioApplyNo, channelApplyNo }: CardApplyState): string =>
+  jumioApplyNo || channelApplyNo;
+
 /** Hands an application in again that was begun with the vendor's identity check. */
 export function submitCheckedApplication(post: Post, application: CardApplyState) {
-  const { passthrough, jumioApplyNo, applicationType, myinfoApplyNo, jumioInfoData } = application;
+  const { passthrough, applicationType, myinfoApplyNo, jumioInfoData } = application;
   return post(`${APPLY}/sumbitApplication/v5`, {
     ...passthrough,
-    channelApplyNo: jumioApplyNo,
+    channelApplyNo: checkedNumberOf(application),
     applicationType,
     myinfoApplyNo,
     jumioAccountId: jumioInfoData?.accountId,

@@ -73,6 +73,17 @@ it('hands the application in again though the applicant has left the page', asyn
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
+it('goes on with the number of the first save where the check had told none', async () => {
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.JUMIO));
+  appStore.dispatch(setJumioApplyNo(undefined));
+  appStore.dispatch(setChannelApplyNo('A1'));
+  await openScreen('DemotionCard');
+  await answer(OFFERS, spareCards);
+  await press('Add to My Application');
+  expect(await answer(SAVE, true)).toMatchObject({ channelApplyNo: 'A1' });
+  expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
+});
+
 it('adds the first offer to an application by form, and ends the journey on the way out', async () => {
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
   appStore.dispatch(setChannelApplyNo('A1'));

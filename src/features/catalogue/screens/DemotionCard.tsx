@@ -31,6 +31,7 @@ import { trackAppSignup } from '@/tracking/trackAppSignup';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { usePageView } from '@/tracking/usePageView';
 import {
+  checkedNumberOf,
   fetchAppliedCardNames,
   fetchSpareCards,
   type SpareCard,
@@ -99,11 +100,12 @@ function HandedIn({ title, desc }: Record<'title' | 'desc', string>) {
   );
 }
 
-/** An application that began with the vendor's check has its number from there. */
-function applicationNumber(): string | undefined {
-  const { applicationType, channelApplyNo, jumioApplyNo } = appStore.getState().cardApply;
+function applicationNumber(): string {
+  const application = appStore.getState().cardApply;
+  const { applicationType, channelApplyNo } = application;
   const { MYINFO, MANUAL } = APPLICATION_TYPE;
-  return applicationType === MYINFO || applicationType === MANUAL ? channelApplyNo : jumioApplyNo;
+  const isByForm = applicationType === MYINFO || applicationType === MANUAL;
+  return isByForm ? channelApplyNo : checkedNumberOf(application);
 }
 
 function applicationParams() {
