@@ -66,9 +66,13 @@ export function leaveScreen(key: string): void {
 }
 
 function actOn(key: string, action: NavigationAction): void {
-  const state = navigationRef.getRootState();
-  if (!state?.routes.some((route) => route.key === key)) return;
-  navigationRef.dispatch({ ...action, source: key, target: state.key });
+  if (!isScreenOpen(key)) return;
+  navigationRef.dispatch({ ...action, source: key, target: navigationRef.getRootState()?.key });
+}
+
+/** Whether the customer hasn't left the screen with the key, whatever it shows by now. */
+export function isScreenOpen(key: string): boolean {
+  return Boolean(navigationRef.getRootState()?.routes.some((route) => route.key === key));
 }
 
 export function routeNavigate<Name extends RouteName>(

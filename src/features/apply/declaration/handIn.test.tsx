@@ -86,6 +86,15 @@ it('hands in what was begun, though the applicant has left and applies anew', as
   expect(routeNames()).toEqual(['TabBar']);
 });
 
+it('leads on from the step that the applicant has gone back to meanwhile', async () => {
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  await press('Back');
+  await answer(SUBMIT);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
 test.each([
   ['is named', { accountId: 'V1', workflowExecutionId: 'W1' }],
   ['that never took place has no ids', undefined],

@@ -1,9 +1,10 @@
+import { useRoute } from '@react-navigation/native';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
-import { routePush } from '@/engine/navigation/navigationRef';
+import { isScreenOpen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
-import { useLocalization, useOutcome, useStaysOpen, useSubmit } from '@/hooks';
+import { useLocalization, useOutcome, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
@@ -34,7 +35,9 @@ export function useHandIn<Values extends object>({
   const { t } = useLocalization();
   const toast = useToast();
   const { settle } = useOutcome();
-  const isOpen = useStaysOpen();
+  const { key: routeKey } = useRoute();
+  // The applicant may have gone back to another step of the form, which ends all the same.
+  const isOpen = () => isScreenOpen(routeKey);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
