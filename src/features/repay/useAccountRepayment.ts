@@ -94,7 +94,11 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     });
     markCardsChanged();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
-    if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) return checkBalance();
+    if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) {
+      // The page says it too.
+      if (!isOpen()) toast.show({ title: t('repayment_account_unclear') });
+      return checkBalance();
+    }
 
     if (isDone || !isRepeated) endDoubt(present);
     if (!isOpen()) toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') });

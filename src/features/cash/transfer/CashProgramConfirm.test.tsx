@@ -149,6 +149,15 @@ it('tells whoever has left that it is paid, and not again at the next transfer',
   expect(server.callsTo(LOOK_UP)).toHaveLength(0);
 });
 
+it('tells whoever has left that nobody knows whether it is paid', async () => {
+  await order('R1');
+  await typeSmsCode('222222');
+  act(() => navigationRef.goBack());
+  server.waitingCallTo(PAY).loseConnection();
+  await answer(LOOK_UP, openOrder);
+  screen.getByText(/couldn't confirm whether this payment went through/);
+});
+
 it('goes back when it is opened without a transfer', async () => {
   const before = openRoutes();
   act(() => expect(openNamedRoute('CashProgramConfirm')).toBe(true));

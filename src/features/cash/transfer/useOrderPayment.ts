@@ -127,7 +127,11 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       );
       return uniteOrderNo;
     } catch (failure) {
-      throw isOutcomeUnclear(failure) ? { msg: t('remitto_outcome_unclear') } : failure;
+      if (!isOutcomeUnclear(failure)) throw failure;
+      const msg = t('remitto_outcome_unclear');
+      // The code's sheet says it too.
+      if (!isOpen()) toast.show({ title: msg });
+      throw { msg };
     } finally {
       markCardsChanged();
     }

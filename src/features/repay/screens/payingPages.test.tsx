@@ -32,6 +32,7 @@ const card = {
 beforeEach(() => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
   appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD'));
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   appStore.dispatch(repaymentSlice.actions.setFomopayFee({ fee: 0, feeMinium: 0 }));
   jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue({ userId: 9 });
@@ -94,6 +95,15 @@ describe('from the account', () => {
     expect(server.callsTo(REPAY)).toHaveLength(1);
     await answer(REPAY, { processingState: 2 });
     screen.getByText('Payment Successful');
+  });
+
+  it('tells whoever has left that nobody knows whether it is paid', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await press('Back');
+    await answer(REPAY, { processingState: 1 });
+    screen.getByText(/couldn't confirm whether this repayment went through/);
+    await refuse(LIMITS);
   });
 
   it('leads back to the choice of a way to pay when it has failed', async () => {
