@@ -58,6 +58,8 @@ export function usePaymentCode<Card extends PayingCard>(
   const shownCode = useRef<ShownCode<Card>>(undefined);
   /** Its proof was sent, and nobody has seen yet how it ended: it may have been paid. */
   const unclearCode = useRef<ShownCode<Card>>(undefined);
+  /** Asks about it, once at a time, and tells whether it was paid. */
+  const lookUp = useRef<Promise<boolean>>(undefined);
   /** The network deals with the proof. The sheet waits until the order has ended. */
   const freeSheet = useRef<() => void>(undefined);
 
@@ -124,7 +126,7 @@ export function usePaymentCode<Card extends PayingCard>(
     const own = newest.current;
     const isWanted = () => newest.current === own && navigation.isFocused();
     if (!isWanted()) return;
-    const wasPaid = await wasPaidBefore(isWanted);
+    const wasPaid = await wasPaidBefore();
     if (wasPaid || !isWanted()) return;
     try {
       const made = await pastDuplicates(() => fetchPaymentCode(post, card), isWanted);
@@ -144,15 +146,25 @@ export function usePaymentCode<Card extends PayingCard>(
   }
 
   /** Before another code can be scanned for the same purchase. */
-  async function wasPaidBefore(isWanted: () => boolean): Promise<boolean> {
+  function wasPaidBefore(): Promise<boolean> {
+    lookUp.current ??= findUnclearEnd().finally(() => {
+      lookUp.current = undefined;
+    });
+    return lookUp.current;
+  }
+
+  /** Whoever doesn't wait for the answer hears of it where they are. */
+  async function findUnclearEnd(): Promise<boolean> {
     const code = unclearCode.current;
     if (!code) return false;
-    const end = await findEnd(() => fetchPaymentCode(post, code.card, code.txnId), isWanted);
-    if (!isWanted()) return false;
+    const end = await findEnd(() => fetchPaymentCode(post, code.card, code.txnId));
+    const wasPaid = end !== undefined && isPaid(end);
+    // An answer that was on its way may have told it.
+    if (unclearCode.current !== code) return wasPaid;
     unclearCode.current = undefined;
-    if (end && isPaid(end)) tellPaid(end, code.card);
+    if (wasPaid) tellPaid(end, code.card);
     if (!end) showUnclear();
-    return Boolean(end && isPaid(end));
+    return wasPaid;
   }
 
   /** Takes what the sheet gives. It rejects what may be tried again. */
@@ -210,12 +222,11 @@ export function usePaymentCode<Card extends PayingCard>(
 /** Asks how an order has ended; gives nothing when the network hasn't dealt with it after a while. */
 async function findEnd(
   ask: () => Promise<PaymentCodeOrder>,
-  isWanted: () => boolean,
 ): Promise<PaymentCodeOrder | undefined> {
-  for (let question = 1; question <= QUESTIONS_ABOUT_UNCLEAR && isWanted(); question += 1) {
+  for (let question = 1; question <= QUESTIONS_ABOUT_UNCLEAR; question += 1) {
     const answer = await ask().catch(() => undefined);
     if (answer && (isPaid(answer) || hasEnded(answer))) return answer;
-    if (isWanted()) await new Promise((resolve) => setTimeout(resolve, POLLING_MS));
+    await new Promise((resolve) => setTimeout(resolve, POLLING_MS));
   }
   return undefined;
 }

@@ -231,6 +231,33 @@ it.each([
   expect(screen.queryAllByText(/couldn't confirm whether this payment/)).toHaveLength(warnings);
 });
 
+it('tells whoever has left what became of a proof without an answer', async () => {
+  await showCode();
+  await tell('A', 'CD');
+  await enterPassword();
+  server.waitingCallTo(CONFIRM).loseConnection();
+  await pass();
+  act(() => navigationRef.goBack());
+  await tell('A', 'CD');
+  await tell('A', 'S');
+  expect(frontRoute()?.name).toBe('ResultPage');
+});
+
+it('asks once what became of it, also when the screen is left and back meanwhile', async () => {
+  await showCode();
+  await tell('A', 'CD');
+  await enterPassword();
+  server.waitingCallTo(CONFIRM).loseConnection();
+  await pass();
+  act(() => navigationRef.navigate('PaySetting'));
+  await pass();
+  act(() => navigationRef.goBack());
+  await pass(1000);
+  expect(questionsWaiting()).toBe(1);
+  expect(await tell('A', 'F')).toEqual({ ...payer, txnId: 'A' });
+  expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
 it('replaces a code only when two answers about it were lost in a row', async () => {
   await showCode();
   const lose = async () => {
