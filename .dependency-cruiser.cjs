@@ -74,6 +74,7 @@ const sharedAreas = [
 const onlyDownwards = (folder, ordered) =>
   ordered.slice(1).map((name, index) => ({
     name: `${name}-imports-only-downwards`,
+    comment: `The folders of ${folder} stand in an order, in .dependency-cruiser.cjs, and import only from those after them. What both sides need goes further down.`,
     severity: 'error',
     from: { path: `^${folder}/${name}/`, pathNot: ['\\.test\\.tsx?$', '^sandbox/.*/calls\\.ts$'] },
     to: { path: `^${folder}/(${ordered.slice(0, index + 1).join('|')})/` },
@@ -97,19 +98,22 @@ module.exports = {
     ...onlyDownwards('src/features', features),
     {
       name: 'features-have-their-place',
-      comment: 'A feature stands in the list "features" above, before all that it leans on.',
+      comment:
+        'A feature stands in the list "features" of .dependency-cruiser.cjs, before all that it leans on.',
       severity: 'error',
       from: { path: '^src/' },
       to: { path: '^src/features/', pathNot: `^src/features/(${features.join('|')})/` },
     },
     {
       name: 'no-circular-imports',
+      comment: 'What two modules need of each other goes to a third.',
       severity: 'error',
       from: { path: '^(src|sandbox)/' },
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
       name: 'only-tests-import-their-tools',
+      comment: 'What src/testing has stays out of the application.',
       severity: 'error',
       from: { path: '^src/', pathNot: '(^src/testing/|\\.test\\.tsx?$)' },
       to: { path: '^src/testing/' },
@@ -117,7 +121,7 @@ module.exports = {
     {
       name: 'screens-are-registered',
       comment:
-        'A screen opens only once a route table of app/routes leads to it. What nothing leads to goes.',
+        'Nothing in the application leads here. A screen opens once its route table stands in src/app/routes/routeSets.ts; what nothing needs goes.',
       severity: 'error',
       from: { path: '^src/app/Core\\.tsx$' },
       to: {
@@ -125,6 +129,13 @@ module.exports = {
         pathNot: '\\.test\\.tsx?$',
         reachable: false,
       },
+    },
+    {
+      name: 'texts-are-listed',
+      comment: 'The texts of a module are known once src/i18n/locales.ts lists it.',
+      severity: 'error',
+      from: { path: '^src/i18n/locales\\.ts$' },
+      to: { path: '^src/i18n/messages/', reachable: false },
     },
     {
       name: 'features-offer-in-one-place',
@@ -170,7 +181,7 @@ module.exports = {
     {
       name: 'sandbox-areas-have-their-place',
       comment:
-        'An area that others lean on stands in the list "sharedAreas" above, before all that it leans on itself.',
+        'An area that others lean on stands in the list "sharedAreas" of .dependency-cruiser.cjs, before all that it leans on itself.',
       severity: 'error',
       from: {
         path: '^sandbox/areas/([^/]+)/',
@@ -183,7 +194,8 @@ module.exports = {
     },
     {
       name: 'phone-is-reached-in-one-place',
-      comment: 'Packages with native code stay behind src/platform, but for those that draw.',
+      comment:
+        'Packages with native code stay behind src/platform, but for those that draw: "drawingPackages" in .dependency-cruiser.cjs.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
@@ -193,6 +205,7 @@ module.exports = {
     },
     {
       name: 'imports-resolve',
+      comment: 'There is no such file or package.',
       severity: 'error',
       from: { path: '^(src|sandbox)/' },
       to: { couldNotResolve: true },

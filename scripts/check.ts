@@ -2,13 +2,16 @@ import { spawn } from 'node:child_process';
 import { projectRoot } from './expo';
 import { runScript } from './runScript';
 
-/** The cache goes by content: by git's word, a file in a new folder would pass unread. */
+/**
+ * The cache goes by content: by git's word, a file in a new folder would pass unread. The long form
+ * says of each rule what to do.
+ */
 const readImports =
   'depcruise --config .dependency-cruiser.cjs --cache node_modules/.cache/dependency-cruiser ' +
-  '--cache-strategy content src sandbox';
+  '--cache-strategy content --output-type err-long src sandbox';
 
 const steps = {
-  'Format and lint': 'biome check .',
+  'Format and lint (npm run format mends most)': 'biome check .',
   Imports: readImports,
   Types: 'tsc --noEmit',
   'Calls without an answer': 'tsx scripts/checkCalls.ts',

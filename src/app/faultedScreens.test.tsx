@@ -59,17 +59,20 @@ const others = [...protectedRoutes, ...sharedRoutes]
   .map(({ routeName }) => routeName)
   .filter((name) => !swept.includes(name));
 
-it.each(others)('%s has a row, or asks the server for nothing when it opens', async (name) => {
-  enterRewards();
-  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
-  appStore.dispatch(
-    cardApplyProcessSlice.actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]),
-  );
-  rewardedCardId.set(card.customerCardInfoId);
-  await openScreen(name, params as never);
-  await layOut();
-  expect(server.calls.length > 0).toBe(name in exceptions);
-});
+it.each(others)(
+  '%s has a row in e2e/faultedScreens.ts, or asks the server for nothing when it opens',
+  async (name) => {
+    enterRewards();
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+    appStore.dispatch(
+      cardApplyProcessSlice.actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1 }]),
+    );
+    rewardedCardId.set(card.customerCardInfoId);
+    await openScreen(name, params as never);
+    await layOut();
+    expect(server.calls.length > 0).toBe(name in exceptions);
+  },
+);
 
 it('sweeps no screen that is gone', () => {
   const routes: string[] = [...protectedRoutes, ...sharedRoutes].map(({ routeName }) => routeName);
