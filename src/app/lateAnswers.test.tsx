@@ -8,6 +8,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { SETTLING_MS, type Tap, tap, type Visit, visit } from '@/testing/visit';
@@ -37,22 +38,19 @@ const beginApplication = () => {
 };
 
 const cardOf = (customerCardInfoId: number, cardProductName: string): CreditCardRecord => ({
+  ...card,
   customerCardInfoId,
   cardProductName,
   cardNo: cardProductName,
   cardNoEncryptV2: cardProductName,
   cardProductNo: 'UNP001',
-  dispalyCardNo2: '**** 7316',
-  cardScheme: 'C',
-  cardActivateFlag: 0,
-  cardBlockFlag: 1,
 });
 
 /** As its page does, or a push that is about it. */
 const openCard =
-  (...card: Parameters<typeof cardOf>) =>
+  (...named: Parameters<typeof cardOf>) =>
   () =>
-    void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...card)));
+    void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...named)));
 
 const lateAnswers: LateAnswer[] = [
   {
@@ -65,7 +63,7 @@ const lateAnswers: LateAnswer[] = [
     },
     path: '/unionpay/create/qrcode',
     answer: { txnId: 'A', emvCpqrcPayload: 'A', barcodeCpqrcPayload: '6250940000007316' },
-    meanwhile: ['Edit', 'Two(7316)'],
+    meanwhile: ['Edit', 'Two(4092)'],
   },
   {
     what: 'the number of an application that was left',

@@ -15,7 +15,8 @@ import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { checkSubmissions, type Submission } from '@/testing/submission';
-import { tick, typeCode, typeInto } from '@/testing/visit';
+import { typeCode } from '@/testing/typeSmsCode';
+import { tick, typeInto } from '@/testing/visit';
 
 jest.mock('@/platform/cameraPermission', () => ({
   getCameraPermission: async () => ({ granted: true, canAskAgain: false }),

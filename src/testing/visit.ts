@@ -52,13 +52,6 @@ function pressOn(name: string | RegExp): () => void {
   return () => void fireEvent.press(found);
 }
 
-/** Into the code sheet in front, whose cells and field bear the same label. */
-export const typeCode = () => {
-  for (const cells of screen.getAllByLabelText('Please enter the OTP below.').slice(-1)) {
-    fireEvent.changeText(cells, '123456');
-  }
-};
-
 export const typeInto = (field: string | RegExp, text: string) => () => {
   for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
 };
