@@ -167,6 +167,10 @@ it('keeps the cards when they fail to load anew, and offers others only to who h
   await goBack();
   await answer(LIST, { cardList: [] });
   screen.getByText('No credit card yet');
+  act(() => routePush('Notification'));
+  await goBack();
+  // That there are none stays on the page while they load again.
+  screen.getByText('No credit card yet');
   await press('Apply for Velk Card');
   expect(soughtRoute().name).toBe('ApplyAllKidsRovuv');
 });

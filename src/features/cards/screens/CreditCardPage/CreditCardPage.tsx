@@ -78,7 +78,7 @@ type NoCardsProps = Pick<RouteScreenProps<'Credit'>, 'navigation'> & {
 
 /** Why there is nothing in the list. */
 function NoCards({ load, navigation }: NoCardsProps) {
-  if (load.isRunning && !load.isRefreshing) return <LoadingCard />;
+  if (load.isRunning && !load.data) return <LoadingCard />;
   if (!load.hasFailed) return <EmptyCard navigation={navigation} />;
   return (
     <Box card>
