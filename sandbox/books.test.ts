@@ -70,5 +70,6 @@ it('lends from the credit line, and owes for what merchants have handed in', () 
   payMerchant(world, grace, card, { merchant: 'Kopi', amount: 4_30 });
   expect([postedOn(grace, card), availableCredit(grace, 'SGD')]).toEqual([posted, before - 604_30]);
   payMerchant(world, grace, card, { merchant: 'Kopi', amount: before });
-  expect(findBookErrors(world)).toEqual(['Grace Tan owes S$ 604.30 more than their limit.']);
+  // An instalment of S$ 167.49 may stand above the limit.
+  expect(findBookErrors(world)).toEqual(['Grace Tan owes S$ 436.81 more than their limit.']);
 });

@@ -1,5 +1,5 @@
 import { accountsOf, type Transaction, transactionsOf } from './areas/account/records';
-import { availableCredit, type Card, cardsOf } from './areas/cards/records';
+import { availableCredit, type Card, cardsOf, sumOfCards } from './areas/cards/records';
 import { statementsOf, unbilledTransactions } from './areas/cards/statements';
 import {
   type CardTransaction,
@@ -33,9 +33,15 @@ export function findBookErrors(world: World): string[] {
   return [...ofCustomers, ...currencies.flatMap((currency) => checkWhole(world, currency))];
 }
 
-/** Nobody owes more than they may, with what is lent to them and still to be billed. */
+/**
+ * Nobody owes more than they may, with what is lent to them and still to be billed. Only what the
+ * issuer charges by itself may come on top.
+ */
 function checkCredit(customer: Customer, currency: Currency): string[] {
-  const available = availableCredit(customer, currency);
+  const charges = sumOfCards(customer, currency, (card) =>
+    sumOf(transactionsOn(customer, card).filter(({ kind }) => chargedByIssuer.includes(kind))),
+  );
+  const available = availableCredit(customer, currency) + charges;
   if (available >= 0) return [];
   return [`${customer.username} owes ${writeMoney(-available, currency)} more than their limit.`];
 }
@@ -61,6 +67,8 @@ function checkCard(world: World, customer: Customer, card: Card): string[] {
     ),
   ];
 }
+
+const chargedByIssuer: CardTransaction['kind'][] = ['fee', 'loan', 'instalment'];
 
 const givesBack: CardTransaction['kind'][] = ['refund', 'repayment', 'rebate'];
 
