@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HStack, Text } from '@/kit';
+import { CardBlockIcon, HStack, Text } from '@/kit';
 import { RadioRow } from '@/kit/choice/RadioRow';
+import { BlockedMark } from '@/kit/display/BlockedMark';
 import { KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
@@ -12,6 +13,8 @@ type FundsRowProps = {
   amount?: KnownAmountProps & { label: string };
   /** Why it can't be chosen yet. */
   note?: string;
+  /** It is frozen, which an icon says. */
+  isFrozen?: boolean;
   /** By which the `RadioGroup` around knows it. */
   value: string;
   /** A `WayToUse`, in place of the radio button: what has one can't be chosen. */
@@ -23,8 +26,13 @@ type FundsRowProps = {
 
 /** An account or a card in a list to choose from, for money to leave or to arrive on. */
 export function FundsRow(props: FundsRowProps) {
-  const { value, wayToUse, isDisabled, isFaint = false, onPress } = props;
+  const { value, wayToUse, isDisabled, isFrozen, isFaint = false, onPress } = props;
   const style = [styles.row, isFaint && styles.faint];
+  const mark = isFrozen && (
+    <BlockedMark>
+      <CardBlockIcon width={20} />
+    </BlockedMark>
+  );
 
   if (wayToUse) {
     return (
@@ -32,6 +40,7 @@ export function FundsRow(props: FundsRowProps) {
         <DimmingPressable disabled={!onPress} onPress={onPress} style={styles.texts}>
           <Texts {...props} />
         </DimmingPressable>
+        {mark}
         {wayToUse}
       </HStack>
     );
@@ -41,6 +50,7 @@ export function FundsRow(props: FundsRowProps) {
       <View style={styles.texts}>
         <Texts {...props} />
       </View>
+      {mark}
     </RadioRow>
   );
 }
@@ -70,5 +80,5 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
   faint: { opacity: 0.3 },
   texts: { flex: 1, gap: 4 },
-  amount: { alignItems: 'center', gap: 4 },
+  amount: { alignItems: 'center' },
 });

@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
   nothing: { flex: 1, alignItems: 'center', gap: 8 },
   balance: {
     alignItems: 'center',
-    gap: 4,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: radius.xs,

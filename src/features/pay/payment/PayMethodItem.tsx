@@ -1,3 +1,4 @@
+import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import { AccountName } from '@/features/account/offers/AccountName';
 import { FundsRow } from '@/features/account/offers/FundsRow';
 import { WayToUse } from '@/features/account/offers/WayToUse';
@@ -38,6 +39,7 @@ export function PayMethodItem(props: PayMethodItemProps) {
         showcurrencySymbol: hasSymbol(currency),
       }}
       note={isTessary && unActive ? t('receive_tessary_agreementTxt') : undefined}
+      isFrozen={isUserFrozen(item.cardBlockFlag)}
       value={item.accountNo}
       wayToUse={
         unActive && (

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -308,6 +308,17 @@ it('pays from the account once its terms are accepted, without a card', async ()
   await tapTop('Pay');
   await tapTop('Pay');
   screen.getByText('You are paying Mei');
+});
+
+it('marks an account that is frozen, which cannot be chosen', async () => {
+  const SGD = { virtualAccount: 'V1', availableBalance: 80, cardBlockFlag: 2 };
+  appStore.dispatch(userSlice.actions.setVirtualAccount({ SGD: { ...SGD, currency: 'SGD' } }));
+  appStore.dispatch(userSlice.actions.setuserAgreementList([]));
+  await openCode({ payType: 2, personalPayType: 1, amount: 5 });
+  const [frozen] = screen.getAllByRole('radio');
+  if (!frozen) throw new Error('Nothing is offered.');
+  expect(frozen).toBeDisabled();
+  within(frozen).getByLabelText('Blocked');
 });
 
 it('leads home whoever has nothing to pay with, once that is certain', async () => {

@@ -43,7 +43,7 @@ function Tile({ card, onClick, showDueDate = false }: TileProps) {
             />
           </HStack>
           {showDueDate && (
-            <HStack style={styles.line}>
+            <HStack style={styles.dueDate}>
               <Text variant="body-sm" color="text-sec">
                 {t('statement_date') + t('common_label_sep')}
               </Text>
@@ -112,6 +112,8 @@ function PhysicalCardOrder({ card }: { card: CreditCardRecord }) {
 const styles = StyleSheet.create({
   card: { gap: 16, paddingVertical: 16 },
   line: { flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  // Its label ends with the gap.
+  dueDate: { flexWrap: 'wrap', alignItems: 'center' },
   buttons: { columnGap: '3%', justifyContent: 'center' },
   half: { width: '46%', paddingHorizontal: 4 },
   whole: { width: '100%' },

@@ -122,7 +122,7 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
     <FundsRow
       name={<ReceivingCard card={card} />}
       amount={{
-        label: t('receive_out_amount'),
+        label: `${t('receive_out_amount')} `,
         value: card.statementDueAmount,
         currency: card.currency,
       }}
