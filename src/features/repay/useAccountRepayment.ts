@@ -14,17 +14,14 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import { endAttempt, endDoubt, isInDoubt, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 import { currencyOf } from './repaymentRules';
 
+/** One from the account of a currency. */
 const REPAYMENT = 'repayment';
-
-/** Whether a repayment from the account of this currency may have been carried out unheard. */
-const isInDoubt = (currency: string) =>
-  doubtsAbout(REPAYMENT, currency).some((doubt) => !isOver(doubt));
 
 type RepaymentRequest = {
   card: CreditCardRecord;
@@ -44,7 +41,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
   const isOpen = useStaysOpen();
   const { refreshVALimit } = useRefreshOperations();
   const currency = currencyOf(card);
-  const hasDoubt = useAppSelector(() => isInDoubt(currency));
+  const hasDoubt = useAppSelector(() => isInDoubt(REPAYMENT, currency));
   const [isChecked, setChecked] = useState(false);
 
   const checkBalance = async () => {
@@ -82,14 +79,12 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
 
   const account = `${UserInfoService.getInstance().getUserInfo()?.userId}'s ${currency} account`;
   const { isBusy, submit: pay } = useSoleSubmit(account, async () => {
-    const isRepeated = isInDoubt(currency);
-    if (isRepeated && !isChecked) return checkBalance();
+    if (isInDoubt(REPAYMENT, currency) && !isChecked) return checkBalance();
     // The answer may find nobody: neither this page nor the application.
-    const present = keepDoubt(REPAYMENT, currency);
+    const attempt = keepDoubt(REPAYMENT, currency);
     const answer = await repayFromAccount(post, card, amount).catch((failure) => {
       if (isOutcomeUnclear(failure)) return undefined;
-      // What fails now says nothing of an earlier attempt.
-      if (!isRepeated) endDoubt(present);
+      endAttempt(attempt);
       throw failure;
     });
     markCardsChanged();
@@ -100,7 +95,8 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
       return checkBalance();
     }
 
-    if (isDone || !isRepeated) endDoubt(present);
+    if (isDone) endDoubt(attempt);
+    else endAttempt(attempt);
     if (!isOpen()) toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') });
     else if (isDone) showSuccess(answer);
     else showFailure();

@@ -26,12 +26,24 @@ export function doubtsAbout(matter: string, reference?: string): readonly Doubt[
   );
 }
 
+/** The customer has set this one off within a day, and hasn't learnt how it ended. */
+export const isInDoubt = (matter: string, reference: string): boolean =>
+  doubtsAbout(matter, reference).some((doubt) => !isOver(doubt));
+
+type Attempt = Doubt & { isRepeated: boolean };
+
 /** To be kept before the call is sent: its answer may find nobody. */
-export function keepDoubt(matter: string, reference: string): Doubt {
+export function keepDoubt(matter: string, reference: string): Attempt {
+  const isRepeated = isInDoubt(matter, reference);
   const doubt = { customer: presentCustomer(), matter, reference, since: Date.now() };
   endDoubt(doubt);
   storeDoubts([...readDoubts(), doubt]);
-  return doubt;
+  return { ...doubt, isRepeated };
+}
+
+/** This attempt has failed for certain. That says nothing of an earlier one, which may be why. */
+export function endAttempt(attempt: Attempt): void {
+  if (!attempt.isRepeated) endDoubt(attempt);
 }
 
 /** The customer whose it is knows how it ended. Another may be here by then. */

@@ -1,6 +1,6 @@
 import type { AppliedProduct } from '@/engine/store/records/applicationRecords';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
-import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import { doubtsAbout, endAttempt, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { fetchHandedIn } from '../api';
@@ -41,15 +41,13 @@ export async function submitKept(
   application: Application,
   submit: () => Promise<unknown>,
 ): Promise<void> {
-  const isRepeated = ownDoubts(application).length > 0;
-  for (const card of application.appliedRovuvFlat) {
-    keepDoubt(matterOf(card), application.channelApplyNo);
-  }
+  const attempts = application.appliedRovuvFlat.map((card) =>
+    keepDoubt(matterOf(card), application.channelApplyNo),
+  );
   try {
     await submit();
   } catch (failure) {
-    // What was refused now says nothing of an earlier attempt, which may be why.
-    if (!isRepeated && !isOutcomeUnclear(failure)) settleApplication(application);
+    if (!isOutcomeUnclear(failure)) attempts.forEach(endAttempt);
     throw failure;
   }
 }
