@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { appStore } from '@/engine/store/appStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -46,6 +47,27 @@ it('never orders a second card after an order without an answer', async () => {
   await answer(LIST, { cardList: [card(2, 1)] });
   expect(orders()).toBe(1);
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+const doubts = () => appStore.getState().global.doubts.map(({ reference }) => reference);
+
+it('remembers an order over a restart, until the server has clearly refused it', async () => {
+  await open(5);
+  await press('Confirm of issue');
+  // Whatever ends the application now, the store keeps this.
+  expect(doubts()).toContain('5');
+  await refuse(ORDER);
+  expect(doubts()).not.toContain('5');
+});
+
+it('never orders a second card while the first order is under way', async () => {
+  await open(6);
+  await press('Confirm of issue');
+  screen.unmount();
+  await open(6);
+  expect(screen.queryByText('Confirm of issue')).toBeNull();
+  await answer(ORDER);
+  expect(orders()).toBe(1);
 });
 
 it('never orders a second card while the list still shows none', async () => {

@@ -2,18 +2,23 @@ import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRefreshOperations, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import {
+  doubtsAbout,
+  endAttempt,
+  endDoubt,
+  isInDoubt,
+  keepDoubt,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { orderPhysicalCard } from '../../api';
 
-/**
- * Orders after which the card still read as not issued, by card: it may take long to tell, and a
- * call without an answer may have been carried out. They outlive the screen, since a second order
- * is charged too.
- */
-const openOrders = new Map<number, 'taken' | 'unanswered'>();
+/** A call without an answer may have been carried out, and a second order is charged too. */
+const ORDER = 'physical card';
+/** The server has taken the order, but the card may read as not issued for long. */
+const TAKEN_ORDER = 'physical card, taken';
 
 /** Orders the physical card once. The submission lasts until the card tells of the order. */
 export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => void) {
@@ -22,23 +27,27 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   const toast = useToast();
   const { post } = useRequestToast();
   const { refreshData } = useRefreshOperations();
+  const reference = String(customerCardInfoId);
 
   /** Loads the cards again and tells whether this one has been issued meanwhile. */
   async function isIssued(): Promise<boolean> {
     const { cardList } = await refreshData('creditCardList');
     const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
     if (!known || known.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED) return false;
-    openOrders.delete(customerCardInfoId);
+    for (const matter of [ORDER, TAKEN_ORDER]) doubtsAbout(matter, reference).forEach(endDoubt);
     return true;
   }
 
   async function order(): Promise<void> {
+    const attempt = keepDoubt(ORDER, reference);
     try {
       await orderPhysicalCard(post, cardNo);
-      openOrders.set(customerCardInfoId, 'taken');
+      keepDoubt(TAKEN_ORDER, reference);
     } catch (failure) {
-      if (!isOutcomeUnclear(failure)) throw failure;
-      openOrders.set(customerCardInfoId, 'unanswered');
+      if (!isOutcomeUnclear(failure)) {
+        endAttempt(attempt);
+        throw failure;
+      }
       if (await isIssued().catch(() => false)) return;
       toast.show({ title: t('card_change_outcome_unclear') });
       throw failure;
@@ -54,9 +63,10 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(ordered));
   }
 
-  return useSubmit(async () => {
-    const earlier = openOrders.get(customerCardInfoId);
-    const isOrdered = earlier === 'taken' || (earlier === 'unanswered' && (await isIssued()));
+  return useSoleSubmit(`physical card ${reference}`, async () => {
+    const isOrdered =
+      isInDoubt(TAKEN_ORDER, reference) ||
+      (doubtsAbout(ORDER, reference).length > 0 && (await isIssued()));
     if (!isOrdered) await order();
     // The order stands, whatever becomes of the list.
     await isIssued().catch(() => {});
