@@ -9,7 +9,7 @@ import { useCheckPinyin } from '@/features/application-documents/offers/useCheck
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
+import { Button, ErrorText, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
 import { type SavedStep, sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
@@ -124,11 +124,9 @@ export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProp
           )}
         </FormCardBody>
       </FormCard>
-      {missing && (
-        <Text color="text-error" textAlign="center">
-          {t(missing)}
-        </Text>
-      )}
+      <ErrorText textAlign="center" style={styles.error}>
+        {missing && t(missing)}
+      </ErrorText>
       <Button
         variant="primary"
         size="lg"
@@ -179,4 +177,4 @@ function LocalAddressFields({ control }: { control: Control<ContactValues> }) {
   );
 }
 
-const styles = StyleSheet.create({ step: { gap: 16 } });
+const styles = StyleSheet.create({ step: { gap: 16 }, error: { paddingTop: 0 } });

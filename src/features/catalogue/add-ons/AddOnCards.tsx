@@ -14,7 +14,7 @@ import {
   useRequestToast,
   useSubmit,
 } from '@/hooks';
-import { Button, HStack, ScrollView, Skeleton, Text, VStack } from '@/kit';
+import { Button, ErrorText, HStack, ScrollView, Skeleton, Text, VStack } from '@/kit';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinScalars } from '@/tracking/joinNames';
@@ -99,8 +99,8 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
         </Offer>
       </ScrollView>
       <View style={styles.footer}>
-        {isTooMany && <Text color="text-error">{t('apply_max')}</Text>}
-        {isTooManyLite && <Text color="text-error">{t('apply_pirel_limit')}</Text>}
+        <ErrorText style={styles.error}>{isTooMany && t('apply_max')}</ErrorText>
+        <ErrorText style={styles.error}>{isTooManyLite && t('apply_pirel_limit')}</ErrorText>
         <Button
           variant="primary"
           size="lg"
@@ -182,4 +182,5 @@ const styles = StyleSheet.create({
   placeholder: { alignItems: 'center', gap: 12 },
   placeholderFace: { width: 90, height: 57 },
   footer: { gap: 8, paddingHorizontal: 8, paddingVertical: 16 },
+  error: { paddingTop: 0 },
 });

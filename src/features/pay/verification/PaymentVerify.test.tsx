@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { Dialog } from '@/kit/overlays/Dialog';
@@ -50,15 +51,22 @@ async function settle(outcome: 'accept' | 'refuse') {
   await pass(500);
 }
 
+/** Also said to those who don't see it. */
+function hear(text: RegExp) {
+  let view: ReactTestInstance | null = screen.getByText(text);
+  while (view && view.props['aria-live'] !== 'polite') view = view.parent;
+  if (!view) throw new Error(`Nobody hears ${text}.`);
+}
+
 it('counts wrong passwords, and leads to a reset after the third', async () => {
   await open(false);
   await type('111111');
   expect(proofs.map(({ proof }) => proof)).toEqual(['111111']);
   await settle('refuse');
-  expect(screen.getByText(/You have 2 more attempts/)).toBeTruthy();
+  hear(/You have 2 more attempts/);
   await type('222222');
   await settle('refuse');
-  expect(screen.getByText(/You have 1 more attempts/)).toBeTruthy();
+  hear(/You have 1 more attempts/);
   await type('333333');
   await settle('refuse');
   // Whoever sends the dialog away gets no further try.

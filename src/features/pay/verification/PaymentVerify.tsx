@@ -8,6 +8,7 @@ import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack 
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
+import { LiveRegion } from '@/kit/text/LiveRegion';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
 import type { QRData } from '../qrData';
@@ -95,13 +96,15 @@ export function PaymentVerify({
           </VStack>
         ) : (
           <>
-            {wrongTries ? (
-              <WrongPassword key={wrongTries} triesLeft={MAX_WRONG_TRIES - wrongTries} />
-            ) : (
-              <Text variant="body-md" color="text-sec" textAlign="center" style={styles.request}>
-                {t('pay_input_pwd')}
-              </Text>
-            )}
+            <LiveRegion>
+              {wrongTries ? (
+                <WrongPassword key={wrongTries} triesLeft={MAX_WRONG_TRIES - wrongTries} />
+              ) : (
+                <Text variant="body-md" color="text-sec" textAlign="center" style={styles.request}>
+                  {t('pay_input_pwd')}
+                </Text>
+              )}
+            </LiveRegion>
             <FormPinField
               ref={pad}
               loading={isLocked}

@@ -12,6 +12,7 @@ import { useLocalization, useRequestToast } from '@/hooks';
 import {
   Button,
   Container,
+  ErrorText,
   HStack,
   Input,
   KeyboardStickyView,
@@ -177,9 +178,9 @@ function CustomAmount({ choice, step, onChange }: CustomAmountProps) {
           style={styles.fieldText}
         />
       )}
-      {!choice.isValid && (
-        <Text color="text-error">{t('Redemption_miles_input_error', { num })}</Text>
-      )}
+      <ErrorText style={styles.error}>
+        {!choice.isValid && t('Redemption_miles_input_error', { num })}
+      </ErrorText>
     </>
   );
 }
@@ -217,6 +218,7 @@ const styles = StyleSheet.create({
   value: { maxWidth: '60%' },
   field: { minHeight: 44 },
   fieldText: { fontSize: 12 },
+  error: { paddingTop: 0 },
   notes: { gap: 4 },
   note: { gap: 6 },
   footer: { alignItems: 'center', paddingTop: 8 },
