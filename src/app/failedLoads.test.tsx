@@ -9,6 +9,7 @@ import { TOAST_EXIT_MS } from '@/kit/overlays/createToastHost';
 import { ToastBox } from '@/kit/overlays/ToastBox';
 import { noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
+import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import type { ServerCall } from '@/testing/FakeServer';
 import { openScreen } from '@/testing/openScreen';
@@ -20,14 +21,6 @@ jest.mock('@/platform/cameraPermission', () => ({
 }));
 
 const { server } = prepareScreenTests();
-
-const someCard = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
-};
 
 beforeEach(() => {
   // What one screen has loaded would spare the next its call.
@@ -376,7 +369,7 @@ const screens: LoadingScreen[] = [
   },
   {
     name: 'PhysicalCardApply',
-    params: { reCardFee: 15, cardInfo: { ...someCard, currencyBalanceView: 0 } },
+    params: { reCardFee: 15, cardInfo: { ...bareCard, currencyBalanceView: 0 } },
     path: '/replace/mailingAddress',
     answer: { addressList: [{ address: '18 Lorong Kismis' }] },
     text: '18 Lorong Kismis',
@@ -402,7 +395,7 @@ const screens: LoadingScreen[] = [
   {
     name: 'LinkCreditCard',
     path: '/queryList/v5',
-    answer: { cardList: [{ ...someCard, currency: 'SGD', canLinkVA: 1, cardBlockFlag: 1 }] },
+    answer: { cardList: [{ ...bareCard, currency: 'SGD', canLinkVA: 1, cardBlockFlag: 1 }] },
     text: 'Travel Card',
   },
   {
@@ -459,7 +452,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       endsByRefusal,
       needsData,
     } = entry;
-    const openCard = card && { ...someCard, ...card };
+    const openCard = card && { ...bareCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
     if (openCard) noteFiguresAsked(openCard);

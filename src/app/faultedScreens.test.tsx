@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
+import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -34,11 +35,7 @@ const exceptions: Partial<Record<RouteName, string>> = {
 };
 
 const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   cycleDay: 3,
 };
 

@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
+import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -35,14 +36,6 @@ type OddAnswer = {
     others?: Record<string, unknown>;
   };
 }[RouteName];
-
-const someCard = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
-};
 
 /** Answers whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
@@ -338,7 +331,7 @@ const oddAnswers: OddAnswer[] = [
   {
     kind: 'a null address and a phone number as a number',
     name: 'PhysicalCardApply',
-    params: { reCardFee: 15, cardInfo: { ...someCard, currencyBalanceView: 0 } },
+    params: { reCardFee: 15, cardInfo: { ...bareCard, currencyBalanceView: 0 } },
     path: '/replace/mailingAddress',
     answer: { addressList: [null, { address: 18, address2: null }], mobilePhone: 91234567 },
     text: '91234567',
@@ -400,8 +393,8 @@ const oddAnswers: OddAnswer[] = [
 it.each(oddAnswers.map((entry) => [entry.kind, entry.name, entry] as const))(
   '%s does %s no harm',
   async (_kind, _name, { name, params, path, answer, text, others = {} }) => {
-    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(someCard));
-    rewardedCardId.set(someCard.customerCardInfoId);
+    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(bareCard));
+    rewardedCardId.set(bareCard.customerCardInfoId);
     for (const [asked, data] of Object.entries({ ...others, [path]: answer })) {
       server.when(asked, (call) => call.answer(data));
     }

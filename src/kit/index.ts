@@ -1,7 +1,7 @@
 /**
  * The kit's entry for screens: what it offers is taken from here, everything else in the kit from its
- * own module. Names of the keyboard package come with it: of the two
- * keyboard-aware scroll views, screens get the package's own.
+ * own module. Names of the keyboard package come with it: of the two keyboard-aware scroll views, screens
+ * get the package's own.
  */
 
 export { LinearGradient } from 'expo-linear-gradient';

@@ -1,13 +1,18 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 
-/** One that its holder uses, in Singapore dollars. */
-export const card: CreditCardRecord = {
+/** No more than every card has. */
+export const bareCard = {
   customerCardInfoId: 7,
   cardNo: 'seven',
-  cardNoEncryptV2: 'sealed',
   cardProductNo: 'MST001',
   cardProductName: 'Travel Card',
   dispalyCardNo2: '**** 4092',
+};
+
+/** One that its holder uses, in Singapore dollars. */
+export const card: CreditCardRecord = {
+  ...bareCard,
+  cardNoEncryptV2: 'sealed',
   currency: 'SGD',
   currencyBalanceView: 500,
   cardScheme: 'C',

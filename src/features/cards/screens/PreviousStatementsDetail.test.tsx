@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -8,13 +9,6 @@ import { press } from '@/testing/userActions';
 const { answer, server } = prepareScreenTests();
 
 const BILLED = '/bill/queryDetailListByPager';
-const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
-};
 const periods = ['2026-04-15', '2026-03-15', '2026-02-15', '2026-01-15'].map(
   (statementDate, index) => ({
     customerCreditCardBillInfoId: 70 - index,
@@ -27,7 +21,7 @@ const periods = ['2026-04-15', '2026-03-15', '2026-02-15', '2026-01-15'].map(
 const [period = {}] = periods;
 
 beforeEach(() => {
-  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(bareCard));
 });
 
 it('lists as many statements as the configuration says, and opens one', async () => {

@@ -6,6 +6,7 @@ import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { LS } from '@/engine/utilities';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -23,11 +24,7 @@ const products = [
 ];
 
 const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   currencyBalanceView: 0,
   activationCode: 'ACTIVE',
   cardBlockFlag: 1,

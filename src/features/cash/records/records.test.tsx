@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut, press } from '@/testing/userActions';
@@ -105,11 +106,7 @@ test('an approved loan leads to its card', async () => {
   screen.getByText('Card not found');
 
   const card = {
-    customerCardInfoId: 7,
-    cardNo: 'seven',
-    cardProductNo: 'MST001',
-    cardProductName: 'Travel Card',
-    dispalyCardNo2: '**** 4092',
+    ...bareCard,
     currencyBalanceView: 0,
     canLinkDetail: 1,
   };

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -11,11 +12,7 @@ const { server, answer, refuse } = prepareScreenTests();
 const CHECK = '/createOrderCheck';
 const FEE = '/caculateFee/v2';
 const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   currency: 'SGD',
 } as const;
 const payee = { id: 1, accountName: 'Priya', bankCode: '9001', bankAccount: '0012345678' };

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -10,11 +11,7 @@ import { press } from '@/testing/userActions';
 const { server, answer, refuse } = prepareScreenTests();
 
 const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   cardBlockFlag: 1,
 };
 

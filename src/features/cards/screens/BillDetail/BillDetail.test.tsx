@@ -7,6 +7,7 @@ import type {
 } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { bareCard } from '@/testing/card';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
@@ -19,11 +20,7 @@ const PLAN = '/history/billChildList';
 const APPLY = 'Apply for Partivo';
 
 const card: ServerCardRecord = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   billInstallmentFlag: 1,
 };
 const line: StatementTransactionRecord = {

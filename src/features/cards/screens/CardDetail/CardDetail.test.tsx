@@ -9,6 +9,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged, noteFiguresAsked } from '@/services/shared-data/cardFigures';
+import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { soughtRoute } from '@/testing/soughtRoute';
@@ -25,11 +26,7 @@ const UNBILLED = '/unbill/queryDetailListByPager';
 const NO_RECORDS = 'No records at the moment.';
 
 const card = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   currency: 'SGD',
   cardBlockFlag: 1,
   activationCode: 'ACTIVE',

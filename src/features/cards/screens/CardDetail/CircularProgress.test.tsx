@@ -4,17 +4,14 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { Application } from '@/testing/Application';
+import { bareCard } from '@/testing/card';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { CircularProgress } from './CircularProgress';
 
 prepareScreenTests();
 
 const card: CreditCardRecord = {
-  customerCardInfoId: 7,
-  cardNo: 'seven',
-  cardProductNo: 'MST001',
-  cardProductName: 'Travel Card',
-  dispalyCardNo2: '**** 4092',
+  ...bareCard,
   currency: 'SGD',
   creditLimit: 1000,
   currencyBalanceView: 250,
