@@ -136,7 +136,7 @@ for (const [name, cardId, months] of [
     await openRewards(phone, cardId);
     await phone.tapText('View Carbon Footprint');
     await phone.seeText('Last 6 months, in kg');
-    const bars = phone.page.getByRole('button', { name: /^[A-Z][a-z]{2}$/ });
+    const bars = phone.page.getByRole('radio', { name: /^[A-Z][a-z]{2}$/ });
     if (months > 0) await bars.first().waitFor();
     if ((await bars.count()) !== months) throw new Error(`${await bars.count()} months have bars.`);
   });

@@ -121,9 +121,9 @@ function MonthTarget({ bar, plotWidth, isSelected, onPress }: MonthTargetProps) 
   const language = useMessageLanguage();
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole="radio"
       accessibilityLabel={monthName(bar.month, language)}
-      aria-selected={isSelected}
+      aria-checked={isSelected}
       onPress={onPress}
       style={[styles.target, { left: groupStart(bar.slot, plotWidth) }]}
     />
