@@ -28,7 +28,7 @@ export async function measureHome(directory: string): Promise<HomeFigures> {
     // Seen by the page itself: the hand that declines invitations would be waited for.
     await page.waitForFunction(
       (texts) => texts.every((text) => document.body.textContent.includes(text)),
-      ['15,201.25', 'Solvane Card', 'Card Management'],
+      ['19,077.01', 'Solvane Card', 'Card Management'],
     );
     const filledAfter = performance.now() - (await signIn);
 
