@@ -22,6 +22,7 @@ export { usePolling } from './usePolling';
 export { useReadCards } from './useReadCards';
 export { useRefreshData } from './useRefreshData';
 export { useRefreshOperations } from './useRefreshOperations';
+export { useRenewedCard } from './useRenewedCard';
 export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
 export { useScanQRCode } from './useScanQRCode';

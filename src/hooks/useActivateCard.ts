@@ -1,7 +1,7 @@
 import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { ACTIVATE_TYPE, activateCard } from '@/services/requests/activateCard';
 import { useOutcome } from './useOutcome';
-import { useRefreshOperations } from './useRefreshOperations';
+import { useRenewedCard } from './useRenewedCard';
 import { useRequestToast } from './useRequestToast';
 
 /**
@@ -10,7 +10,7 @@ import { useRequestToast } from './useRequestToast';
  */
 export function useActivateCard() {
   const { post } = useRequestToast();
-  const { refreshData } = useRefreshOperations();
+  const renewCard = useRenewedCard();
   const { tellFailure, settle } = useOutcome();
 
   return async (cardId: number, activation: Parameters<typeof activateCard>[1]): Promise<void> => {
@@ -19,11 +19,7 @@ export function useActivateCard() {
     try {
       await settle({
         send: () => activateCard(post, activation),
-        isMade: async () => {
-          const { cardList } = await refreshData('creditCardList');
-          const known = cardList.find(({ customerCardInfoId }) => customerCardInfoId === cardId);
-          return known?.[flag] === ACTIVATE_FLAG.ACTIVE;
-        },
+        isMade: async () => (await renewCard(cardId))?.[flag] === ACTIVATE_FLAG.ACTIVE,
       });
     } catch (failure) {
       // The sheet of the code has gone.

@@ -9,6 +9,7 @@ import {
   useLocalization,
   useOutcome,
   useRefreshOperations,
+  useRenewedCard,
   useRequestToast,
 } from '@/hooks';
 import {
@@ -98,19 +99,14 @@ function useLinkDialog(screenKey: string) {
   const { showDialog } = useDialog();
   const toast = useToast();
   const { settle } = useOutcome();
-  const { refreshData, refreshVACard } = useRefreshOperations();
+  const { refreshVACard } = useRefreshOperations();
+  const renewCard = useRenewedCard();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
 
   const link = async (card: CreditCardRecord) => {
     await settle({
       send: () => linkCreditCard(post, card.cardNo, currency),
-      isMade: async () => {
-        const { cardList } = await refreshData('creditCardList');
-        return cardList.some(
-          ({ customerCardInfoId, vaBinding }) =>
-            customerCardInfoId === card.customerCardInfoId && Boolean(vaBinding),
-        );
-      },
+      isMade: async () => Boolean((await renewCard(card.customerCardInfoId))?.vaBinding),
     });
     refreshVACard().catch(() => {});
     markCardsChanged();

@@ -6,6 +6,7 @@ import {
   useLocalization,
   useOutcome,
   useRefreshOperations,
+  useRenewedCard,
   useRequestToast,
   useSubmit,
 } from '@/hooks';
@@ -31,6 +32,7 @@ export function useCardOperation(card: CreditCardRecord) {
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const { refreshData } = useRefreshOperations();
+  const renewCard = useRenewedCard();
   const { tellFailure, settle } = useOutcome();
   const { activeCardFun } = usePaySettingFun();
   const [operation, setOperation] = useState<Operation>();
@@ -42,8 +44,7 @@ export function useCardOperation(card: CreditCardRecord) {
       await settle({
         send: () => unblockCard(post, card.cardNo, code, sessionId),
         isMade: async () => {
-          const { cardList } = await refreshData('creditCardList');
-          const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+          const known = await renewCard(customerCardInfoId);
           return known !== undefined && isUnblocked(known.cardBlockFlag);
         },
       });

@@ -5,7 +5,13 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import { useLocalization, useOutcome, useRefreshOperations, useRequestToast } from '@/hooks';
+import {
+  useLocalization,
+  useOutcome,
+  useRefreshOperations,
+  useRenewedCard,
+  useRequestToast,
+} from '@/hooks';
 import { Container, Text, useDialog, useToast, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -99,10 +105,10 @@ function Confirmation({ route, card }: ConfirmationProps) {
 
 /** Loads the cards again. The page of this one, which lies below, takes over its new number. */
 function useCardsRefresh({ customerCardInfoId }: CreditCardRecord): () => Promise<void> {
-  const { refreshData, setCreditCardDetail } = useRefreshOperations();
+  const { setCreditCardDetail } = useRefreshOperations();
+  const renewCard = useRenewedCard();
   return async () => {
-    const { cardList } = await refreshData('creditCardList');
-    const renewed = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+    const renewed = await renewCard(customerCardInfoId);
     const { selCardDetail } = appStore.getState().creditCard;
     if (renewed && selCardDetail?.customerCardInfoId === customerCardInfoId) {
       await setCreditCardDetail(renewed);

@@ -2,7 +2,7 @@ import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useLocalization, useRefreshOperations, useRequestToast, useSoleSubmit } from '@/hooks';
+import { useLocalization, useRenewedCard, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import {
   doubtsAbout,
@@ -26,13 +26,12 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
-  const { refreshData } = useRefreshOperations();
+  const renewCard = useRenewedCard();
   const reference = String(customerCardInfoId);
 
   /** Loads the cards again and tells whether this one has been issued meanwhile. */
   async function isIssued(): Promise<boolean> {
-    const { cardList } = await refreshData('creditCardList');
-    const known = cardList.find((other) => other.customerCardInfoId === customerCardInfoId);
+    const known = await renewCard(customerCardInfoId);
     if (!known || known.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED) return false;
     for (const matter of [ORDER, TAKEN_ORDER]) doubtsAbout(matter, reference).forEach(endDoubt);
     return true;
