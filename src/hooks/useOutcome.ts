@@ -1,14 +1,18 @@
 import { useRef } from 'react';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import type { MessageKey } from '@/i18n/locales';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { printOf } from '@/services/requests/doubts';
+import { isOutcomeUnclear, mayStillCome } from '@/services/requests/errorPolicy';
 import { isUntold, noteTold } from '@/services/requests/toldFailures';
 
 type Change<Answer> = {
   send: () => Promise<Answer>;
   /** Asks the server whether the change is there, and brings up to date what the screen shows of it. */
   isMade: () => Promise<boolean>;
+  /** What the customer has entered, where there is a choice: with anything else it is another change. */
+  entries?: unknown;
   /** What the customer reads when it turns out not to be there. */
   failed?: MessageKey;
   /** What they read when nobody can tell. */
@@ -19,7 +23,8 @@ type Change<Answer> = {
 export function useOutcome() {
   const { t } = useLocalization();
   const toast = useToast();
-  const isInDoubt = useRef(false);
+  /** The last change whose answer was lost, unless it was there by then. */
+  const doubtful = useRef<Change<unknown>>(undefined);
 
   const tell = (failure: unknown, message: MessageKey) => {
     toast.show({ title: t(message) });
@@ -31,34 +36,50 @@ export function useOutcome() {
     if (isUntold(failure)) tell(failure, message);
   };
 
-  /** The last attempt, of which nobody could tell, has been carried out. */
-  const wasMade = async ({ isMade }: Change<unknown>): Promise<boolean> => {
-    if (!isInDoubt.current) return false;
-    const isThere = await isMade();
-    isInDoubt.current = false;
-    return isThere;
+  /** Another screen may be asking the same just now. Gives nothing while the server can't tell. */
+  const lookUp = ({ isMade }: Change<unknown>): Promise<boolean | undefined> =>
+    pastDuplicates(isMade, () => true).catch(() => undefined);
+
+  const endIn = (message: MessageKey): never => {
+    const failure = {};
+    tell(failure, message);
+    throw failure;
+  };
+
+  /** Whether the change was made by an earlier attempt. Nothing is sent while nobody can tell. */
+  const wasMade = async ({ entries, unclear }: Change<unknown>): Promise<boolean> => {
+    const earlier = doubtful.current;
+    if (!earlier) return false;
+    const isThere = await lookUp(earlier);
+    if (isThere === undefined) return endIn(unclear ?? 'common_outcome_unclear');
+    doubtful.current = undefined;
+    if (!isThere) return false;
+    return printOf(entries) === printOf(earlier.entries) || endIn('common_earlier_attempt_done');
   };
 
   /**
    * Makes a change on the server. A lost answer says nothing about it: then the server is asked how it
    * stands, if need be before the next attempt. Resolves when the change is made, with the answer if
    * there was one. Otherwise it rejects, and where the answer was lost the customer has been told that
-   * it failed or that it isn't certain.
+   * it failed or that it isn't certain. The same goes for a change that differs from one which has
+   * turned out to be made: they hear of that one, and decide anew.
    */
   const settle = async <Answer>(change: Change<Answer>): Promise<Answer | undefined> => {
+    if (await wasMade(change)) return undefined;
     try {
-      return (await wasMade(change)) ? undefined : await change.send();
+      return await change.send();
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
-      const isThere = await change.isMade().catch(() => undefined);
-      isInDoubt.current = isThere === undefined;
+      const isThere = await lookUp(change);
       if (isThere) {
         // The request may have told of the lost connection.
         toast.closeAll();
         return undefined;
       }
-      if (isInDoubt.current) tell(failure, change.unclear ?? 'common_outcome_unclear');
-      else tellFailure(failure, change.failed);
+      doubtful.current = change;
+      const isOver = isThere === false && !mayStillCome(failure);
+      if (isOver) tellFailure(failure, change.failed);
+      else tell(failure, change.unclear ?? 'common_outcome_unclear');
       throw failure;
     }
   };

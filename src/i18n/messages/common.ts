@@ -104,6 +104,10 @@ export const commonMessages = {
   common_clear_search: { en: 'Clear search', zh: '清除搜索内容' },
   common_clear_text: { en: 'Clear text', zh: '清除内容' },
   common_copy: { en: 'Copy', zh: '复制' },
+  common_earlier_attempt_done: {
+    en: 'Your earlier attempt went through. This one was not sent.',
+    zh: '您之前的操作已成功，本次更改未提交。',
+  },
   common_filled_of: { en: '{count} of {length}', zh: '共{length}位，已输入{count}位' },
   common_help: { en: 'Help', zh: '帮助' },
   common_hide_password: { en: 'Hide password', zh: '隐藏密码' },

@@ -1,3 +1,6 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { serverNow } from '@/engine/http/serverClock';
 import { appStore } from '@/engine/store/appStore';
 import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -32,14 +35,29 @@ export const isInDoubt = (matter: string, reference: string): boolean =>
 
 type Attempt = Doubt & { isRepeated: boolean };
 
+/** What is kept of an attempt, to tell later what became of it. */
+type Trace = {
+  /** All that the customer has entered, but no secret such as a card's security code. */
+  entries?: unknown;
+  /** What the server had before. */
+  before?: Doubt['before'];
+};
+
 /** To be kept before the call is sent: its answer may find nobody. */
-export function keepDoubt(matter: string, reference: string): Attempt {
+export function keepDoubt(matter: string, reference: string, trace: Trace = {}): Attempt {
   const isRepeated = isInDoubt(matter, reference);
-  const doubt = { customer: presentCustomer(), matter, reference, since: Date.now() };
+  const { entries, before } = trace;
+  const customer = presentCustomer();
+  const print = printOf(entries);
+  const doubt = { customer, matter, reference, print, before, since: serverNow() };
   endDoubt(doubt);
   storeDoubts([...readDoubts(), doubt]);
   return { ...doubt, isRepeated };
 }
+
+/** Tells entries from others without keeping them. */
+export const printOf = (entries: unknown): string | undefined =>
+  entries === undefined ? undefined : bytesToHex(sha256(utf8ToBytes(JSON.stringify(entries))));
 
 /** This attempt has failed for certain. That says nothing of an earlier one, which may be why. */
 export function endAttempt(attempt: Attempt): void {
@@ -54,4 +72,4 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 }
 
 /** After a day nothing comes any more of what the server hasn't done by then. */
-export const isOver = ({ since }: Doubt) => Date.now() - since > DAY_MS;
+export const isOver = ({ since }: Doubt) => serverNow() - since > DAY_MS;

@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import type { AppConfig } from '@/engine/configuration/appConfig';
 import {
   LOGOUT_CODES,
@@ -30,11 +31,13 @@ const TURNED_AWAY_CODES: readonly number[] = [
   PAY_PWD_ERR_KEY_INVALID,
 ];
 
-const UNJUDGED_CODES: readonly number[] = [
-  ...REPEATED_REQUEST_CODES,
-  ...GENERIC_TIMEOUT_CODES,
-  ...TURNED_AWAY_CODES,
-];
+const STILL_AT_IT_CODES: readonly number[] = [...REPEATED_REQUEST_CODES, ...GENERIC_TIMEOUT_CODES];
+
+const UNJUDGED_CODES: readonly number[] = [...STILL_AT_IT_CODES, ...TURNED_AWAY_CODES];
+
+const GATEWAY_TIMEOUT = 504;
+
+const isTimeout = (message: unknown) => String(message).includes('timeout of');
 
 const CODE_WITH_BACK_BUTTON = 12060290;
 const STAY_ON_SCREEN = 'slight';
@@ -71,8 +74,7 @@ export function chooseNotice(
   display: AppConfig['newErrCode'],
 ): FailureNotice {
   if (message) {
-    const isTimeout = String(message).includes('timeout of');
-    const isShown = !isTimeout && code !== 'ERR_CANCELED';
+    const isShown = !isTimeout(message) && code !== 'ERR_CANCELED';
     return isShown ? { kind: 'transport', text: String(message) } : nothing;
   }
   if (!msg || typeof code !== 'number' || code === 0) return nothing;
@@ -108,6 +110,13 @@ export function isRefusal(failure: unknown): boolean {
 export function isOutcomeUnclear(failure: unknown): boolean {
   const { code }: RequestFailure = Object(failure);
   return !isRefusal(failure) && !TURNED_AWAY_CODES.includes(Number(code));
+}
+
+/** Tells whether the server was slow rather than out of reach, so that it may be at it still. */
+export function mayStillCome(failure: unknown): boolean {
+  const { code, message }: RequestFailure = Object(failure);
+  const isGatewayTired = isAxiosError(failure) && failure.response?.status === GATEWAY_TIMEOUT;
+  return isGatewayTired || isTimeout(message) || STILL_AT_IT_CODES.includes(Number(code));
 }
 
 function lastKeyListing(

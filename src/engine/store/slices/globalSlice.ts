@@ -11,8 +11,12 @@ export type Doubt = {
   /** What it is, such as a transfer, and which one of them. */
   matter: string;
   reference: string;
-  /** In epoch milliseconds. */
+  /** In epoch milliseconds, by the server's clock. */
   since: number;
+  /** Tells what the customer entered from other entries. */
+  print?: string;
+  /** What the server had before. Something else since then tells that it was done. */
+  before?: string | number;
 };
 
 export type GlobalState = {
