@@ -7,6 +7,8 @@ export type FaultedScreen = {
   opens: { tab: string } | { route: string; parameters?: Record<string, unknown>; isClosed?: true };
   /** It is about the card that was opened last. */
   needsCard?: true;
+  /** It opens to those who have repaid the minimum of that card. */
+  needsMinimum?: true;
   /** The id of a card whose rewards are opened first: the screen shows those that were opened last. */
   rewardsOf?: string;
   calls: string[];
@@ -207,6 +209,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'PartivoPage' },
     needsCard: true,
+    needsMinimum: true,
     calls: ['/velk-service-user/bill/installment/search'],
     shows: 'Amount Eligible for Instalment',
   },

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
+import { payMerchant } from '../sandbox/areas/cards/payments';
 import { findCardById, referenceOf } from '../sandbox/areas/cards/records';
+import { dueOf } from '../sandbox/areas/cards/statements';
 import { openGatewayOrder } from '../sandbox/areas/gateways/records';
 import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPasswords';
 import { distortions } from '../sandbox/wire/distort';
@@ -44,6 +46,7 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     await hearComplaints(phone.page, complain);
     paymentPasswordOf(phone.customer()).pin = '135790';
     openGatewayOrders(phone);
+    if (screen.needsMinimum) repayMinimum(phone);
     await prepare(phone.page);
     await phone.signIn();
     if ('tab' in screen.opens) await leave(phone, screen);
@@ -98,6 +101,14 @@ function openGatewayOrders(phone: Phone): void {
     const order = { gateway, receiver, amount: 80_00, orderNo: gateway };
     openGatewayOrder(phone.sandbox.world(), customer, order);
   }
+}
+
+function repayMinimum(phone: Phone): void {
+  const customer = phone.customer();
+  const card = findCardById(customer, 5001);
+  const { minimum } = dueOf(customer, card, new Date());
+  const repayment = { merchant: 'PayNow', amount: -minimum };
+  payMerchant(phone.sandbox.world(), customer, card, repayment);
 }
 
 async function openCard(phone: Phone): Promise<void> {

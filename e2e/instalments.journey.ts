@@ -1,4 +1,5 @@
 import { instalmentsOf } from '../sandbox/areas/instalments/records';
+import { toMajor } from '../sandbox/wire/money';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -14,6 +15,18 @@ async function confirmWithCode(phone: Phone): Promise<void> {
   await phone.seeText('Your Partivo application has been submitted');
 }
 
+/** What is split is what remains of the statement after that. */
+async function repayMinimum(phone: Phone): Promise<void> {
+  await phone.tapButton('Repayment');
+  await phone.tapText('Pay Minimum');
+  await phone.tapButton(/^Pay$/);
+  await phone.tapText('Use your Velk Tessary to repay');
+  await phone.seeText(/^Confirm to repay/);
+  await phone.tapButton(/^Pay$/);
+  await phone.seeText('Payment Successful');
+  await phone.tapButton('Confirm');
+}
+
 /** The figures that the page gives for the chosen term. */
 async function readTrial(phone: Phone): Promise<{ fee: string; total: string }> {
   const read = async (label: string) => {
@@ -25,15 +38,24 @@ async function readTrial(phone: Phone): Promise<{ fee: string; total: string }> 
   return { fee: await read('One-time processing fee'), total: await read('Total:') };
 }
 
-async function seeRecord(phone: Phone, kind: string, amount: string, fee: string): Promise<void> {
+/** The amount is in cents. */
+async function seeRecord(phone: Phone, kind: string, amount: number, fee: string): Promise<void> {
   const record = phone.page.getByRole('button').filter({ hasText: kind }).first();
-  for (const shown of [amount, fee, 'Processing']) {
+  const written = toMajor(amount).toLocaleString('en', { minimumFractionDigits: 2 });
+  for (const shown of [written, fee, 'Processing']) {
     await record.getByText(shown, { exact: true }).waitFor();
   }
 }
 
 journey('A statement and a purchase are split, for what their trials promised', async (phone) => {
   await openInstalments(phone);
+  await phone.tapText('Bill Instalment');
+  await phone.seeText('Please make the minimum repayment of your statement first.');
+  await phone.tapButton('Confirm');
+  await phone.goBack();
+  await repayMinimum(phone);
+  await phone.tapText('Solvane Card (1848)');
+  await phone.tapText('Convert your bill or transaction(s) into instalments');
   await phone.tapText('Bill Instalment');
   await phone.seeText('Full Bill Instalment');
   await phone.seeText('1,290.80');
@@ -62,11 +84,6 @@ journey('A statement and a purchase are split, for what their trials promised', 
   if (purchase?.plan.length !== 6 || statement?.plan.length !== 12) {
     throw new Error('The orders are not those that were asked for.');
   }
-  await seeRecord(
-    phone,
-    'Single Instalment, 6Months',
-    (purchase.amount / 100).toFixed(2),
-    single.fee,
-  );
-  await seeRecord(phone, 'Bill Instalment, 12Months', '1,290.80', bill.fee);
+  await seeRecord(phone, 'Single Instalment, 6Months', purchase.amount, single.fee);
+  await seeRecord(phone, 'Bill Instalment, 12Months', statement.amount, bill.fee);
 });

@@ -8,11 +8,15 @@ import { type CardTransaction, sumOf } from '../cards/transactions';
 export const LEAST_BILL_AMOUNT = 100_00;
 export const LEAST_SINGLE_AMOUNT = 20_00;
 
-/** The purchases of the last statement, as far as it isn't paid back yet. */
+/**
+ * The purchases of the last statement, as far as it isn't paid back yet. Its minimum has to be, before
+ * the rest is split.
+ */
 export function billLines(customer: Customer, card: Card, now: Date): CardTransaction[] {
   refuseUnlessOffered(card);
   const [last] = statementsOf(customer, card, now);
-  let left = dueOf(customer, card, now).statement;
+  const due = dueOf(customer, card, now);
+  let left = due.statement;
   const lines = (last?.transactions ?? []).filter(({ kind, amount }) => {
     if (kind !== 'purchase' || amount > left) return false;
     left -= amount;
@@ -22,6 +26,12 @@ export function billLines(customer: Customer, card: Card, now: Date): CardTransa
     throw new Refusal(10040030, {
       en: 'There is no statement balance that can be paid in instalments.',
       zh: '当前没有可分期的账单金额。',
+    });
+  }
+  if (due.minimum > 0) {
+    throw new Refusal(10040080, {
+      en: 'Please make the minimum repayment of your statement first.',
+      zh: '请先偿还本期账单的最低还款额。',
     });
   }
   return lines;
