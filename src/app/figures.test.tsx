@@ -95,6 +95,17 @@ const figures: Figure[] = [
     reads: 'Minimum Payment S$ 50.00',
   },
   {
+    what: 'who has repaid everything and bought nothing has no charges',
+    name: 'CardDetail',
+    params: { billTab: 'billed' },
+    before: {
+      '/queryListBy24Period': [
+        { customerCreditCardBillInfoId: 1, currency: 'SGD', beginBalance: 120, closeBalance: 0 },
+      ],
+    },
+    reads: 'Current Charges S$ 0.00 Last Statement Balance S$ 120.00',
+  },
+  {
     what: 'the least payment on the card’s page isn’t all that is due',
     name: 'CardDetail',
     before: { '/queryCustomerTotalInfo': dues },
@@ -105,6 +116,21 @@ const figures: Figure[] = [
     name: 'ChooseCardToPay',
     before: { '/queryList/v5': { cardList: [{ ...card, ...dues }] } },
     reads: 'Balance Due S$ 900.00 Minimum Due S$ 50.00',
+  },
+  {
+    what: 'nothing is due where the server says 0',
+    name: 'Credit',
+    before: {
+      '/queryList/v5': { cardList: [card], sgdCardRepaymentInfo: { outStandingAmtCount: 0 } },
+    },
+    reads: 'No repayment due in this period',
+  },
+  {
+    what: 'a sum that the server leaves out isn’t nothing due',
+    name: 'Credit',
+    before: { '/queryList/v5': { cardList: [card], sgdCardRepaymentInfo: {} } },
+    reads: 'Travel Card',
+    never: 'No repayment due in this period',
   },
   {
     what: 'money that didn’t move is no completed movement',

@@ -22,7 +22,7 @@ it.each([
 
 it.each([
   [{ closeBalance: 80, beginBalance: 120 }, 80],
-  [{ closeBalance: '0.00', beginBalance: 120 }, 120],
+  [{ closeBalance: 0, beginBalance: 120 }, 0],
   [{ beginBalance: 120 }, 120],
 ])('of %j, %s was charged', (period, charges) => {
   expect(currentCharges(period)).toBe(charges);

@@ -30,10 +30,9 @@ export function negated({ value, currency }: Money): Money {
   return { value: value === undefined ? undefined : -Number(value), currency };
 }
 
-/** What was charged in a period; the balance before it when that is nothing. */
-export function currentCharges({ closeBalance, beginBalance }: StatementPeriodRecord) {
-  return Number(closeBalance) ? closeBalance : beginBalance;
-}
+/** What a period came to; the balance before it only where nobody knows that. */
+export const currentCharges = ({ closeBalance, beginBalance }: StatementPeriodRecord) =>
+  closeBalance ?? beginBalance;
 
 type Period = { lastStatementDate?: DateValue; statementDate?: DateValue };
 

@@ -53,7 +53,6 @@ it('shows one currency at a time, and keeps it once a card is opened', async () 
   await press('USD');
   screen.getByText('Card 2');
   screen.getByText('200.00');
-  screen.getByText('No repayment due in this period');
   expect(screen.queryByText('Card 1')).toBeNull();
   expect(defaultCurrency()).toBe('SGD');
 

@@ -51,7 +51,7 @@ export function CreditRepayment({ currency, figures }: CreditRepaymentProps) {
         />
       )}
       {hasFailed && <LoadFailedBlock onRetry={figures.refresh} />}
-      {due && !Number(due.outStandingAmtCount) && (
+      {amountNumber(due?.outStandingAmtCount) === 0 && (
         <>
           <Divider style={styles.divider} />
           <Text variant="body-md" color="text-sec">
