@@ -1,3 +1,4 @@
+import { rootReducer } from './rootReducer';
 import { creditCardSlice } from './slices/creditCardSlice';
 import { globalSlice } from './slices/globalSlice';
 import { userSlice } from './slices/userSlice';
@@ -124,6 +125,21 @@ describe('the saved record', () => {
     });
     expect(user).toMatchObject({ isLogin: true, virtualAccountInfo: { SGD: account } });
     expect(payee.payeeList).toEqual([]);
+  });
+
+  test.each([null, 5])('a list or record that was saved as %j is there again', async (saved) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const initial = rootReducer(undefined, { type: 'start' });
+    const members = SAVED.map((name) => {
+      const slice = Object.entries(Reflect.get(initial, name));
+      return [name, Object.fromEntries(slice.filter(([, value]) => value instanceof Object))];
+    });
+    const broken = members.map(([name, slice]) => [
+      name,
+      Object.fromEntries(Object.keys(slice).map((member) => [member, saved])),
+    ]);
+    store({ _persist: { version: 6, rehydrated: true }, ...Object.fromEntries(broken) });
+    expect((await start()).getState()).toMatchObject(Object.fromEntries(members));
   });
 
   test('what belongs to one run is gone in the next', async () => {

@@ -1,4 +1,15 @@
-import { flag, listOf, oneOf, openRecord, type Reader, record } from '@/engine/http/readers';
+import {
+  flag,
+  listOf,
+  number,
+  oneOf,
+  openRecord,
+  type Reader,
+  record,
+  required,
+  text,
+  withDefault,
+} from '@/engine/http/readers';
 import {
   accountBasicInfo,
   accountLimitInfo,
@@ -21,15 +32,34 @@ const periods = listOf(statementPeriod);
 
 const byCurrency = <Value>(read: Reader<Value>) => record({ SGD: read, USD: read });
 
-/** That the customer had no account or no cards isn't kept: they may have got one since. */
-const noLonger = () => undefined;
+/** For what is taken over from no earlier run. */
+const notKept = () => undefined;
 
-/** What stands in each saved slice of what the server had told. What can't be read is left out. */
+const doubt = openRecord({
+  customer: required(text),
+  matter: required(text),
+  reference: required(text),
+  since: required(number),
+});
+
+/**
+ * What stands in each saved slice of what the server had told, and every list and record that screens
+ * count on. What can't be read is left out.
+ */
 const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   localization: openRecord({ lang: oneOf('en', 'zh') }),
-  global: openRecord({ homeCurrency: currency, defaultCurrency: currency, payPwdFlag: flag }),
+  global: openRecord({
+    // Nothing changes them, so each release brings its own.
+    currencyOptions: notKept,
+    homeCurrency: currency,
+    defaultCurrency: currency,
+    payPwdFlag: flag,
+    doubts: listOf(doubt),
+  }),
   // Rewards are loaded anew after every start.
   user: openRecord({
+    contactInfo: record({ email: withDefault(text, ''), mobile: required(text) }),
+    isUserOpenVA: byCurrency(flag),
     virtualAccountInfo: byCurrency(accountLimitInfo),
     VACardInfo: openRecord({ SGD: accountBasicInfo, USD: accountBasicInfo }),
     totalInfo: byCurrency(cardTotals),
@@ -37,7 +67,8 @@ const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   }),
   creditCard: openRecord({
     creditCardList: cards,
-    isCardListKnown: noLonger,
+    // Whoever had no cards may have got one since.
+    isCardListKnown: notKept,
     creditCardListHome: cards,
     creditCardListFilter: cards,
     allRovuvData: cardListAnswer,
