@@ -130,16 +130,16 @@ describe('the saved record', () => {
   test.each([null, 5])('a list or record that was saved as %j is there again', async (saved) => {
     jest.spyOn(console, 'warn').mockImplementation();
     const initial = rootReducer(undefined, { type: 'start' });
-    const members = SAVED.map((name) => {
-      const slice = Object.entries(Reflect.get(initial, name));
-      return [name, Object.fromEntries(slice.filter(([, value]) => value instanceof Object))];
-    });
-    const broken = members.map(([name, slice]) => [
-      name,
-      Object.fromEntries(Object.keys(slice).map((member) => [member, saved])),
-    ]);
-    store({ _persist: { version: 6, rehydrated: true }, ...Object.fromEntries(broken) });
-    expect((await start()).getState()).toMatchObject(Object.fromEntries(members));
+    const given: Record<string, object> = { _persist: { version: 6, rehydrated: true } };
+    const expected: Record<string, object> = {};
+    for (const name of SAVED) {
+      const members = Object.entries(Reflect.get(initial, name));
+      const needed = members.filter(([, value]) => value instanceof Object);
+      given[name] = Object.fromEntries(needed.map(([member]) => [member, saved]));
+      expected[name] = Object.fromEntries(needed);
+    }
+    store(given);
+    expect((await start()).getState()).toMatchObject(expected);
   });
 
   test('what belongs to one run is gone in the next', async () => {
