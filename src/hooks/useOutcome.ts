@@ -11,7 +11,7 @@ type Change<Answer> = {
   send: () => Promise<Answer>;
   /** Asks the server whether the change is there, and brings up to date what the screen shows of it. */
   isMade: () => Promise<boolean>;
-  /** What the customer has entered, where there is a choice: with anything else it is another change. */
+  /** Of what is added rather than set: all that the customer has entered. Something else is another. */
   entries?: unknown;
   /** What the customer reads when it turns out not to be there. */
   failed?: MessageKey;
@@ -47,14 +47,14 @@ export function useOutcome() {
   };
 
   /** Whether the change was made by an earlier attempt. Nothing is sent while nobody can tell. */
-  const wasMade = async ({ entries, unclear }: Change<unknown>): Promise<boolean> => {
+  const wasMade = async (change: Change<unknown>): Promise<boolean> => {
     const earlier = doubtful.current;
     if (!earlier) return false;
-    const isThere = await lookUp(earlier);
-    if (isThere === undefined) return endIn(unclear ?? 'common_outcome_unclear');
+    const isSame = printOf(change.entries) === printOf(earlier.entries);
+    const isThere = await lookUp(isSame ? change : earlier);
+    if (isThere === undefined) return endIn(change.unclear ?? 'common_outcome_unclear');
     doubtful.current = undefined;
-    if (!isThere) return false;
-    return printOf(entries) === printOf(earlier.entries) || endIn('common_earlier_attempt_done');
+    return isThere && (isSame || endIn('common_earlier_attempt_done'));
   };
 
   /**

@@ -90,6 +90,7 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
     if (!verified) return;
     await settle({
       send: () => submitSupplement(post, channelApplyNo, item, verified),
+      entries: verified,
       isMade: async () => {
         const items = await fetchSupplementItems(post, channelApplyNo);
         return items.every(({ thirdOrderId }) => thirdOrderId !== item.thirdOrderId);

@@ -73,3 +73,17 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 
 /** After a day nothing comes any more of what the server hasn't done by then. */
 export const isOver = ({ since }: Doubt) => serverNow() - since > DAY_MS;
+
+/** Asks what became of it. Once nothing comes of it any more, no answer is needed to go on. */
+export async function askAbout<Answer>(
+  doubt: Doubt,
+  ask: () => Promise<Answer>,
+): Promise<Answer | undefined> {
+  try {
+    return await ask();
+  } catch (failure) {
+    if (!isOver(doubt)) throw failure;
+    endDoubt(doubt);
+    return undefined;
+  }
+}

@@ -70,6 +70,7 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
     const payee = newPayeeOf(values, bank);
     await settle({
       send: () => addPayee(post, payee),
+      entries: payee,
       isMade: async () => {
         await refreshData('payeeList');
         return appStore

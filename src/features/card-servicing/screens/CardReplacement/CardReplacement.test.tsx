@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -19,6 +20,7 @@ const oldCard = {
 
 beforeEach(() => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(oldCard));
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
 });
 
 test.each([
@@ -57,6 +59,15 @@ test.each([[['MY', 'SG']], [[]]])('mails no card to %j', async (countryCodes) =>
   expect(screen.queryByText(/You are requesting/)).toBeNull();
 });
 
+const order = async () => {
+  await open(['SG']);
+  await press('Card Replacement');
+  await press('Confirm');
+  await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 'S' } });
+  await pass(1000);
+  await typeSmsCode('123456');
+};
+
 test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
   ['an order', () => answer('/replace/submit'), 0],
   ['a refusal', () => refuse('/replace/submit'), 0],
@@ -70,13 +81,8 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
     1,
   ],
 ])('leaves for the list of cards after %s', async (_, settle, told) => {
-  await open(['SG']);
+  await order();
   screen.getByText('Singapore 1 Road');
-  await press('Card Replacement');
-  await press('Confirm');
-  await answer('/managerRovuvOtp', { extendMap: { SESSION_ID: 'S' } });
-  await pass(1000);
-  await typeSmsCode('123456');
   // Behind the sheet another card could be ordered meanwhile.
   await press('Close');
   await pass(500);
@@ -96,4 +102,22 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
   const renewed = { ...oldCard, cardNo: 'eight', dispalyCardNo2: '**** 5813' };
   await answer('/queryList/v5', { cardList: [renewed] });
   expect(appStore.getState().creditCard.selCardDetail).toMatchObject(renewed);
+});
+
+it('replaces no card again whose new number tells that the order without an answer arrived', async () => {
+  await order();
+  server.lastCallTo('/replace/submit')?.loseConnection();
+  await pass();
+  await refuse('/queryList/v5');
+  screen.unmount();
+
+  await open(['SG']);
+  await press('Card Replacement');
+  await refuse('/queryList/v5');
+  screen.getByText(/couldn't confirm whether your new card was ordered/);
+  await press('Card Replacement');
+  await answer('/queryList/v5', { cardList: [{ ...oldCard, dispalyCardNo2: '**** 5813' }] });
+  screen.getByText(/^Your earlier attempt went through/);
+  expect(frontRoute()?.name).toBe('Credit');
+  expect(server.callsTo('/managerRovuvOtp')).toHaveLength(1);
 });

@@ -5,25 +5,18 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
-import {
-  useLocalization,
-  useOutcome,
-  useRefreshOperations,
-  useRenewedCard,
-  useRequestToast,
-} from '@/hooks';
-import { Container, Text, useDialog, useToast, VStack } from '@/kit';
+import { useLocalization, useRefreshOperations, useRenewedCard, useSubmit } from '@/hooks';
+import { Container, Text, useDialog, VStack } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
-import { replaceCard } from '../../api';
 import { InfoBlock } from '../../components/InfoBlock';
 import { MailingBlock } from '../../components/MailingBlock';
 import { MailingNotice } from '../../components/MailingNotice';
 import { useFeeSymbol } from '../../useFeeSymbol';
 import { useMailing } from '../../useMailing';
 import { writeAddress, writeFee } from './replacementRules';
+import { useReplacementOrder } from './useReplacementOrder';
 
 /** Confirms where the new card goes, and orders it with a code by text message. */
 export function CardReplacement(props: RouteScreenProps<'CardReplacement'>) {
@@ -35,27 +28,12 @@ type ConfirmationProps = RouteScreenProps<'CardReplacement'> & { card: CreditCar
 function Confirmation({ route, card }: ConfirmationProps) {
   const { reCardFee, cardReplayRes } = route.params;
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const refreshCards = useCardsRefresh(card);
-  const toast = useToast();
-  const { tellFailure } = useOutcome();
+  const { wasReplaced, replace } = useReplacementOrder(card);
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
-  const confirm = useConfirmation(card, () => setSendingCode(true));
+  const askToConfirm = useConfirmation(card, () => setSendingCode(true));
   const { mailing, canBeMailed } = useMailing(card.cardNo);
-
-  /** The sheet waits for the answer, and closes whatever it is. */
-  const submit = async (otp: string, otpSessionId: string) => {
-    const { cardNo, currency } = card;
-    const order = { cardNo, reasonCode: cardReplayRes, otp, otpSessionId, currency };
-    try {
-      await replaceCard(post, order);
-    } catch (failure) {
-      // The list of cards looks the same as after an order. Another one would be charged too.
-      if (isOutcomeUnclear(failure)) toast.show({ title: t('card_change_outcome_unclear') });
-      else tellFailure(failure);
-    }
-  };
 
   const leave = () => {
     // The fee is charged to the card.
@@ -64,12 +42,17 @@ function Confirmation({ route, card }: ConfirmationProps) {
     replaceScreen(route.key, 'Credit');
   };
 
+  const { isBusy, submit: confirm } = useSubmit(async () => {
+    if (await wasReplaced()) leave();
+    else askToConfirm();
+  });
+
   return (
     <Container
       scroll
       contentContainerStyle={styles.page}
       footer={
-        <FooterButton loading={isSendingCode} disabled={!canBeMailed} onPress={confirm}>
+        <FooterButton loading={isBusy || isSendingCode} disabled={!canBeMailed} onPress={confirm}>
           {t('card_change_btn')}
         </FooterButton>
       }
@@ -96,7 +79,9 @@ function Confirmation({ route, card }: ConfirmationProps) {
         startOTP={isSendingCode}
         setStartOTP={setSendingCode}
         notAutoSubmit
-        submitHandle={submit}
+        submitHandle={(otp, otpSessionId) =>
+          replace({ reasonCode: cardReplayRes, otp, otpSessionId })
+        }
         onOk={leave}
       />
     </Container>

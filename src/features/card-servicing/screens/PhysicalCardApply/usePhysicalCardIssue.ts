@@ -5,6 +5,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useLocalization, useRenewedCard, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import {
+  askAbout,
   doubtsAbout,
   endAttempt,
   endDoubt,
@@ -37,6 +38,12 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
     return true;
   }
 
+  async function wasOrdered(): Promise<boolean> {
+    if (isInDoubt(TAKEN_ORDER, reference)) return true;
+    const [doubt] = doubtsAbout(ORDER, reference);
+    return doubt !== undefined && (await askAbout(doubt, isIssued)) === true;
+  }
+
   async function order(): Promise<void> {
     const attempt = keepDoubt(ORDER, reference);
     try {
@@ -63,10 +70,7 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   }
 
   return useSoleSubmit(`physical card ${reference}`, async () => {
-    const isOrdered =
-      isInDoubt(TAKEN_ORDER, reference) ||
-      (doubtsAbout(ORDER, reference).length > 0 && (await isIssued()));
-    if (!isOrdered) await order();
+    if (!(await wasOrdered())) await order();
     // The order stands, whatever becomes of the list.
     await isIssued().catch(() => {});
     noteOrder();

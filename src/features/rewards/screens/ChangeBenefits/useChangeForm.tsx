@@ -76,9 +76,11 @@ export function useChangeForm(card: CreditCardRecord) {
   const refreshRules = () => refreshChangeRules(postQuietly, card).catch(() => {});
 
   const { isBusy, submit: change } = useSubmit(async (benefit: Benefit, values: BenefitValues) => {
+    const account = accountOf(benefit, values);
     const changed = await showLoading(() =>
       settle({
-        send: () => changeProgramme(post, card, benefit, accountOf(benefit, values)),
+        send: () => changeProgramme(post, card, benefit, account),
+        entries: { benefit, account },
         isMade: async () => {
           await refreshChangeRules(postQuietly, card);
           const { benefitsChangeInformation, accountInformationList } = appStore.getState().user;

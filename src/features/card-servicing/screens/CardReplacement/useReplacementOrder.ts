@@ -1,0 +1,64 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import {
+  useLocalization,
+  useOutcome,
+  useRenewedCard,
+  useRequestToast,
+  useStaysOpen,
+} from '@/hooks';
+import { useToast } from '@/kit';
+import { askAbout, doubtsAbout, endAttempt, endDoubt, keepDoubt } from '@/services/requests/doubts';
+import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { replaceCard } from '../../api';
+
+/** A call without an answer may have been carried out. The next would replace the new card, for a fee. */
+const REPLACEMENT = 'card replacement';
+
+type Order = Pick<Parameters<typeof replaceCard>[1], 'reasonCode' | 'otp' | 'otpSessionId'>;
+
+/** Orders a replacement once. The card's new number tells of one whose answer was lost. */
+export function useReplacementOrder(card: CreditCardRecord) {
+  const { t } = useLocalization();
+  const toast = useToast();
+  const { post } = useRequestToast();
+  const { tellFailure } = useOutcome();
+  const isOpen = useStaysOpen();
+  const renewCard = useRenewedCard();
+  const reference = String(card.customerCardInfoId);
+
+  /** Whether an order without an answer was carried out. Fails while nobody can tell. */
+  async function wasReplaced(): Promise<boolean> {
+    const [doubt] = doubtsAbout(REPLACEMENT, reference);
+    if (!doubt) return false;
+    const known = await askAbout(doubt, () => renewCard(card.customerCardInfoId)).catch(
+      (failure) => {
+        toast.show({ title: t('card_change_outcome_unclear') });
+        throw failure;
+      },
+    );
+    if (!known || known.dispalyCardNo2 === doubt.before) return false;
+    endDoubt(doubt);
+    toast.show({ title: t('common_earlier_attempt_done') });
+    return true;
+  }
+
+  /** Resolves whatever comes of it, of which the customer has heard by then. */
+  async function replace(order: Order): Promise<void> {
+    const { cardNo, currency, dispalyCardNo2 } = card;
+    const attempt = keepDoubt(REPLACEMENT, reference, { before: dispalyCardNo2 });
+    try {
+      await replaceCard(post, { ...order, cardNo, currency });
+      // Who has left hasn't heard of it.
+      if (isOpen()) endDoubt(attempt);
+    } catch (failure) {
+      if (isOutcomeUnclear(failure)) {
+        toast.show({ title: t('card_change_outcome_unclear') });
+      } else {
+        endAttempt(attempt);
+        tellFailure(failure);
+      }
+    }
+  }
+
+  return { wasReplaced, replace };
+}
