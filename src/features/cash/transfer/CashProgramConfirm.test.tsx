@@ -77,9 +77,9 @@ async function closeCodeSheet() {
   await pass();
 }
 
-async function begin(userId: number) {
+async function begin(userId: number, changed: Partial<PricedTransfer> = {}) {
   UserInfoService.getInstance().saveUserInfo({ userId });
-  await openScreen('CashProgramConfirm', transfer, [...below]);
+  await openScreen('CashProgramConfirm', { ...transfer, ...changed }, [...below]);
 }
 
 beforeEach(async () => {
@@ -248,17 +248,20 @@ it('pays the same order for the same transfer, also on a new screen', async () =
   expect(frontRoute()).toMatchObject(paidOrder);
 });
 
-it('says that the last transfer is still open before it makes a different one', async () => {
-  const another = { ...openOrder, orderAmount: 50_000 };
+it.each([
+  { receiveAmount: 50 },
+  { customerRemark: 'For June' },
+  { transferPurpose: { ...transfer.transferPurpose, value: 'Gift' } },
+])('says that the last transfer is still open before it makes one with %j', async (changed) => {
   await payTooSlowly();
   screen.unmount();
-  await begin(7);
+  await begin(7, changed);
   await confirm();
-  await answer(LOOK_UP, another);
-  screen.getByText(/^Your transfer of S\$50.00 to Wei Ming Lim isn't settled yet/);
+  await answer(LOOK_UP, openOrder);
+  screen.getByText(/^Your transfer of S\$100.50 to Wei Ming Lim isn't settled yet/);
   await press('Cancel');
   await pay();
-  await answer(LOOK_UP, another);
+  await answer(LOOK_UP, openOrder);
   expect(server.callsTo(CARD_CHECK)).toHaveLength(1);
 
   await press('Continue');
@@ -271,19 +274,39 @@ it('says that the last transfer is still open before it makes a different one', 
 
   // The first may still be charged.
   screen.unmount();
-  await begin(7);
+  await begin(7, changed);
   await confirm();
-  await answer(LOOK_UP, { ...another, paymentStatus: 'S' });
-  expect(frontRoute()).toMatchObject(paidOrder);
+  await answer(LOOK_UP, { ...openOrder, paymentStatus: 'S' });
+  screen.getByText(/^We did receive your last transfer/);
+  expect(frontRoute()?.name).toBe('CashProgramConfirm');
 });
 
-it('asks no more about an order that nobody has charged within a day', async () => {
+it('makes a new order, once the customer agrees, where the server takes no payment for the old', async () => {
+  await payTooSlowly();
+  await typeSmsCode('222222');
+  await answer(LOOK_UP, openOrder);
+  await refuse(PAY, { code: 10021517, msg: 'This order has expired.' });
+  await answer(LOOK_UP, openOrder);
+  await closeCodeSheet();
+  await pay();
+  await answer(LOOK_UP, openOrder);
+  await press('Continue');
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
+  expect(await answer(SEND, {})).toMatchObject({ uniteOrderNo: 'R2' });
+});
+
+it.each([
+  ['that nobody has charged', () => answer(LOOK_UP, openOrder)],
+  ['of which nobody can tell', async () => server.waitingCallTo(LOOK_UP).loseConnection()],
+])('asks no more after a day about an order %s', async (_, settle) => {
   await payTooSlowly();
   screen.unmount();
   jest.setSystemTime(Date.now() + 25 * 3_600_000);
   await begin(7);
   await confirm();
-  await answer(LOOK_UP, openOrder);
+  await settle();
+  await pass();
   await answer(CARD_CHECK);
   await answer(CREATE, { uniteOrderNo: 'R2' });
 });

@@ -1,5 +1,12 @@
 import type { Doubt } from '@/engine/store/slices/globalSlice';
-import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import {
+  askAbout,
+  doubtsAbout,
+  endDoubt,
+  isInDoubt,
+  isOver,
+  keepDoubt,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../api';
@@ -21,20 +28,26 @@ const isOpen = ({ paymentStatus }: RemittoOrderRecord) => paymentStatus === OPEN
 export const isPaid = (order: RemittoOrderRecord) =>
   !isOpen(order) && order.paymentStatus !== FAILED;
 
+export type OrderInDoubt = {
+  order: RemittoOrderRecord;
+  /** Of what it was made from, unless the server takes no payment for it any more. */
+  print: string | undefined;
+};
+
 /**
  * Looks up what the customer has paid without learning how that ended. An order that is still open may
  * yet be charged: the server can be slower than the application waits. Fails while nobody can tell.
  */
-export async function findOrdersInDoubt() {
-  const orders = await Promise.all(doubtsAbout(TRANSFER).map(findOrderInDoubt));
-  const known = orders.flatMap((order) => order ?? []);
-  return { paid: known.find(isPaid), open: known.filter(isOpen) };
+export async function findOrdersInDoubt(): Promise<OrderInDoubt[]> {
+  const found = await Promise.all(doubtsAbout(TRANSFER).map(findOrderInDoubt));
+  return found.flatMap((one) => one ?? []);
 }
 
-async function findOrderInDoubt(doubt: Doubt): Promise<RemittoOrderRecord | undefined> {
-  const order = await findOrder(doubt.reference);
-  if ((order && isPaid(order)) || !isOver(doubt)) return order;
-  endDoubt(doubt);
+async function findOrderInDoubt(doubt: Doubt): Promise<OrderInDoubt | undefined> {
+  const order = await askAbout(doubt, () => findOrder(doubt.reference));
+  if (order && isPaid(order)) return { order, print: doubt.print };
+  if (isOver(doubt)) endDoubt(doubt);
+  else if (order && isOpen(order)) return { order, print: doubt.print };
 }
 
 async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | undefined> {
@@ -53,17 +66,26 @@ async function hasBeenPaid(uniteOrderNo: string): Promise<boolean> {
   return order !== undefined && isPaid(order);
 }
 
-/** Pays an order unless it turns out to be paid. Where no answer comes, the order itself tells. */
-export async function payOnce(uniteOrderNo: string, pay: () => Promise<unknown>): Promise<void> {
-  const isRepeated = doubtsAbout(TRANSFER, uniteOrderNo).length > 0;
+/**
+ * Pays an order unless it turns out to be paid. Where no answer comes, the order itself tells. `entries`
+ * are those that it was made from.
+ */
+export async function payOnce(
+  uniteOrderNo: string,
+  entries: unknown,
+  pay: () => Promise<unknown>,
+): Promise<void> {
+  const isRepeated = isInDoubt(TRANSFER, uniteOrderNo);
   if (isRepeated && (await hasBeenPaid(uniteOrderNo))) return;
-  const doubt = keepDoubt(TRANSFER, uniteOrderNo);
+  const doubt = keepDoubt(TRANSFER, uniteOrderNo, { entries });
   try {
     await pay();
   } catch (failure) {
-    // What was refused now says nothing of an earlier attempt, which may be why.
-    if (!isRepeated && !isOutcomeUnclear(failure)) endDoubt(doubt);
+    const isRefused = !isOutcomeUnclear(failure);
+    if (isRefused && !isRepeated) endDoubt(doubt);
     else if (await hasBeenPaid(uniteOrderNo).catch(() => false)) return;
+    // It says nothing of the earlier attempt, but this order may never take another.
+    else if (isRefused) keepDoubt(TRANSFER, uniteOrderNo);
     throw failure;
   }
 }

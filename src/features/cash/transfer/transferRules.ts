@@ -1,9 +1,7 @@
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { amount } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { readAmount, withoutCommas } from '@/forms/form/amountText';
-import type { RemittoOrderRecord } from '../api';
-import type { PricedTransfer } from './useTransferCheck';
+import { withoutCommas } from '@/forms/form/amountText';
 
 export type TransferLimits = { min: number; singleMax: number };
 
@@ -26,20 +24,6 @@ export function isOutOfRange(text: string, limits: TransferLimits): boolean {
 
 /** What the payment system takes of a comment. */
 export const PLAIN_TEXT = /^[A-Za-z0-9 \r\n'.&@`\-_()#%/]*$/;
-
-/** Whether an order sends the same amount to the same payee, whose number it only shows the end of. */
-export function isOrderOf(
-  { payee, receiveAmount }: Pick<PricedTransfer, 'payee' | 'receiveAmount'>,
-  { orderAmount, displayPayeeAccountName, displayPayeeAccountNo }: RemittoOrderRecord,
-): boolean {
-  const [shownEnd] = displayPayeeAccountNo?.match(/[0-9a-z]+$/i) ?? [];
-  return (
-    shownEnd !== undefined &&
-    payee.bankAccount?.endsWith(shownEnd) === true &&
-    displayPayeeAccountName === payee.accountName &&
-    orderAmount === readAmount(String(receiveAmount))
-  );
-}
 
 export function canPay({
   cardActivateFlag,

@@ -5,6 +5,7 @@ import type { AttachedFile } from '@/features/application-documents/offers/attac
 import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
+import { printOf } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
@@ -18,8 +19,7 @@ import {
   sendTransferCode,
 } from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
-import { findOrdersInDoubt, payOnce, settleOrder } from './orderInDoubt';
-import { isOrderOf } from './transferRules';
+import { findOrdersInDoubt, isPaid, type OrderInDoubt, payOnce, settleOrder } from './orderInDoubt';
 import type { PricedTransfer } from './useTransferCheck';
 
 /** What supports a transfer, where the server wants that. */
@@ -29,6 +29,8 @@ type Order = {
   uniteOrderNo: string;
   /** What it was made from: another one is made only from something else. It holds the card's code. */
   inputs: string;
+  /** The same without what proves the card. */
+  entries: object;
   proof: PrintedProof;
 };
 
@@ -62,34 +64,48 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       customerRemark: transfer.customerRemark,
       businessDesc: transfer.transferPurpose.value ?? '',
     };
-    const inputs = JSON.stringify({ customerCardInfoId, ...proof, ...newOrder });
-    return { proof, newOrder, inputs, isProofRight: entry?.errMsg === '' };
+    const entries = { customerCardInfoId, ...newOrder };
+    const inputs = JSON.stringify({ ...entries, ...proof });
+    return { proof, newOrder, entries, inputs, isProofRight: entry?.errMsg === '' };
   };
 
-  /** An order for the same transfer that is still open is paid in place of another. */
+  /** Gives what can be paid: the order at hand, one in doubt for the same transfer, or a new one. */
   const createOrderFun = async (
-    { proof, newOrder, inputs }: ReturnType<typeof getParams>,
-    same: RemittoOrderRecord | undefined,
-  ) => {
-    const uniteOrderNo = same?.uniteOrderNo ?? (await orderTransfer(post, newOrder));
-    order.current = { uniteOrderNo, inputs, proof };
+    { newOrder, ...params }: ReturnType<typeof getParams>,
+    inDoubt: OrderInDoubt[],
+  ): Promise<Order | undefined> => {
+    const print = printOf(params.entries);
+    const same = inDoubt.find((one) => one.print === print)?.order.uniteOrderNo;
+    const [other] = inDoubt;
+    if (!same && other && !(await askWhetherToGoOn(other.order))) return undefined;
+    await checkPrintedProof(post, customerCardInfoId, params.proof);
+    return { ...params, uniteOrderNo: same ?? (await orderTransfer(post, newOrder)) };
+  };
+
+  /** The order that was made from these inputs, unless the server takes no payment for it any more. */
+  const isAtHand = (inputs: string, inDoubt: OrderInDoubt[]): boolean => {
+    const { current } = order;
+    const doubt = inDoubt.find((one) => one.order.uniteOrderNo === current?.uniteOrderNo);
+    return current?.inputs === inputs && (!doubt || doubt.print !== undefined);
   };
 
   const cvvCheck = async (certification: Certification) => {
     const params = getParams(certification);
     if (!params.isProofRight) return;
 
-    const { paid, open } = await findOrdersInDoubt().catch(tellUnclear);
+    const inDoubt = await findOrdersInDoubt().catch(tellUnclear);
+    const paid = inDoubt.find((one) => isPaid(one.order));
     if (paid) {
-      showOrder(paid.uniteOrderNo);
+      const { uniteOrderNo } = paid.order;
+      if (paid.print === printOf(params.entries)) showOrder(uniteOrderNo);
+      else settleOrder(uniteOrderNo);
       toast.show({ title: t('remitto_paid_before') });
       return;
     }
-    if (params.inputs !== order.current?.inputs) {
-      const same = open.find((one) => isOrderOf(transfer, one));
-      if (!same && open[0] && !(await askWhetherToGoOn(open[0]))) return;
-      await checkPrintedProof(post, customerCardInfoId, params.proof);
-      await createOrderFun(params, same);
+    if (!isAtHand(params.inputs, inDoubt)) {
+      const ordered = await createOrderFun(params, inDoubt);
+      if (!ordered) return;
+      order.current = ordered;
     }
     await code.start();
   };
@@ -114,9 +130,9 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   };
 
   const onPay = async (otp: string): Promise<string> => {
-    const { uniteOrderNo, proof } = presentOrder();
+    const { uniteOrderNo, entries, proof } = presentOrder();
     try {
-      await payOnce(uniteOrderNo, () =>
+      await payOnce(uniteOrderNo, entries, () =>
         payOrder(post, {
           uniteOrderNo,
           cvv2: proof.cvv2,
@@ -154,9 +170,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   const tellPaid = (uniteOrderNo: string) => {
     const hasLeft = !isOpen();
     showOrder(uniteOrderNo);
-    if (!hasLeft) return;
-    settleOrder(uniteOrderNo);
-    toast.show({ title: t('remitto_detail_payment_S') });
+    if (hasLeft && toast.show({ title: t('remitto_detail_payment_S') })) settleOrder(uniteOrderNo);
   };
 
   return {
