@@ -211,6 +211,16 @@ export function readDeploymentSettings(
     // Card applications and partner pages
     // The page below "/h5/card-detail" of the card that the campaign is for
     campaignCardPage: own('VELK_CAMPAIGN_CARD_PAGE', 'campaign-card'),
+    // An application whose identity check gave no ids is submitted with these. They mustn't belong to a
+    // check that somebody has passed.
+    identityFallbackAccountId: own(
+      'VELK_IDENTITY_FALLBACK_ACCOUNT_ID',
+      '00000000-0000-4000-8000-000000000001',
+    ),
+    identityFallbackWorkflowId: own(
+      'VELK_IDENTITY_FALLBACK_WORKFLOW_ID',
+      '00000000-0000-4000-8000-000000000002',
+    ),
     // Who asks, as the partner of the Solvane card knows the application
     solvaneCallerUserId: own('VELK_SOLVANE_CALLER_USER_ID', 'S001'),
     solvaneMessageId: own('VELK_SOLVANE_MESSAGE_ID', '000000001'),

@@ -4,6 +4,7 @@ import { useLocalization, useRefreshData } from '@/hooks';
 import { familyKey } from '@/i18n/familyKey';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
+import { buildSettings } from '@/platform/buildSettings';
 import { DeclarationStep } from '../declaration/DeclarationStep';
 import { filesOf, textOf } from '../declaration/reviewRows';
 import { jumioFlow } from '../flow/applicationFlows';
@@ -36,8 +37,9 @@ export function JumioDeclaration(props: StepProps) {
         filesOf(info, 'parentConsentFiles', 'apply_manual_upload_parent', !isHundred && isChild),
       ]}
       submitFields={({ jumioInfoData }) => ({
-        jumioAccountId: jumioInfoData?.accountId,
-        jumioWorkflowExecutionId: jumioInfoData?.workflowExecutionId,
+        jumioAccountId: jumioInfoData?.accountId || buildSettings.identityFallbackAccountId,
+        jumioWorkflowExecutionId:
+          jumioInfoData?.workflowExecutionId || buildSettings.identityFallbackWorkflowId,
       })}
     >
       <PassportCard />

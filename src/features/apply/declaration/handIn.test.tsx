@@ -5,6 +5,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { buildSettings } from '@/platform/buildSettings';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
@@ -96,18 +97,16 @@ it('leads on from the step that the applicant has gone back to meanwhile', async
 });
 
 test.each([
-  ['is named', { accountId: 'V1', workflowExecutionId: 'W1' }],
-  ['that never took place has no ids', undefined],
-])("the vendor's check %s", async (_, check) => {
+  [{ accountId: 'V1', workflowExecutionId: 'W1' }, ['V1', 'W1']],
+  [{ accountId: 'V1' }, ['V1', buildSettings.identityFallbackWorkflowId]],
+  [undefined, [buildSettings.identityFallbackAccountId, buildSettings.identityFallbackWorkflowId]],
+])('an identity check that gave %j is named by %j', async (check, ids) => {
   appStore.dispatch(actions.setJumioInfo(check));
   await openDeclaration('Jumio');
   await press('Submit');
   await answer('/saveApplication/jumio');
   const { jumioAccountId, jumioWorkflowExecutionId } = await answer(SUBMIT);
-  expect([jumioAccountId, jumioWorkflowExecutionId]).toEqual([
-    check?.accountId,
-    check?.workflowExecutionId,
-  ]);
+  expect([jumioAccountId, jumioWorkflowExecutionId]).toEqual(ids);
 });
 
 test('an application whose submission got no answer is looked up, each time', async () => {
