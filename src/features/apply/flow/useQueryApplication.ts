@@ -16,10 +16,10 @@ const FULL_AGE = 21;
 /** In the dictionary of professions. */
 const STUDENT = '1191';
 
-/** The documents that the server holds, but for those that were added or taken away on this phone. */
-const heldFiles = (saved: ApplicationRecord, draft: ApplicationRecord): ApplicationRecord =>
+/** The documents that were added or taken away on this phone, by their kinds. */
+const changedFiles = (draft: ApplicationRecord): ApplicationRecord =>
   Object.fromEntries(
-    Object.entries(saved).filter(([name]) => name.endsWith('Files') && !isFileList(draft[name])),
+    Object.entries(draft).filter(([name, files]) => name.endsWith('Files') && isFileList(files)),
   );
 
 /** Steps without documents of their own leave no more than ids in the draft. */
@@ -67,9 +67,11 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
       return draft;
     }
     const { age, allowApply100Flag } = saved;
-    keep({ age, allowApply100Flag });
+    // Steps go by the status that is saved, not by one that the applicant has looked at and left.
+    const residentialStatus = saved.residentialStatus ?? draft.residentialStatus;
+    keep({ age, allowApply100Flag, residentialStatus });
     if (needs === 'wholeRecord') return saved;
-    return { ...draft, ...heldFiles(saved, draft), age, allowApply100Flag };
+    return { ...draft, ...saved, ...changedFiles(draft) };
   };
 
   /** Rejects only where saving without the answer would take documents away. */
