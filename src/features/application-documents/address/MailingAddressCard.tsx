@@ -24,7 +24,8 @@ export function MailingAddressCard({ state, countries }: MailingAddressCardProps
 
   const [mailingCountry, line] = form.watch(['billingAddress.country', 'residentAddress.line1']);
   const isAbroad = choice === 'N' && isConfirmed;
-  const isAsSaved = saved.isMailedAbroad && country === saved.country;
+  const isAsSaved = saved.hasOwnMailing || (saved.isMailedAbroad && country === saved.country);
+  const followsLine = state.hasTypedLine && !saved.hasOwnMailing;
 
   return (
     <FormCard>
@@ -52,13 +53,15 @@ export function MailingAddressCard({ state, countries }: MailingAddressCardProps
               name="billingAddress.country"
               label={t('apply_form_property_country')}
               defaultValue={isAsSaved ? saved.billingAddress.country : country}
+              // A line that was typed lies in the country above it.
+              otherHalf={mailingCountry ? 'billingAddress.line1' : undefined}
               {...countries}
             />
             <AddressLineField
               control={control}
               addressType="billingAddress"
               label={t('apply_form_mailing_addr')}
-              defaultValue={state.hasTypedLine ? line : (saved.billingAddress.line1 ?? '')}
+              defaultValue={followsLine ? line : (saved.billingAddress.line1 ?? '')}
               line={mailingLine}
             />
           </>

@@ -8,11 +8,17 @@ export function readSavedAddresses(info: ApplicationRecord) {
   const residentAddress = readAddress(info.residentAddress) ?? {};
   const billingAddress = readAddress(info.billingAddress) ?? {};
   const isResident = info.residentialStatus === 'C' || info.residentialStatus === 'P';
+  const isMailedAbroad = Boolean(billingAddress.country) && !isLocalAddress(billingAddress);
   return {
     residentAddress,
     billingAddress,
     country: residentAddress.country || (isResident ? 'SG' : undefined),
-    isMailedAbroad: Boolean(billingAddress.country) && !isLocalAddress(billingAddress),
+    isMailedAbroad,
+    /** It was typed, so the home address doesn't take its place. */
+    hasOwnMailing:
+      isMailedAbroad &&
+      Boolean(billingAddress.line1) &&
+      billingAddress.line1 !== residentAddress.line1,
   };
 }
 
