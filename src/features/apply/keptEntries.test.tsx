@@ -4,6 +4,7 @@ import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { ENV } from '@/engine/environment/env';
 import { appStore } from '@/engine/store/appStore';
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -126,12 +127,18 @@ async function showStep(step: string): Promise<void> {
 }
 
 /** Opens a step of a form that begins with its first field. */
-const stepOf = (screenName: 'ApplyCardManual' | 'ApplyCardJumio', step: string) => async () => {
-  await openScreen(screenName);
-  await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
-  await answer(QUERY, saved);
-  await showStep(step);
-};
+const stepOf =
+  (
+    screenName: 'ApplyCardManual' | 'ApplyCardJumio',
+    step: string,
+    record: ApplicationRecord = saved,
+  ) =>
+  async () => {
+    await openScreen(screenName);
+    await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
+    await answer(QUERY, record);
+    await showStep(step);
+  };
 
 /** Both addresses have the same fields. */
 async function fillLast(field: string, text: string) {
@@ -314,7 +321,7 @@ const typedTexts = (): string[] =>
     .map(({ props }) => props.value);
 
 /** Saves the step: what the server receives is what stood on the screen, all of it and no more. */
-async function save({ path, fields }: Step): Promise<void> {
+async function save({ path, fields }: Pick<Step, 'path' | 'fields'>) {
   const stood = await entries();
   const entered = [...typedTexts(), ...documents()];
   await press('Next');
@@ -324,6 +331,7 @@ async function save({ path, fields }: Step): Promise<void> {
     expect([field, ...unseenIn(received[field], stood)]).toEqual([field]);
   }
   expect(entered.filter((text) => !JSON.stringify(received).includes(text))).toEqual([]);
+  return received;
 }
 
 function unseenIn(received: unknown, stood: readonly string[]): unknown[] {
@@ -346,6 +354,18 @@ function readings(value: unknown): string[][] {
   ];
 }
 
+/** Photographs a proof of the home address, in place of the one before. */
+const takeProof = (country: string, file: string) =>
+  act(() => {
+    dispatch(
+      actions.setOcrInfoData({
+        ocrAttachedImage: file,
+        ocrFileurl: `file:///${file}`,
+        ocrCountryName: country,
+      }),
+    );
+  });
+
 beforeEach(() => {
   ENV.appMode = 'uat';
   const entries = Object.entries(tables).map(([table, codes]) => [
@@ -358,13 +378,7 @@ beforeEach(() => {
   dispatch(
     actions.setAppliedRovuv([{ productId: 2, channelCreditCardId: 1, channelCardName: 'Card' }]),
   );
-  dispatch(
-    actions.setOcrInfoData({
-      ocrAttachedImage: 'file-1',
-      ocrFileurl: 'file:///proof',
-      ocrCountryName: 'SG',
-    }),
-  );
+  takeProof('SG', 'file-1');
   dispatch(userSlice.actions.updateLoginStatus(true));
   UserInfoService.getInstance().saveUserInfo({
     userId: 7,
@@ -419,3 +433,81 @@ test.each(Object.entries(steps).filter(([_, { opensEmpty }]) => !opensEmpty))(
     await save(step);
   },
 );
+
+test('a mailing address abroad that was typed stays when the home address changes', async () => {
+  takeProof('MY', 'file-1');
+  const record = {
+    ...saved,
+    residentAddress: { country: 'MY', line1: '1 JALAN AMPANG' },
+    billingAddress: { country: 'TH', line1: '9 SOI RAMA' },
+  };
+  await stepOf('ApplyCardManual', 'ManualAddressInfo', record)();
+  await fill('Permanent Home Address', '2 JALAN AMPANG');
+  expect(await save({ ...addressStep, path: MANUAL })).toMatchObject({
+    residentAddress: { country: 'MY', line1: '2 JALAN AMPANG' },
+    billingAddress: record.billingAddress,
+  });
+});
+
+describe('from the summary', () => {
+  /** Opens the summary of what the server holds, in either form. */
+  async function openSummary(form: 'Manual' | 'Jumio', record: ApplicationRecord): Promise<void> {
+    await stepOf(`ApplyCard${form}`, `${form}AddressInfo`, record)();
+    dispatch(actions.setChannelApplyNo('A1'));
+    await save({ ...addressStep, path: form === 'Manual' ? MANUAL : JUMIO });
+    await showStep(`${form}Declaration`);
+    await answer(QUERY, record);
+  }
+
+  /** Opens one card of the summary to be corrected. */
+  async function edit(card: 'person' | 'address' | 'occupation' | 'documents'): Promise<void> {
+    const position = ['person', 'address', 'occupation', 'documents'].indexOf(card);
+    fireEvent.press(screen.getAllByText('Edit')[position] as never);
+    await pass();
+  }
+
+  test('a look at another residential status changes nothing in other steps', async () => {
+    const record = { ...saved, residentialStatus: 'C', empPassExpiryDate: undefined };
+    await openSummary('Manual', record);
+    await edit('person');
+    await press('Others');
+    await press('Back');
+    await answer(QUERY, record);
+    await edit('occupation');
+    await save({ path: MANUAL, fields: occupationStep.fields.slice(0, -1) });
+  });
+
+  const withProofs = { ...saved, addressProofFiles: [heldFile('BILL.PDF'), heldFile('TAX.PDF')] };
+
+  test.each([
+    ['the same photo, the proofs stay', () => {}, undefined],
+    ['another photo, it takes their place', () => takeProof('SG', 'file-2'), ['file-2']],
+  ])('of an address that is corrected with %s', async (_, changeProof, sent) => {
+    await openSummary('Jumio', withProofs);
+    await edit('address');
+    changeProof();
+    await fillLast('Unit Number', '99');
+    const { addressProofFiles } = await save({ ...addressStep, path: JUMIO });
+    expect(addressProofFiles).toEqual(sent);
+  });
+
+  test.each([
+    ['taken away', () => press(/^Remove/)],
+    ['replaced', async () => takeProof('SG', 'file-2')],
+  ])('a proof that was %s without saving the address is still the saved one', async (_, change) => {
+    const record = {
+      ...saved,
+      incomeProofFiles: [heldFile('PAY.PDF')],
+      addressProofFiles: [heldFile('file-1')],
+    };
+    await openSummary('Manual', record);
+    await edit('address');
+    await change();
+    await press('Back');
+    await answer(QUERY, record);
+    await edit('documents');
+    await answer(QUERY, record);
+    const { addressProofFiles } = await save({ path: MANUAL, fields: ['incomeProofFiles'] });
+    expect(addressProofFiles).toEqual(['file-1']);
+  });
+});

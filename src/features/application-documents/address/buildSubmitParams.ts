@@ -33,7 +33,9 @@ export function buildSubmitParams(
       : { line1: billingPinyin || billingAddress.line1 || '', country: billingAddress.country },
     // The choice itself isn't saved: the country tells it.
     sameResidentialFlag: 'N',
-    // A resumed application has its proof from before.
-    ...(isEdit && ocrInfoData && { addressProofFiles: [ocrInfoData.ocrAttachedImage] }),
+    // It takes the place of all proofs that the application has, so it goes out only where it is new.
+    ...(isEdit &&
+      ocrInfoData?.ocrAttachedImage &&
+      !ocrInfoData.isSaved && { addressProofFiles: [ocrInfoData.ocrAttachedImage] }),
   };
 }

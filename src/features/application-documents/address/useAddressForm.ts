@@ -1,5 +1,10 @@
 import { useState } from 'react';
-import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import { appStore } from '@/engine/store/appStore';
+import type {
+  AddressProofUpload,
+  ApplicationRecord,
+} from '@/engine/store/records/applicationRecords';
+import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { createLiveResolver, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
@@ -15,7 +20,6 @@ import { addressComplaint } from './addressComplaint';
 import { addressDraft, readSavedAddresses } from './addressDraft';
 import { ruleFun } from './addressRules';
 import type { AddressValues } from './addressValues';
-import { isLocalAddress } from './applicationAddress';
 import { type AddressStepFields, buildSubmitParams } from './buildSubmitParams';
 
 export type AddressFormProps = {
@@ -44,7 +48,6 @@ export function useAddressForm({
 }: AddressFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const ocrInfoData = useAppSelector(({ cardApply }) => cardApply.ocrInfoData);
   const method = useAppSelector(({ cardApply }) => APPLY_METHOD_BY_TYPE[cardApply.applicationType]);
   const saved = readSavedAddresses(queryInfo.info);
 
@@ -89,17 +92,18 @@ export function useAddressForm({
       toast.show(complaint);
       return;
     }
-    // An address that is known from before isn't even shown until its proof is there again.
-    if (isLocalAddress({ country }) && !isProofUploaded) {
-      refuse();
-      return;
-    }
     const billing = await mailingLine.convert();
     const resident = await residenceLine.convert();
     if (!checkPinyin([billing, resident])) return;
 
     await form.handleSubmit(async (values) => {
+      // An address that is known from before isn't even shown until its proof is there again.
+      if (!isProofUploaded) {
+        refuse();
+        return;
+      }
       trackFormStepNext('address_info', method ?? 'unknown', true);
+      const { ocrInfoData } = appStore.getState().cardApply;
       const fields = buildSubmitParams(values, {
         ocrInfoData,
         isEdit,
@@ -108,6 +112,7 @@ export function useAddressForm({
       });
       setCardDraftDataFun(fields);
       await saveFun(fields);
+      markProofSaved(ocrInfoData);
       markSaved();
       saveOkFun();
     }, refuse)();
@@ -133,6 +138,12 @@ export function useAddressForm({
     followProof,
     next,
   };
+}
+
+/** There may be another proof by now, or another application. */
+function markProofSaved(proof: AddressProofUpload | undefined): void {
+  if (!proof || appStore.getState().cardApply.ocrInfoData !== proof) return;
+  appStore.dispatch(cardApplyProcessSlice.actions.setOcrInfoData({ ...proof, isSaved: true }));
 }
 
 export type AddressFormState = ReturnType<typeof useAddressForm>;

@@ -147,6 +147,20 @@ describe('another proof', () => {
   });
 });
 
+test('an address goes on for no other country than the one that it was proved for', async () => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('MY');
+  await openStep({
+    residentAddress: { country: 'MY', line1: '1 JALAN AMPANG' },
+    billingAddress: inTampines,
+  });
+  await press('MALAYSIA');
+  await press('AUSTRALIA');
+  await press('Next');
+  expect(saveFun).not.toHaveBeenCalled();
+  screen.getByText('Please complete the information and resubmit');
+});
+
 test('a mailing address that was typed no longer follows the residential one', async () => {
   proveAddressIn('MY');
   await openStep({ residentAddress: { country: 'MY' }, billingAddress: { country: 'MY' } });
@@ -160,6 +174,12 @@ test('a mailing address that was typed no longer follows the residential one', a
     if (typed) await fill('Mailing Address', typed);
     expect(screen.getByLabelText('Mailing Address').props.value).toBe(stands);
   }
+  fireEvent.press(screen.getAllByText('MALAYSIA')[0] as never);
+  await pass();
+  await press('AUSTRALIA');
+  await pass(1000);
+  screen.getByText('AUSTRALIA');
+  screen.getByText('MALAYSIA');
 });
 
 describe('in China', () => {

@@ -1,4 +1,4 @@
-import { appStore } from '@/engine/store/appStore';
+import { savedAddressProof } from '@/features/application-documents/offers/savedAddressProof';
 import { useLocalization } from '@/hooks';
 import { manualGroups } from '../documents/fileGroups';
 import { knownFiles, UploadStep } from '../documents/UploadStep';
@@ -21,7 +21,7 @@ export function ManualUpload(props: StepProps) {
       // The address step has uploaded it, maybe before the application was left and resumed.
       otherFields={(info) => ({
         addressProofFiles: [
-          appStore.getState().cardApply.ocrInfoData?.ocrAttachedImage ??
+          savedAddressProof()?.ocrAttachedImage ??
             knownFiles(info, 'addressProofFiles')[0]?.attachedImage ??
             null,
         ],
