@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { VirtualizedList } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -11,6 +11,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { card } from '@/testing/card';
+import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { type Tap, tap, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
@@ -67,7 +68,13 @@ const openAccount = {
 
 const offer = (...channels: number[]) => channels.map((channelNo) => ({ channelNo, status: 1 }));
 
-const reachEnd = () => void fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+const reachEnd = () => void fireEvent(screen.UNSAFE_getByType(VirtualizedList), 'endReached');
+
+/** Two pages by the number asked for. Something new came between them and pushed one item into both. */
+const shiftedPages =
+  <Item, Page>(items: Item[], toPage: (items: Item[]) => Page) =>
+  ({ pageNum }: { pageNum: number }) =>
+    toPage(pageNum === 1 ? items.slice(0, 2) : items.slice(1));
 
 const figures: Figure[] = [
   {
@@ -151,6 +158,42 @@ const figures: Figure[] = [
     },
     taps: [reachEnd],
     sends: { path: '/single/list', body: { current: 2 } },
+  },
+  {
+    what: 'a posting is earned once, whatever came between two pages',
+    name: 'EarningsHistory',
+    given: () => enterRewards(),
+    before: {
+      '/history/search': shiftedPages(
+        ['Tea', 'Kopi', 'Toast'].map((title) => ({
+          title,
+          loyaltyProjectId: 'MILES',
+          loyaltyAmnt: 5,
+        })),
+        (listData) => ({ listData, pageCount: 2 }),
+      ),
+    },
+    taps: [reachEnd],
+    reads: 'Tea - 5 Kopi - 5 Toast - 5',
+  },
+  {
+    what: 'each pending payment is charged once, though none has an id of its own yet',
+    name: 'CardDetail',
+    before: {
+      '/unbill/queryDetailListByPager': shiftedPages(
+        ['Tea', 'Kopi', 'Toast'].map((merchantName) => ({
+          merchantName,
+          postedTransactionId: 0,
+          transactionDate: '2027-03-05 00:00:00',
+          transactionAmount: 5,
+          transactionCurrencyCode: 'SGD',
+          debitCreditIndcator: 'D',
+        })),
+        (data) => ({ data, pageInfo: { pages: 2 } }),
+      ),
+    },
+    taps: [reachEnd],
+    reads: 'Tea S$ 5.00 -- Pending -- Card No. Kopi S$ 5.00 -- Pending -- Card No. Toast',
   },
   {
     what: 'a card is linked to the account of its own currency',

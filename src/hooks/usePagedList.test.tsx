@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PagedListPage } from '@/services/requests/pagedList';
+import { joinNew, type PagedListPage } from '@/services/requests/pagedList';
 import { usePagedList } from './usePagedList';
 
 type Settle = {
@@ -34,7 +34,6 @@ it('loads page after page, one at a time, and starts over on a refresh', async (
   act(() => {
     list.current.loadMore();
     list.current.loadMore();
-    list.current.refresh();
   });
   expect(list.current).toMatchObject({ loadingMore: true, refreshing: false });
   await answer({ records: records(12, 12), total: 30 });
@@ -48,6 +47,37 @@ it('loads page after page, one at a time, and starts over on a refresh', async (
   await answer({ records: records(12), total: 30 });
   expect(list.current).toMatchObject({ refreshing: false, list: records(12), noMore: false });
   expect(loads.map(({ page }) => page)).toEqual([1, 2, 3, 1]);
+});
+
+it.each(['refresh', 'refreshSilently', 'reload'] as const)(
+  'begins anew by %s, whatever is on its way',
+  async (begin) => {
+    const list = openList();
+    act(() => list.current[begin]());
+    expect(loads.map(({ page }) => page)).toEqual([1, 1]);
+    await answer({ records: records(12) });
+    act(() => list.current.loadMore());
+    const further = loads.at(-1);
+    act(() => list.current[begin]());
+    await answer({ records: records(12, 50) });
+    await act(async () => further?.resolve({ records: records(12, 12) }));
+    const isSettled = { loading: false, loadingMore: false, refreshing: false };
+    expect(list.current).toMatchObject({ list: records(12, 50), ...isSettled });
+    act(() => list.current.loadMore());
+    expect(loads.map(({ page }) => page)).toEqual([1, 1, 2, 1, 2]);
+  },
+);
+
+it.each([
+  ['what a new item pushed into the next page', 'a1 b2 c3', 'c3 d4', 'a1 b2 c3 d4'],
+  ['also where it has changed', 'a1 b2 c3', 'C3 d4', 'a1 b2 c3 d4'],
+  ['and what moved farther', 'a1 b2 c3', 'd4 a1 e5', 'a1 b2 c3 d4 e5'],
+  ['items without an id only where the pages overlap', 'a b c0 a0', 'c0 a0 b', 'a b c0 a0 b'],
+  ['beside such with one', 'a1 b0 c3 b0', 'c3 b0 b0 d4', 'a1 b0 c3 b0 b0 d4'],
+  ['other items without an id', 'a0 b0', 'c0 a0', 'a0 b0 c0 a0'],
+])('joins pages and repeats nothing: %s', (_what, known, further, joined) => {
+  const join = joinNew<string>((item) => item.slice(1));
+  expect(join(known.split(' '), further.split(' ')).join(' ')).toBe(joined);
 });
 
 it('asks for a failed further page again', async () => {

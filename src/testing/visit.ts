@@ -4,7 +4,7 @@ import type { FakeServer } from './FakeServer';
 import { openScreen } from './openScreen';
 import { pass } from './prepareScreenTests';
 
-/** What calls answer, by their paths. */
+/** What calls answer, by their paths: always the same, or a function of what was sent. */
 export type Answers = Record<string, unknown>;
 
 /** How a screen is found by the row of a table that is about it. */
@@ -30,7 +30,7 @@ export async function visit<Name extends RouteName>(
 ): Promise<void> {
   given?.();
   for (const [path, data] of Object.entries(before)) {
-    server.when(path, (call) => call.answer(data));
+    server.when(path, (call) => call.answer(typeof data === 'function' ? data(call.body) : data));
   }
   await openScreen(name, params as never);
   await pass(SETTLING_MS);

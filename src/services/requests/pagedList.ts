@@ -22,16 +22,33 @@ export function pageOf<Item>(
   };
 }
 
+/** What the server gives to items that have no id of their own. */
+const NO_IDS: readonly unknown[] = [undefined, '', 0, '0'];
+
 /**
  * Joins a further page to a list without repeating anything: what comes in between two pages pushes
- * the last item of the first into the second. An item without an id counts as another one.
+ * the last items of the first into the second. Those without an id are known by where they stand:
+ * the further page begins with the very items that the list ends with.
  */
-export function joinNew<Item>(idOf: (item: Item) => string | number | undefined) {
-  return (known: Item[], further: Item[]): Item[] => {
-    const knownIds = new Set(known.map(idOf));
-    const isNew = (id: string | number | undefined) => id === undefined || !knownIds.has(id);
-    return [...known, ...further.filter((item) => isNew(idOf(item)))];
+export function joinNew<Item>(idOf: (item: Item) => string | number | undefined = () => undefined) {
+  const signOf = (item: Item) => {
+    const id = idOf(item);
+    return NO_IDS.includes(id) ? JSON.stringify(item) : id;
   };
+  return (known: Item[], further: Item[]): Item[] => {
+    const added = further.slice(overlapOf(known.map(signOf), further.map(signOf)));
+    const knownIds = new Set(known.map(idOf).filter((id) => !NO_IDS.includes(id)));
+    return [...known, ...added.filter((item) => !knownIds.has(idOf(item)))];
+  };
+}
+
+/** How many of the last of one list are the first of the other. */
+function overlapOf(known: readonly unknown[], further: readonly unknown[]): number {
+  for (let count = Math.min(known.length, further.length); count > 0; count -= 1) {
+    const start = known.length - count;
+    if (further.slice(0, count).every((sign, at) => sign === known[start + at])) return count;
+  }
+  return 0;
 }
 
 export type PagedListOptions<Item> = {
@@ -70,7 +87,10 @@ export const emptyPagedList: PagedListState<never> = {
   moreFailed: false,
 };
 
-/** Loads a list page by page, one load at a time: whatever is asked for meanwhile is dropped. */
+/**
+ * Loads a list page by page, one load at a time. The first page begins anew whatever is under way,
+ * since that may tell how things stood before; a further page waits until it is asked for again.
+ */
 export function createPagedList<Item>(
   getOptions: () => PagedListOptions<Item>,
   onChange: (state: PagedListState<Item>) => void,
@@ -91,7 +111,7 @@ export function createPagedList<Item>(
   }
 
   async function load(page: number, mode: LoadMode): Promise<void> {
-    if (isInFlight) return;
+    if (isInFlight && mode === 'more') return;
     isInFlight = true;
     lastLoad += 1;
     const ownLoad = lastLoad;
@@ -139,11 +159,6 @@ export function createPagedList<Item>(
     },
     reload: () => void load(1, 'initial'),
     refresh: () => void load(1, 'refresh'),
-    /** Like `refresh`, but not even a load that is under way holds it up. */
-    restart: () => {
-      isInFlight = false;
-      void load(1, 'refresh');
-    },
     refreshSilently: () => void load(1, 'silent'),
     loadMore: () => {
       const { noMore, loading, refreshing, errStatus, moreFailed } = state;

@@ -35,7 +35,7 @@ export function TransactionSections({
   return (
     <SectionList
       sections={days}
-      keyExtractor={({ postedTransactionId }, index) => String(postedTransactionId ?? index)}
+      keyExtractor={({ postedTransactionId }, index) => String(postedTransactionId || index)}
       renderSectionHeader={({ section }) => (
         <TextTime
           value={section.transactionDate}

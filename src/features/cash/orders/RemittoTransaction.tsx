@@ -58,7 +58,7 @@ function Orders({ range }: { range: DateRange }) {
       data={pages.list}
       keyExtractor={({ uniteOrderNo }) => uniteOrderNo}
       renderItem={({ item }) => <OrderRow order={item} onPress={() => open(item)} />}
-      refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.restart} />}
+      refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} />}
       onEndReached={pages.loadMore}
       onViewableItemsChanged={followOrders}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} />}

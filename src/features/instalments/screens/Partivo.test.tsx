@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
@@ -72,8 +73,9 @@ describe('the list of transactions', () => {
       size: 10,
     });
     expect(screen.getAllByText('December 24, 2026')).toHaveLength(1);
-    await press('Next');
-    expect(frontRoute()?.name).toBe('PartivoSingleBill');
+    const canGoOn = () =>
+      !screen.getByRole('button', { name: 'Next' }).props.accessibilityState?.disabled;
+    expect(canGoOn()).toBe(false);
     await press('Cinema');
     await press('Next');
     expect(frontRoute()).toMatchObject({
@@ -82,10 +84,13 @@ describe('the list of transactions', () => {
     });
 
     await goBack();
-    await answer('/single/list', { records: candidates.slice(0, 1), pages: 1 });
+    expect(canGoOn()).toBe(true);
+    await answer('/single/list', { records: candidates.slice(0, 1), pages: 2 });
     expect(screen.queryByText('Cinema')).toBeNull();
-    await press('Next');
-    expect(frontRoute()?.name).toBe('PartivoSingleBill');
+    expect(canGoOn()).toBe(false);
+    act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await answer('/single/list', { records: candidates.slice(1), pages: 2 });
+    expect(canGoOn()).toBe(true);
   });
 });
 

@@ -37,7 +37,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
     merge: withFurther,
     stopsAtFailure: true,
   });
-  const { list, restart } = pages;
+  const { list, refresh } = pages;
   const [chosenId, choose] = useState<string | number>();
 
   // Whoever comes back may have split one of them.
@@ -47,16 +47,16 @@ function Candidates({ card, navigation }: CandidatesProps) {
       hasLeft = true;
     });
     const stopFocus = navigation.addListener('focus', () => {
-      if (hasLeft) restart();
+      if (hasLeft) refresh();
     });
     return () => {
       stopBlur();
       stopFocus();
     };
-  }, [navigation, restart]);
+  }, [navigation, refresh]);
 
+  const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
   const goOn = () => {
-    const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
     if (!chosen) return;
     const { merchantName, transactionDesc, postFlag, ...transaction } = chosen;
     navigation.navigate('PartivoPage', { installType: 'AR', ...transaction });
@@ -67,7 +67,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
       gutter={false}
       footer={
         list.length > 0 && (
-          <FooterButton disabled={chosenId === undefined} onPress={goOn}>
+          <FooterButton disabled={!chosen} onPress={goOn}>
             {t('Partivo_Next')}
           </FooterButton>
         )

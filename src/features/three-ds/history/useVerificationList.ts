@@ -10,7 +10,7 @@ const PAGE_SIZE = 10;
 /** A challenge with the time that it had left when its page arrived. */
 export type ListedChallenge = ChallengeDetail & { anchor: RemainingAnchor | null };
 
-/** The customer's challenges, page by page. A load that is asked for while another runs is dropped. */
+/** The customer's challenges, page by page. */
 export function useVerificationList() {
   const { list, errStatus, refreshSilently, loadMore, ...rest } = usePagedList<ListedChallenge>({
     pageSize: PAGE_SIZE,

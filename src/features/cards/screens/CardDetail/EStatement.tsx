@@ -54,7 +54,7 @@ export function EStatement({
   });
 
   const reload = useEffectEvent(() => {
-    pages.restart();
+    pages.refresh();
     periods.refresh();
   });
   useEffect(() => {

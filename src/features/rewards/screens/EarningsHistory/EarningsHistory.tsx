@@ -11,6 +11,7 @@ import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog }
 import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { joinNew } from '@/services/requests/pagedList';
 import { fetchRewardHistory, type RewardPosting } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { CobrandHeader } from '../../components/CobrandHeader';
@@ -24,6 +25,8 @@ import { MorvexCashbackDialog, PostingDialog } from './postingDialogs';
 const PAGE_SIZE = 10;
 /** The server keeps no older postings. */
 const MOST_YEARS = 3;
+
+const withFurther = joinNew<RewardPosting>();
 
 type EarningsHistoryProps = RouteScreenProps<'EarningsHistory'>;
 
@@ -67,6 +70,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
   const history = usePagedList({
     pageSize: PAGE_SIZE,
     stopsAtFailure: true,
+    merge: withFurther,
     fetchPage: async (pageNum, pageSize) => {
       const { listData, pageCount } = await fetchRewardHistory(post, card, { pageNum, pageSize });
       const total = pageCount === undefined ? undefined : pageCount * pageSize;
@@ -103,7 +107,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
           />
         )}
         refreshControl={
-          <RefreshControl refreshing={history.refreshing} onRefresh={history.restart} />
+          <RefreshControl refreshing={history.refreshing} onRefresh={history.refresh} />
         }
         onEndReached={history.loadMore}
         onViewableItemsChanged={followPostings}
