@@ -35,7 +35,8 @@ export function TransactionSections({
   return (
     <SectionList
       sections={days}
-      keyExtractor={({ postedTransactionId }, index) => String(postedTransactionId || index)}
+      // Pending lines have no id of their own.
+      keyExtractor={(_, index) => String(index)}
       renderSectionHeader={({ section }) => (
         <TextTime
           value={section.transactionDate}
