@@ -86,12 +86,12 @@ journey('A repayment in doubt is remembered when the application starts again', 
     unanswered: true,
   });
   await phone.tapButton(/^Pay$/);
-  await phone.seeText(/couldn't confirm whether this repayment went through/);
+  await phone.seeText(/couldn't confirm whether your last repayment went through/);
 
   await phone.open();
   await phone.enterLogin();
   await choose();
-  await phone.seeText(/couldn't confirm whether this repayment went through/);
+  await phone.seeText(/couldn't confirm whether your last repayment went through/);
   await phone.tapButton('Refresh');
   await phone.seeText('Available Amount');
   expectRepaid(phone, before, 1000_00);

@@ -90,15 +90,18 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     markCardsChanged();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) {
-      // The page says it too.
       if (!isOpen()) toast.show({ title: t('repayment_account_unclear') });
-      return checkBalance();
+      // The page says it, where a lost connection would be told of.
+      return checkBalance().finally(() => isOpen() && toast.closeAll());
     }
 
-    if (isDone) endDoubt(attempt);
-    else endAttempt(attempt);
-    if (!isOpen()) toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') });
-    else if (isDone) showSuccess(answer);
+    const isTold =
+      isOpen() ||
+      toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') }) !== '';
+    if (!isDone) endAttempt(attempt);
+    else if (isTold) endDoubt(attempt);
+    if (!isOpen()) return;
+    if (isDone) showSuccess(answer);
     else showFailure();
   });
 

@@ -2,23 +2,29 @@ import { useSyncExternalStore } from 'react';
 import { number } from '@/engine/http/readers';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import type { Doubt } from '@/engine/store/slices/globalSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { useLocalization, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import {
+  doubtsAbout,
+  endDoubt,
+  isInDoubt,
+  isOver,
+  keepDoubt,
+  printOf,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 
-/**
- * What isn't known of a card's balance since something was used of it: what is left ("outdated"), or
- * even whether the server has done it. The balance that the customer saw before tells that: another
- * may have been loaded since.
- */
-type Doubt = 'outdated' | { balanceBefore: number };
+/** Something was used of a card's balance without the customer learning whether it was. */
+const REWARD_USE = 'reward use';
 
-/** By card. They outlive the screens: leaving one and coming again settles nothing. */
-const doubts = createObservable<Readonly<Record<number, Doubt | undefined>>>({});
+/** The cards whose balance hasn't been loaded since something was used of it. */
+const outdated = createObservable<readonly number[]>([]);
 
 type Outcome = 'done' | 'notDone' | 'unknown';
 
@@ -26,6 +32,8 @@ type RewardUse = {
   card: CreditCardRecord;
   /** Asks the server to use up miles or credits. */
   send: () => Promise<unknown>;
+  /** What the customer has chosen and entered for it. */
+  entries?: unknown;
   /** Brings the balance up to date, and gives what the server says is left. */
   loadBalance: (post: Post) => Promise<ServerAmount | undefined>;
   /** The balance that the customer sees. */
@@ -39,27 +47,26 @@ type RewardUse = {
  * gets no answer may have been carried out all the same: before anything more is sent the balance is
  * loaded, which tells whether it was.
  */
-export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: RewardUse) {
+export function useRewardUse({ card, send, entries, loadBalance, readBalance, onDone }: RewardUse) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
   const { customerCardInfoId } = card;
-  const readDoubt = () => doubts.get()[customerCardInfoId];
-  const doubt = useSyncExternalStore(doubts.subscribe, readDoubt);
-
-  const setDoubt = (next: Doubt | undefined) =>
-    doubts.set({ ...doubts.get(), [customerCardInfoId]: next });
+  const reference = String(customerCardInfoId);
+  const isOutdated = () => outdated.get().includes(customerCardInfoId);
+  const hasOldBalance = useSyncExternalStore(outdated.subscribe, isOutdated);
+  const hasDoubt = useAppSelector(() => isInDoubt(REWARD_USE, reference));
 
   async function updateBalance(by: Post): Promise<void> {
     await loadBalance(by);
-    setDoubt(undefined);
+    outdated.set(outdated.get().filter((id) => id !== customerCardInfoId));
   }
 
-  /** What became of a use without an answer. */
-  async function findOutcome(balanceBefore: number): Promise<Outcome> {
+  /** What became of a use without an answer. The customer saw another balance before. */
+  async function findOutcome({ before }: Doubt): Promise<Outcome> {
     const balance = number(await loadBalance(postQuietly).catch(() => undefined));
     if (balance === undefined) return 'unknown';
-    return balance < balanceBefore ? 'done' : 'notDone';
+    return balance < Number(before) ? 'done' : 'notDone';
   }
 
   function tell(outcome: Outcome): void {
@@ -68,32 +75,44 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
   }
 
   async function sendOnce(): Promise<void> {
-    const balanceBefore = readBalance();
+    // Whatever ends the application now, the next attempt looks first.
+    const attempt = keepDoubt(REWARD_USE, reference, { entries, before: readBalance() });
     try {
       // The card is charged a fee for some.
       await send().finally(markCardsChanged);
     } catch (failure) {
-      if (!isOutcomeUnclear(failure)) throw failure;
-      const outcome = await findOutcome(balanceBefore);
+      if (!isOutcomeUnclear(failure)) {
+        endDoubt(attempt);
+        throw failure;
+      }
+      const outcome = await findOutcome(attempt);
       // While nothing is gone from the balance, the server may still be at it.
-      if (outcome !== 'done') setDoubt({ balanceBefore });
+      if (outcome === 'done') endDoubt(attempt);
       return tell(outcome);
     }
-    setDoubt('outdated');
+    endDoubt(attempt);
+    outdated.set([...outdated.get(), customerCardInfoId]);
     onDone();
     await updateBalance(postQuietly);
   }
 
+  /** Tells of a use in doubt, and gives whether there is nothing left to tell. */
+  async function settleDoubt(doubt: Doubt, wish: 'check' | 'use'): Promise<boolean> {
+    const outcome = await findOutcome(doubt);
+    if (outcome !== 'unknown' || isOver(doubt)) endDoubt(doubt);
+    if (wish === 'use' && (outcome === 'notDone' || isOver(doubt))) return true;
+    const isOther = wish === 'use' && doubt.print !== printOf(entries);
+    if (outcome === 'done' && isOther) toast.show({ title: t('common_earlier_attempt_done') });
+    else tell(outcome);
+    return false;
+  }
+
   const { isBusy, submit } = useSoleSubmit(
-    `rewards of ${customerCardInfoId}`,
+    `rewards of ${reference}`,
     async (wish: 'check' | 'use') => {
-      const present = readDoubt();
-      if (present === 'outdated') await updateBalance(post);
-      else if (present) {
-        const outcome = await findOutcome(present.balanceBefore);
-        if (outcome !== 'unknown') setDoubt(undefined);
-        if (outcome !== 'notDone' || wish === 'check') return tell(outcome);
-      }
+      const [doubt] = doubtsAbout(REWARD_USE, reference);
+      if (doubt && !(await settleDoubt(doubt, wish))) return;
+      if (isOutdated()) await updateBalance(post);
       if (wish === 'use') await sendOnce();
     },
   );
@@ -101,7 +120,7 @@ export function useRewardUse({ card, send, loadBalance, readBalance, onDone }: R
   return {
     isBusy,
     /** The balance that is shown may be the one before. */
-    isInDoubt: doubt !== undefined,
+    isInDoubt: hasOldBalance || hasDoubt,
     check: () => submit('check'),
     use: () => submit('use'),
   };

@@ -135,8 +135,8 @@ export const repaymentMessages = {
     zh: '抱歉！由于网络问题，付款处理失败，请使用其他方式付款。',
   },
   repayment_account_unclear: {
-    en: "We couldn't confirm whether this repayment went through. Please check your available balance before you pay again.",
-    zh: '暂时无法确认这笔还款是否成功。再次付款前，请先核对可用余额。',
+    en: "We couldn't confirm whether your last repayment went through. Please check your available balance before you pay again.",
+    zh: '暂时无法确认您的上一笔还款是否成功。再次付款前，请先核对可用余额。',
   },
   repayment_tessary_pay_desc: {
     en: 'Confirm to repay, it will deduct your Tessary balance to make repayments',

@@ -1,6 +1,7 @@
 import { act, render, renderHook, screen, within } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 import { TokenService } from '@/engine/session/TokenService';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { Application } from '@/testing/Application';
 import { reportFun } from '@/tracking/reportFun';
 import { BottomSheet } from './BottomSheet';
@@ -101,6 +102,19 @@ test('what one customer has set off tells the next one nothing', async () => {
   await act(() => jest.advanceTimersByTime(1000));
   screen.getByText('Payment Successful');
   screen.getByText('Was it paid?');
+  await act(() => login.removeToken());
+});
+
+test('whoever has lost their login and signed in again hears how it ended', async () => {
+  const login = TokenService.getInstance();
+  UserInfoService.getInstance().saveUserInfo({ userId: 7 });
+  await act(() => login.setToken('first'));
+  const { rerender } = render(<Payment />, { wrapper: Application });
+  await act(() => login.removeToken());
+  rerender(<Text>Home</Text>);
+  await act(() => login.setToken('second'));
+  act(() => void toast.show('Payment Successful'));
+  screen.getByText('Payment Successful');
   await act(() => login.removeToken());
 });
 

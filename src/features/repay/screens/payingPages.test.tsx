@@ -102,7 +102,7 @@ describe('from the account', () => {
     await press('Pay');
     await press('Back');
     await answer(REPAY, { processingState: 1 });
-    screen.getByText(/couldn't confirm whether this repayment went through/);
+    screen.getByText(/couldn't confirm whether your last repayment went through/);
     await refuse(LIMITS);
   });
 
@@ -131,7 +131,9 @@ describe('from the account', () => {
     await press('Pay');
     await end();
     await refuse(LIMITS);
-    screen.getByText(/couldn't confirm whether this repayment went through/);
+    await pass(500);
+    expect(screen.queryByText(/^(Network Error|Refused)$/)).toBeNull();
+    screen.getByText(/couldn't confirm whether your last repayment went through/);
     await press('Back');
     expect(frontRoute()?.name).toBe('Repayment');
     screen.unmount();
@@ -165,7 +167,7 @@ describe('from the account', () => {
     await pass(1000);
     await press('Pay');
     await refuse(REPAY);
-    screen.getByText(/couldn't confirm whether this repayment went through/);
+    screen.getByText(/couldn't confirm whether your last repayment went through/);
     screen.unmount();
 
     jest.setSystemTime(Date.now() + 25 * 3_600_000);

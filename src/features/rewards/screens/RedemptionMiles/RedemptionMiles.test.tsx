@@ -119,7 +119,10 @@ it('makes no second exchange before the balance after the first is known', async
   await answer('/statistics/search', { ...statistics, balance: 7000 });
 });
 
-it('finds at the second try that the first was carried out late', async () => {
+it.each([
+  { next: '5000', told: 'Submitted Successfully', route: 'TabBar' },
+  { next: '10000', told: /^Your earlier attempt went through/, route: 'RedemptionMiles' },
+])('finds with $next miles that 5000 were redeemed late', async ({ next, told, route }) => {
   await open();
   await press('5000');
   await press('Confirm');
@@ -127,9 +130,14 @@ it('finds at the second try that the first was carried out late', async () => {
   await answer('/statistics/search', { ...statistics, balance: 12000 });
   screen.getByText(/could not confirm/);
 
+  // The application may have been closed meanwhile.
+  screen.unmount();
+  await openScreen('RedemptionMiles');
+  await press(next);
   await press('Confirm');
   await answer('/statistics/search', { ...statistics, balance: 7000 });
-  screen.getByText('Submitted Successfully');
+  screen.getByText(told);
+  expect(frontRoute()?.name).toBe(route);
   expect(server.callsTo('/miles/exchange')).toHaveLength(1);
 });
 

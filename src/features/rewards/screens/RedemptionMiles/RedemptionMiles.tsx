@@ -71,6 +71,7 @@ function Redemption({ card, route }: RedemptionProps) {
     card,
     send: () =>
       exchangeMiles(post, choice.amount, account ?? {}, card, statistics?.loyaltyCustomerId),
+    entries: [choice.amount, account?.family, account?.given, account?.accountNumber],
     // Of a card that earns something else now, the miles are told by another call.
     loadBalance: (by) =>
       programme === 'MILES' ? refreshStatistics(by, card) : refreshMilesTotal(by, card),
