@@ -54,7 +54,10 @@ export const repaymentMessages = {
   repayment_exist_page_contant: { en: 'Exiting payment page?', zh: '是否退出付款页面？' },
   repayment_failed: { en: 'Payment failed', zh: '付款失败' },
   repayment_failed_down: { en: 'Download failed', zh: '下载失败' },
-  repayment_failed_tip: { en: 'Please wait for the payment result', zh: '请等待付款结果' },
+  repayment_failed_tip: {
+    en: "The payment didn't go through. You can try again.",
+    zh: '付款未成功，您可以重试。',
+  },
   repayment_finished_down: { en: 'Finished downloading', zh: '下载完成' },
   repayment_fommoview_title: { en: 'Pay Card Using FOMO Pay', zh: '使用 FOMO Pay 还款' },
   repayment_fomo_fee_tips2: {
