@@ -13,6 +13,12 @@ const ways: Record<string, Omit<Fault, 'path'>> = {
   'have a null in each list': { distortion: 'null entries' },
 };
 
+/** Without data these say that there is no account, which is no fault. */
+const accountCalls = [
+  '/velk-virtual-account/v3/virtualAccount/accountLimitInfos',
+  '/velk-virtual-account/v3/virtualAccount/accountBasicInfos',
+];
+
 /** What stands for something that isn't known, with the reasons that the faults above bring. */
 const UNKNOWN =
   /^(-|S\$ -|US\$ -|.* \(-\)|Couldn't load|Loading failed. Tap to retry|Retry|Not now\.|Request failed with status code 500)$/;
@@ -32,7 +38,10 @@ for (const [name, fault] of Object.entries(ways)) {
         await phone.page.mouse.wheel(0, 5000);
         await quiet(1000);
       });
-      for (const failing of [...sharedCalls.map((path) => [path]), sharedCalls]) {
+      const calls = sharedCalls.filter(
+        (path) => fault.distortion !== 'missing' || !accountCalls.includes(path),
+      );
+      for (const failing of [...calls.map((path) => [path]), calls]) {
         for (const path of failing)
           faults.order({ ...fault, path, times: Number.POSITIVE_INFINITY });
         const seen = await readAll(phone, () => quiet(300));

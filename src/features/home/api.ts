@@ -33,7 +33,7 @@ export async function updateDefaultCurrency(post: Post, defaultCurrency: Currenc
 /** Loads how many messages the bell counts. */
 export async function loadUnreadCount(post: Post): Promise<void> {
   const count = await forSameCustomer(countUnreadMessages(post));
-  if (count !== undefined) appStore.dispatch(globalSlice.actions.setNotificationCount(count));
+  appStore.dispatch(globalSlice.actions.setNotificationCount(count));
 }
 
 /** The server groups the entries into pages, which don't fit every width. */

@@ -6,6 +6,7 @@ import {
   required,
   text,
   textOrNumber,
+  withDefault,
 } from '@/engine/http/readers';
 import { pageOf } from '@/services/requests/pagedList';
 import type { Post } from '@/services/requests/post';
@@ -27,7 +28,11 @@ const notifyRecord = record({
 
 export type NotifyRecord = Read<typeof notifyRecord>;
 
-const messages = record({ notifies: pageOf(notifyRecord), unRead: number });
+const messages = record({
+  notifies: pageOf(notifyRecord),
+  /** It may be left out where there are none. */
+  unRead: withDefault(number, 0),
+});
 
 /** Pages are numbered from 1. */
 export function fetchMessages(post: Post, current: number, size: number) {

@@ -1,4 +1,12 @@
-import { answerOf, dataOf, flag, type Read, record, required } from '@/engine/http/readers';
+import {
+  answerOf,
+  dataOf,
+  flag,
+  type Read,
+  type Reader,
+  record,
+  required,
+} from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   type AccountLimitInfo,
@@ -20,10 +28,19 @@ const paySetting = record({
 const { dispatch } = appStore;
 const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
 
+/** Without data an answer says that there is no account, unless one is known: then it says nothing. */
+function accountAnswerOf<Value>(read: Reader<Value>) {
+  return (answer: unknown) => {
+    const { virtualAccountInfo, VACardInfo } = appStore.getState().user;
+    const isKnown = [virtualAccountInfo, VACardInfo].some(({ SGD, USD }) => SGD || USD);
+    return (isKnown ? dataOf(read) : answerOf(read))(answer);
+  };
+}
+
 /** Loads the balances of the Tessary account, and with them whether it is open. */
 export const loadAccountLimits = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
-  const { usd, sgd } = await forSameCustomer(post(path).then(dataOf(accountLimits)));
+  const { usd, sgd } = await forSameCustomer(post(path).then(accountAnswerOf(accountLimits)));
   const opened = (account?: AccountLimitInfo) => (account?.virtualAccount ? account : null);
   const accounts = { USD: opened(usd), SGD: opened(sgd) };
   dispatch(setIsUserOpenVA({ USD: accounts.USD !== null, SGD: accounts.SGD !== null }));
@@ -33,7 +50,9 @@ export const loadAccountLimits = joinable(async (post: Post): Promise<void> => {
 /** Loads the numbers and links of the Tessary account. */
 export const loadAccountRecords = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
-  const { usd, sgd, ...others } = await forSameCustomer(post(path).then(dataOf(accountBasics)));
+  const { usd, sgd, ...others } = await forSameCustomer(
+    post(path).then(accountAnswerOf(accountBasics)),
+  );
   const accounts = {
     USD: usd ? { ...usd, currency: 'USD' as const } : null,
     SGD: sgd ? { ...sgd, currency: 'SGD' as const } : null,

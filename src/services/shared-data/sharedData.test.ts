@@ -46,8 +46,6 @@ it.each([
   ['banks', sharedLists.bankList, {}],
   ['area codes', sharedLists.PHONE_AREA_CODES, 'none'],
   ['a payment password', loadPaySetting, {}],
-  ['balances', loadAccountLimits, withoutData()],
-  ['account numbers', loadAccountRecords, withoutData()],
 ])('an answer without %s fails and changes nothing', async (_, load, answer) => {
   const before = appStore.getState();
   await expect(load(answering(answer))).rejects.toThrow();
@@ -57,6 +55,21 @@ it.each([
 it.each([null, 0, false, '0'])('takes %p for no payment password', async (passwordFlag) => {
   await loadPaySetting(answering({ passwordFlag }));
   expect(appStore.getState().global.payPwdFlag).toBe(false);
+});
+
+it('takes no data for no account, until one is known', async () => {
+  const { user } = appStore.getState();
+  await loadAccountLimits(answering(withoutData()));
+  await loadAccountRecords(answering(withoutData()));
+  const none = { SGD: null, USD: null };
+  expect(appStore.getState().user).toEqual({ ...user, virtualAccountInfo: none, VACardInfo: none });
+
+  await loadAccountRecords(answering({ sgd: { cardNumber: '885' } }));
+  const known = appStore.getState();
+  for (const load of [loadAccountLimits, loadAccountRecords]) {
+    await expect(load(answering(withoutData()))).rejects.toThrow();
+  }
+  expect(appStore.getState()).toBe(known);
 });
 
 it('reads balances that came as texts, and no balance out of null', async () => {

@@ -47,7 +47,7 @@ export function IndexQuickEntry({
   onPageTurned,
   style,
 }: IndexQuickEntryProps) {
-  const { pages: list, loading, refresh } = entries;
+  const { pages: list, isLoading, hasFailed, refresh } = entries;
   const { width } = useWindowDimensions();
   const { pageWidth, columns, cellWidth } = quickEntryLayout(width);
   const openEntry = useQuickEntryActions();
@@ -63,7 +63,7 @@ export function IndexQuickEntry({
     if (sought) turnToSought();
   }, [sought]);
 
-  if (loading) {
+  if (isLoading) {
     return (
       <View style={style}>
         <Skeleton style={[styles.placeholder, tone === 'dark' && styles.darkPlaceholder]} />
@@ -71,13 +71,15 @@ export function IndexQuickEntry({
     );
   }
 
-  if (pages.length === 0) {
+  if (hasFailed) {
     return (
       <View style={tone === 'dark' && styles.lightGround}>
         <LoadFailedBlock onRetry={refresh} />
       </View>
     );
   }
+
+  if (pages.length === 0) return null;
 
   return (
     <View style={style}>

@@ -17,8 +17,8 @@ export function useQuickEntries() {
     { on: 'focus' },
   );
 
-  const pages = load.data ?? [];
-  return { pages, loading: pages.length === 0 && load.isRunning, refresh: load.refresh };
+  const { data: pages = [], isLoading, hasFailed, refresh } = load;
+  return { pages, isLoading, hasFailed, refresh };
 }
 
 export type QuickEntries = ReturnType<typeof useQuickEntries>;

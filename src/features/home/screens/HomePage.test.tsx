@@ -115,12 +115,8 @@ test('what can be spent shows once it is known, and can be asked for again', asy
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ - Retry');
   await press('Retry');
   await answer(totals, { customerCreditLimit: 1, currencyBalance: 2 });
-  // An answer without data doesn't say that there is no account.
+  // Who has no account may get no data of one.
   await answer('/accountLimitInfos', null);
-  expect(pageText()).toContain('MAX. SPEND LIMIT S$ - Retry');
-  await press('Retry');
-  await refuse(totals);
-  await answer('/accountLimitInfos', {});
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ 2.00');
 });
 
@@ -225,7 +221,10 @@ test('an account is opened only once it is known that there is none', async () =
 test('the bell counts the unread messages', async () => {
   await openHome();
   await answer('/notification/list', { notifies: { records: [] }, unRead: 3 });
-  await press('Notifications (3)');
+  screen.getByLabelText('Notifications (3)');
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await answer('/notification/list', { notifies: { records: [] } });
+  await press('Notifications');
   expect(frontRoute()?.name).toBe('Notification');
 });
 
@@ -286,6 +285,7 @@ test('shortcuts that could not be loaded can be asked for again, also by pulling
   await refuse(quickEntries);
   await press('Retry');
   await answer(quickEntries, null);
+  expect(screen.queryByText("Couldn't load")).toBeNull();
   const { onRefresh } = screen.UNSAFE_getByType(RefreshControl).props;
   act(() => onRefresh());
   await answer(quickEntries, { homeQuickEntryList: [{ title: 'Deals' }] });
