@@ -13,6 +13,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { setServerTime } from '@/testing/setServerTime';
 import { type Tap, tap, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
@@ -140,12 +141,39 @@ const figures: Figure[] = [
     never: 'No repayment due in this period',
   },
   {
+    what: 'a customer of whose account there is no data can open one',
+    name: 'TabBar',
+    params: { screen: 'Home' },
+    before: { '/accountLimitInfos': null, '/accountBasicInfos': null },
+    taps: ['Tessary'],
+    reads: 'Apply Now',
+  },
+  {
+    what: 'a home without shortcuts hasn’t failed to load them',
+    name: 'TabBar',
+    params: { screen: 'Home' },
+    before: {
+      '/home/quickEntry': { homeQuickEntryList: [] },
+      '/queryList/v5': { cardList: [card] },
+    },
+    reads: 'Travel Card',
+    never: "Couldn't load",
+  },
+  {
     what: 'money that didn’t move is no completed movement',
     name: 'TessaryTransaction',
     before: {
       '/transactions': { data: [{ orderNumber: 'T1', transactionChannel: '2', orderState: 3 }] },
     },
     reads: 'Payment Failed',
+  },
+  {
+    what: 'the last month ends with the day that it is in Singapore, whatever the phone’s clock says',
+    name: 'TessaryTransaction',
+    given: () => setServerTime('2027-03-01T20:00:00Z'),
+    before: { '/transactions': { data: [] } },
+    taps: ['Period', 'Last month'],
+    sends: { path: '/transactions', body: { startTime: '2027-02-02', endTime: '2027-03-02' } },
   },
   {
     what: 'transactions to split have a second page',

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { type DateValue, readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { shortDateFormats } from '@/i18n/dateLanguage';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
@@ -53,12 +54,12 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   const choose = async () => {
     const earliest =
       minimumDate ??
-      dayjs()
+      today()
         .subtract(minimumYear || FARTHEST_YEARS, 'year')
         .toDate();
     const latest =
       maximumDate ??
-      dayjs()
+      today()
         .add(maximumYear || FARTHEST_YEARS, 'year')
         .toDate();
     const emptyStart = { min: earliest, max: latest };
@@ -67,7 +68,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
     const picked = await pickDate({
       start:
         readDate(date)?.toDate() ??
-        (defaultSelectType ? emptyStart[defaultSelectType] : new Date()),
+        (defaultSelectType ? emptyStart[defaultSelectType] : today().toDate()),
       earliest,
       latest,
       confirmLabel: t('common_comfirm'),

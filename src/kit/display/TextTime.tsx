@@ -1,6 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import { type DateValue, readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
@@ -23,9 +24,8 @@ export interface TextTimeProps extends Omit<TextProps, 'children'> {
 const BEFORE_HALF_OF_DAY = / (?=[AP]M$)/;
 
 function relativeDay(time: Dayjs) {
-  const now = dayjs();
-  if (time.isSame(now, 'day')) return 'text_time_today';
-  if (time.isSame(now.subtract(1, 'day'), 'day')) return 'text_time_yesterday';
+  if (time.isSame(today(), 'day')) return 'text_time_today';
+  if (time.isSame(today().subtract(1, 'day'), 'day')) return 'text_time_yesterday';
   return undefined;
 }
 

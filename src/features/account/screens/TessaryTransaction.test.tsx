@@ -24,7 +24,7 @@ const scrollToEnd = async () => {
   await pass();
 };
 
-beforeEach(() => jest.setSystemTime(new Date(2026, 4, 31, 12)));
+beforeEach(() => jest.setSystemTime(new Date(2026, 4, 31)));
 
 it('loads page by page to the end', async () => {
   await openScreen('TessaryTransaction');

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { today } from '@/engine/utilities/singaporeClock';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
@@ -35,9 +36,9 @@ export function CFDateRange({ onChangeRawDate, flexStyle, disabled = false }: CF
 
   const choose = async (end: keyof DateRange) => {
     const picked = await pickDate({
-      start: new Date(),
-      earliest: dayjs().subtract(FARTHEST_YEARS, 'year').toDate(),
-      latest: dayjs().add(FARTHEST_YEARS, 'year').toDate(),
+      start: today().toDate(),
+      earliest: today().subtract(FARTHEST_YEARS, 'year').toDate(),
+      latest: today().add(FARTHEST_YEARS, 'year').toDate(),
       confirmLabel: t('common_comfirm'),
       cancelLabel: t('common_cancel_upper'),
     });

@@ -1,3 +1,5 @@
+import { serverNow } from '@/engine/http/serverClock';
+import { singaporeClock } from '@/engine/utilities/singaporeClock';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
@@ -41,7 +43,11 @@ export function usePaymentOutcome(QRData: QRData) {
         methodSelect: method,
         amount,
         fee,
-        time: writeDate(transactionTime ?? new Date(), 'DD/MM/YYYY HH:mm:ss', language),
+        time: writeDate(
+          transactionTime ?? singaporeClock(serverNow()),
+          'DD/MM/YYYY HH:mm:ss',
+          language,
+        ),
         t,
       }),
     });

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { singaporeHour } from '@/engine/utilities/singaporeClock';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { setServerTime } from '@/testing/setServerTime';
 import { press } from '@/testing/userActions';
-import { singaporeHour } from '../../singaporeClock';
 import { columnsAt, settleOn } from './wheelColumns';
 import { checkTime } from './windowRules';
 

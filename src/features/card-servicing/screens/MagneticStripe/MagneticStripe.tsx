@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { readSingaporeTime, singaporeClock } from '@/engine/utilities/singaporeClock';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Box, HStack, Switch, Text, useDialog, VStack } from '@/kit';
@@ -8,7 +9,6 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { WarningHint } from '@/kit/display/WarningHint';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchStripeWindow, type StripeWindow, saveStripeWindow } from '../../api';
-import { readSingaporeTime, singaporeClock } from '../../singaporeClock';
 import { useCardSetting } from '../../useCardSetting';
 import { ScrollPickerTime } from './ScrollPickerTime';
 import { type TimeWindow, USUAL_WINDOW_MS } from './windowRules';

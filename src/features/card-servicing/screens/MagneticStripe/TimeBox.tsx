@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
+import { singaporeClock } from '@/engine/utilities/singaporeClock';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Pressable, Text } from '@/kit';
-import { singaporeClock } from '../../singaporeClock';
 
 /** Windows begin and end on the hour. */
 const hourFormats = { en: 'DD MMM YYYY HH:00', zh: 'YYYY-MM-DD HH:00' };

@@ -1,5 +1,5 @@
 import type { Language } from '@/engine/store/slices/localizationSlice';
-import { singaporeClock, singaporeHour } from '../../singaporeClock';
+import { singaporeClock, singaporeHour } from '@/engine/utilities/singaporeClock';
 
 /** A day and an hour of Singapore as the wheel shows them; months are counted from 0. */
 type Selection = { year: number; month: number; day: number; hour: number };

@@ -1,5 +1,5 @@
+import { startOfHour } from '@/engine/utilities/singaporeClock';
 import type { MessageKey } from '@/i18n/locales';
-import { startOfHour } from '../../singaporeClock';
 
 /** How long the stripe works once it is switched on: 24 hours. */
 export const USUAL_WINDOW_MS = 86_400_000;

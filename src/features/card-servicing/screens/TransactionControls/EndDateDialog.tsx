@@ -3,14 +3,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { serverNow } from '@/engine/http/serverClock';
-import { readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { useLocalization } from '@/hooks';
 import { writeDate } from '@/i18n/writeDate';
 import { Dialog, Pressable, Text, VStack } from '@/kit';
 import { WarningHint } from '@/kit/display/WarningHint';
 import { pickDate } from '@/platform/datePicker';
-import { singaporeClock } from '../../singaporeClock';
 
 const USUAL_DAYS = 30;
 const LATEST_YEARS = 100;
@@ -27,7 +25,8 @@ type EndDateDialogProps = {
 export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps) {
   const { t } = useLocalization();
   const [chosen, setChosen] = useState<string>();
-  const endDate = chosen ?? dayFromToday(USUAL_DAYS);
+  const usual = today().add(USUAL_DAYS, 'day');
+  const endDate = chosen ?? usual.format('YYYY-MM-DD');
 
   const finish = (end: () => void) => () => {
     setChosen(undefined);
@@ -35,9 +34,9 @@ export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps)
   };
   const choose = async () => {
     const picked = await pickDate({
-      start: phoneDay(dayFromToday(USUAL_DAYS)),
-      earliest: phoneDay(dayFromToday(1)),
-      latest: dayjs().add(LATEST_YEARS, 'year').toDate(),
+      start: usual.toDate(),
+      earliest: today().add(1, 'day').toDate(),
+      latest: today().add(LATEST_YEARS, 'year').toDate(),
       confirmLabel: t('common_comfirm'),
       cancelLabel: t('common_cancel_upper'),
     });
@@ -63,13 +62,6 @@ export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps)
     </Dialog>
   );
 }
-
-/** The server goes by Singapore's days. "YYYY-MM-DD" */
-const dayFromToday = (days: number): string =>
-  singaporeClock(serverNow()).add(days, 'day').format('YYYY-MM-DD');
-
-/** The same day for the phone's own dialog. */
-const phoneDay = (day: string): Date => readDate(day)?.toDate() ?? new Date();
 
 const styles = StyleSheet.create({
   choice: { alignItems: 'center', gap: 12, paddingTop: 8 },

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
@@ -11,6 +10,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { type Load, useLoad, useLocalization, useRequestToast } from '@/hooks';
 import {
   Box,
@@ -104,7 +104,7 @@ function DueDate({ card: { cycleDay, paymentDueDate } }: CardProps) {
     Boolean(creditCard.lastBillPeriod?.paymentDueDate),
   );
   if (!Number(cycleDay) || !hasStatement) return null;
-  const isToday = (readDate(paymentDueDate) ?? dayjs()).isSame(dayjs(), 'day');
+  const isToday = (readDate(paymentDueDate) ?? today()).isSame(today(), 'day');
   const color = isToday ? 'text-link' : 'text-ter';
   return (
     <HStack style={[styles.chip, isToday && styles.todayChip]}>

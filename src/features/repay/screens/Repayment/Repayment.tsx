@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
@@ -99,7 +99,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
 
 function BillHead({ card: { paymentDueDate } }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
-  const isToday = readDate(paymentDueDate)?.isSame(dayjs(), 'day');
+  const isToday = readDate(paymentDueDate)?.isSame(today(), 'day');
   return (
     <VStack style={styles.head}>
       <Text variant="heading-xs">{t('repayment_card_bill_info')}</Text>

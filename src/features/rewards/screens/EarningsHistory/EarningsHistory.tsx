@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { isKestraEnabled } from '@/engine/configuration/productFlags';
@@ -6,6 +5,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
+import { today } from '@/engine/utilities/singaporeClock';
 import { useLastInSight, useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
 import { ListFooter } from '@/kit/display/EmptyStatus';
@@ -151,7 +151,7 @@ function RedeemableMiles({ onRedeem }: { onRedeem: () => void }) {
 
 function End({ last, isLoading }: { last: RewardPosting | undefined; isLoading: boolean }) {
   const { t } = useLocalization();
-  const isOldest = readDate(last?.postDate)?.isBefore(dayjs().subtract(MOST_YEARS, 'year'));
+  const isOldest = readDate(last?.postDate)?.isBefore(today().subtract(MOST_YEARS, 'year'));
   return (
     <View style={styles.end}>
       {isLoading && <ListFooter loading />}

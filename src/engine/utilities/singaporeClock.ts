@@ -1,11 +1,12 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import { readDate } from '@/engine/utilities/readDate';
+import { serverNow } from '@/engine/http/serverClock';
+import { readDate } from './readDate';
 
 dayjs.extend(utc);
 
 /**
- * What a customer sets for a card goes by Singapore's time, wherever the phone is. Moments are epoch
+ * The server's days and times are Singapore's, wherever the phone is. Moments are epoch
  * milliseconds; only what is written or chosen has Singapore's days and hours.
  */
 const OFFSET_MS = 8 * 3_600_000;
@@ -16,6 +17,9 @@ const HOUR_MS = 3_600_000;
 export function singaporeClock(moment: number): Dayjs {
   return dayjs.utc(moment + OFFSET_MS);
 }
+
+/** The day that it is for the server. Like every day that `readDate` gives, it is the phone's own. */
+export const today = (): Dayjs => dayjs(singaporeClock(serverNow()).format('YYYY-MM-DD'));
 
 /** Reads a day and a time of Singapore that the server wrote. */
 export function readSingaporeTime(text: string | undefined): number | undefined {
