@@ -9,6 +9,7 @@ import {
   ChevronRightIcon,
   Divider,
   HStack,
+  ScrollView,
   Spinner,
   Text,
   VStack,
@@ -37,7 +38,8 @@ export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetP
   const { t } = useLocalization();
   const { load, payNow, account } = methods;
   const isEmpty = !payNow && !account;
-  const isKnown = !load.isRunning && !load.hasFailed;
+  const isKnown = !load.isLoading && !load.hasFailed;
+  const lacksWays = !payNow || account?.balance === undefined;
 
   return (
     <BottomSheet
@@ -46,15 +48,15 @@ export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetP
       title={t('repayment_choose_repay_method')}
       empty={isEmpty && isKnown ? { kind: 'none' } : undefined}
     >
-      <VStack style={styles.methods}>
-        {isEmpty && load.isRunning && <Spinner />}
-        {isEmpty && load.hasFailed && <LoadFailedBlock onRetry={load.refresh} />}
+      <ScrollView contentContainerStyle={styles.methods}>
         {payNow && (
           <PayNowRow isInService={payNow.isInService} onPress={leaving(onClose, props.onPayNow)} />
         )}
         {account && <AccountRow methods={methods} onClose={onClose} {...props} />}
         <OutstandingNote methods={methods} color="text-sec" />
-      </VStack>
+        {lacksWays && load.isLoading && <Spinner />}
+        {lacksWays && load.hasFailed && <LoadFailedBlock onRetry={load.refresh} />}
+      </ScrollView>
     </BottomSheet>
   );
 }

@@ -148,6 +148,19 @@ it.each(['CardDetail', 'TessaryIndex'] as const)(
   },
 );
 
+it('says below the ways that it knows that others could not be loaded', async () => {
+  await openUnloaded();
+  await refuse(CHANNELS);
+  await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 60 } });
+  await openMethods();
+  screen.getByText('Use your Velk Tessary to repay');
+  await press('Retry');
+  await answer(CHANNELS, [payNow]);
+  await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 60 } });
+  screen.getByText(/Scan the QR code/);
+  expect(screen.queryByText('Retry')).toBeNull();
+});
+
 it('says of no debt that nobody knows that it is too small, and asks for it again', async () => {
   await openRepayment({ balance: 3000, card: {} });
   await fill(FIELD, '70');
