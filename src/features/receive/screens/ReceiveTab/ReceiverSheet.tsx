@@ -7,7 +7,7 @@ import { AccountName } from '@/features/account/offers/AccountName';
 import { FundsRow } from '@/features/account/offers/FundsRow';
 import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
-import { BottomSheet, RadioGroup, useDialog } from '@/kit';
+import { BottomSheet, RadioGroup, ScrollView, useDialog } from '@/kit';
 import {
   isAccountUsable,
   type Receiving,
@@ -43,28 +43,30 @@ export function ReceiverSheet({
 
   return (
     <BottomSheet isOpen={isOpen} onClose={onClose} title={t('repayment_choose_receive')}>
-      <RadioGroup value={receiverKey(receiving.receiver)} style={styles.rows}>
-        {accounts.map((currency) => (
-          <AccountRow
-            key={currency}
-            currency={currency}
-            onReceive={(next) => {
-              onClose();
-              onReceive(next);
-            }}
-            onAskForTerms={leave(() => onAskForTerms(currency))}
-            onEnable={leave(() => routeNavigate('TessaryAgree', { currency, backType: 'back' }))}
-          />
-        ))}
-        {cards.map((card) => (
-          <CardRow
-            key={card.customerCardInfoId}
-            card={card}
-            onPress={leave(() => onReceive(receiveOnCard(card, receiving.position)))}
-            onActivate={leave(() => routeNavigate('Credit'))}
-          />
-        ))}
-      </RadioGroup>
+      <ScrollView>
+        <RadioGroup value={receiverKey(receiving.receiver)} style={styles.rows}>
+          {accounts.map((currency) => (
+            <AccountRow
+              key={currency}
+              currency={currency}
+              onReceive={(next) => {
+                onClose();
+                onReceive(next);
+              }}
+              onAskForTerms={leave(() => onAskForTerms(currency))}
+              onEnable={leave(() => routeNavigate('TessaryAgree', { currency, backType: 'back' }))}
+            />
+          ))}
+          {cards.map((card) => (
+            <CardRow
+              key={card.customerCardInfoId}
+              card={card}
+              onPress={leave(() => onReceive(receiveOnCard(card, receiving.position)))}
+              onActivate={leave(() => routeNavigate('Credit'))}
+            />
+          ))}
+        </RadioGroup>
+      </ScrollView>
     </BottomSheet>
   );
 }

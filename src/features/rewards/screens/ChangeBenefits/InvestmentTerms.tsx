@@ -5,7 +5,7 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LinkText } from '@/forms/agreements/LinkText';
 import { FormCheckbox } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { BottomSheet, Text } from '@/kit';
+import { BottomSheet, ScrollView, Text } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
 import type { BenefitValues } from './benefitForm';
 
@@ -53,9 +53,9 @@ export function InvestmentTerms({ control, isDisabled }: InvestmentTermsProps) {
         title={t('benefits_form_investment_disclaimer_title')}
         onClose={() => setOpen(false)}
       >
-        <Text variant="body-md" style={styles.disclaimer}>
-          {t('benefits_form_investment_disclaimer_desc')}
-        </Text>
+        <ScrollView contentContainerStyle={styles.disclaimer}>
+          <Text variant="body-md">{t('benefits_form_investment_disclaimer_desc')}</Text>
+        </ScrollView>
       </BottomSheet>
     </View>
   );
