@@ -13,7 +13,7 @@ import {
   useSubmit,
 } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
-import { BottomSheet, Text, VStack } from '@/kit';
+import { BottomSheet, ScrollView, Text } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { saveAgreements } from '@/services/shared-data/customerAccount';
 import { ENTRY, type EntryKind, missingAgreements } from './useEntryGate';
@@ -85,7 +85,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
       title={kind && productTitle(kind, currency, t)}
       footer={{ kind: 'button', label: t('common_confirm'), loading: isBusy, onPress: confirm }}
     >
-      <VStack style={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         {missing.map((agreement) => (
           <Text key={agreement.agreementType} variant="body-md" color="text-sec">
             {explain(agreement, currency, t)}
@@ -99,7 +99,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
             onChange={tick(agreementType)}
           />
         ))}
-      </VStack>
+      </ScrollView>
     </BottomSheet>
   );
 }

@@ -54,6 +54,10 @@ export function useEntryGate() {
       if (allowed) setGateways(allowed);
       const account = await findAccount(appStore.getState().global.defaultCurrency);
       if (appStore.getState().user.userAgreementList.length === 0) await joinData('userAgreement');
+      // Its sheet shows nothing but these.
+      const needsChannels = kind === ENTRY.digital;
+      const { tradeChannelList } = appStore.getState().repayment;
+      if (needsChannels && tradeChannelList.length === 0) await joinData('tradeChannel');
       if (!navigation.isFocused()) return;
       const { user, repayment } = appStore.getState();
       if (account?.vaLimitExceededFlag) {

@@ -5,6 +5,7 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -16,11 +17,16 @@ const { setTessaryFirstOpenGuideFlag, setTessaryCurrencyGuideFlag, setDefaultCur
 const SAVE = '/saveUserAgreement';
 const LIMITS = '/accountLimitInfos';
 const BASICS = '/accountBasicInfos';
+const CHANNELS = '/queryTradeChannel';
 
 type Flags = [account: string, bank: string, token: string];
 
 /** Opens the home of an account whose owner stands so to its terms. */
-async function openHome(flags: Flags, basic: object = {}) {
+async function openHome(
+  flags: Flags,
+  basic: object = {},
+  tellChannels = (call: ServerCall) => call.answer([{ channelNo: 4, status: 1 }]),
+) {
   const agreements = flags.map((expirationFlag, index) => ({
     agreementType: index + 1,
     expirationFlag,
@@ -30,7 +36,7 @@ async function openHome(flags: Flags, basic: object = {}) {
     call.answer({ sgd: { cardNumber: '885', ...basic } }),
   );
   server.when('/accountLimitInfos', (call) => call.answer({ sgd: { virtualAccount: '885' } }));
-  server.when('/queryTradeChannel', (call) => call.answer([{ channelNo: 4, status: 1 }]));
+  server.when(CHANNELS, tellChannels);
   server.when('/transactions', (call) => call.answer({ data: [] }));
   await openScreen('TessaryIndex');
 }
@@ -62,6 +68,16 @@ it.each<[string, Flags, object, string, string | RegExp]>([
   await press(tile);
   screen.getByText(text);
   expect(frontRoute()?.name).toBe('TessaryIndex');
+});
+
+it('offers no empty choice of ways to top up while nobody knows them', async () => {
+  appStore.dispatch(repaymentSlice.actions.setChannelList([]));
+  await openHome(['1', '1', '1'], {}, (call) => call.refuse());
+  await press(DIGITAL);
+  expect(screen.queryByText('Choose Top-Up Method')).toBeNull();
+  server.when(CHANNELS, (call) => call.answer([{ channelNo: 4, status: 1 }]));
+  await press(DIGITAL);
+  screen.getByText('Choose Top-Up Method');
 });
 
 it('opens the bank top-up where the terms are accepted', async () => {

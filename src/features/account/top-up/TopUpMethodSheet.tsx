@@ -4,7 +4,7 @@ import { routeNavigate, routePush } from '@/engine/navigation/navigationRef';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { BottomSheet, Notification, Text, VStack, WarningOutlineIcon } from '@/kit';
+import { BottomSheet, Notification, ScrollView, Text, WarningOutlineIcon } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
 import { configuredNotice } from '../configuredNotice';
@@ -42,7 +42,7 @@ export function TopUpMethodSheet({
 
   return (
     <BottomSheet isOpen={isOpen} onClose={onClose} title={t('reseive_choose_top_up_method2')}>
-      <VStack style={styles.methods}>
+      <ScrollView contentContainerStyle={styles.methods}>
         <TokenCard leave={leave} />
         {fomoPayTopup && fomoPay && (
           <MethodCard
@@ -71,7 +71,7 @@ export function TopUpMethodSheet({
             onPress={toGateway(TRADE_CHANNEL.tripleA)}
           />
         )}
-      </VStack>
+      </ScrollView>
     </BottomSheet>
   );
 }
