@@ -1,10 +1,20 @@
-import { useRef } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
 import { FormPinField } from '@/forms/form';
 import type { FormPinFieldHandle } from '@/forms/form/FormPinField';
 import { useLocalization } from '@/hooks';
-import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
+import {
+  BottomSheet,
+  Button,
+  Center,
+  HStack,
+  kPagepad,
+  ScrollView,
+  Text,
+  useDialog,
+  VStack,
+} from '@/kit';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
@@ -72,14 +82,16 @@ export function PaymentVerify({
   return (
     <BottomSheet isOpen={show} dismissible={false} fixed surface="white" onClose={askToClose}>
       <View style={styles.column}>
-        {hasBiometrics && (
-          <HStack style={styles.modes}>
-            <Button variant="text" disabled={isLocked} onPress={verification.switchMode}>
-              {t(mode === 'biometric' ? 'pay_qr_pwd1' : 'pay_qr_bio')}
-            </Button>
-          </HStack>
-        )}
-        <PaidTo {...QRData} />
+        <GivingWay>
+          {hasBiometrics && (
+            <HStack style={styles.modes}>
+              <Button variant="text" disabled={isLocked} onPress={verification.switchMode}>
+                {t(mode === 'biometric' ? 'pay_qr_pwd1' : 'pay_qr_bio')}
+              </Button>
+            </HStack>
+          )}
+          <PaidTo {...QRData} />
+        </GivingWay>
         {mode === 'biometric' ? (
           <VStack style={styles.biometrics}>
             <Center style={styles.waiting}>
@@ -96,6 +108,7 @@ export function PaymentVerify({
           </VStack>
         ) : (
           <>
+            <View style={styles.room} />
             <LiveRegion>
               {wrongTries ? (
                 <WrongPassword key={wrongTries} triesLeft={MAX_WRONG_TRIES - wrongTries} />
@@ -105,6 +118,7 @@ export function PaymentVerify({
                 </Text>
               )}
             </LiveRegion>
+            <View style={styles.room} />
             <FormPinField
               ref={pad}
               loading={isLocked}
@@ -116,6 +130,22 @@ export function PaymentVerify({
         )}
       </View>
     </BottomSheet>
+  );
+}
+
+/** On a low phone the keypad takes its room, and what is paid stays in sight the longest. */
+function GivingWay({ children }: { children: ReactNode }) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const showEnd = () => scroller.current?.scrollToEnd({ animated: false });
+  return (
+    <ScrollView
+      ref={scroller}
+      onLayout={showEnd}
+      onContentSizeChange={showEnd}
+      style={styles.givingWay}
+    >
+      {children}
+    </ScrollView>
   );
 }
 
@@ -156,10 +186,13 @@ function PaidTo(payment: PaymentVerifyProps['QRData']) {
 
 const styles = StyleSheet.create({
   // The keypad reaches both edges of the phone, so the sheet's own margins go.
-  column: { flexGrow: 1, marginHorizontal: -8 },
+  column: { flex: 1, marginHorizontal: -8 },
+  givingWay: { flexGrow: 0, flexShrink: 1 },
+  // Goes before anything that can be read.
+  room: { height: 18, flexShrink: 1000 },
   modes: { justifyContent: 'flex-end', paddingHorizontal: kPagepad },
-  payee: { alignItems: 'center', gap: 4, paddingHorizontal: kPagepad, paddingVertical: 12 },
+  payee: { alignItems: 'center', paddingHorizontal: kPagepad },
   biometrics: { flexGrow: 1, justifyContent: 'space-between', padding: kPagepad },
   waiting: { flexGrow: 1 },
-  request: { paddingHorizontal: kPagepad, paddingVertical: 12 },
+  request: { paddingHorizontal: kPagepad },
 });
