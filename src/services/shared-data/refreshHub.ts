@@ -2,6 +2,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
+import { areCardsKnown } from './areCardsKnown';
 import {
   type CardListResult,
   loadCardList,
@@ -39,6 +40,8 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
     return sharedLists[kind]?.(post) ?? Promise.resolve();
   }
 
+  const joinCardList = () => loadCardList.underWay() ?? refreshCards('creditCardList');
+
   async function refreshVALimit(): Promise<void> {
     if (getDrawn().isLogin) await loadAccountLimits(post);
   }
@@ -46,7 +49,12 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
   return {
     refreshData,
     /** For screens that need any cards to begin with: those on their way do. */
-    joinCardList: () => loadCardList.underWay() ?? refreshCards('creditCardList'),
+    joinCardList,
+    /** For screens that show the cards as they are now: while none are known, any will do. */
+    renewCardList: (currency?: Currency) =>
+      areCardsKnown(appStore.getState())
+        ? refreshCards('creditCardList', currency)
+        : joinCardList(),
     /** The same for what else a screen can't begin without. */
     joinData: (kind: 'tradeChannel' | 'userAgreement') =>
       sharedLists[kind].underWay() ?? refreshData(kind),

@@ -36,14 +36,14 @@ const isLinkable = ({ canLinkVA, cardBlockFlag }: CreditCardRecord) =>
 /** Lets a card spend the balance of the account too. */
 export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
   const { t } = useLocalization();
-  const { refreshData } = useRefreshOperations();
+  const { renewCardList } = useRefreshOperations();
   const confirmLink = useLinkDialog(route.key);
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList).filter(
     (card) => card.currency === currency && isLinkable(card),
   );
   // What is known already shows meanwhile.
-  const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('creditCardList'), {
+  const { isLoading, hasFailed, refresh } = useLoad(() => renewCardList(), {
     on: 'mount',
   });
 

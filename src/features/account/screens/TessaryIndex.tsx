@@ -4,6 +4,7 @@ import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { type Load, useLoad, useRefreshOperations, useStatusBarTone } from '@/hooks';
 import { HeaderBackButton, kPagepad, ScrollView, VStack } from '@/kit';
@@ -88,16 +89,28 @@ function useHeaderOver(isAtTop: boolean): void {
 
 /** Loads what the account's home reads at every visit, and whenever terms were asked for. */
 function useFreshAccount(sheetKind: number | undefined): Load<void> {
-  const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
+  const { refreshData, refreshVACard, refreshVALimit, joinData, joinVACard, joinVALimit } =
+    useRefreshOperations();
 
   return useLoad(
-    () =>
-      loadAll([
+    () => {
+      const { SGD, USD } = appStore.getState().user.virtualAccountInfo;
+      if (SGD === undefined && USD === undefined) {
+        // Right after a sign-in the home is asking for all of it.
+        return loadAll([
+          joinData('tradeChannel'),
+          joinData('userAgreement'),
+          joinVACard(),
+          joinVALimit(),
+        ]);
+      }
+      return loadAll([
         refreshData('tradeChannel'),
         refreshData('userAgreement'),
         refreshVACard(),
         refreshVALimit(),
-      ]),
+      ]);
+    },
     { on: 'focus', key: sheetKind },
   );
 }

@@ -52,7 +52,7 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
 /** No other code is renewed while this one is shown. */
 function useReferralQr() {
   const { post } = useRequestToast();
-  const { refreshVACard } = useRefreshOperations();
+  const { joinVACard } = useRefreshOperations();
 
   useEffect(() => {
     stopRenewals();
@@ -62,7 +62,7 @@ function useReferralQr() {
   return useLoad(
     async () => {
       // A link may open the screen before anything else has asked for the account that the code is of.
-      if (!getAccountNumber()) await refreshVACard();
+      if (!getAccountNumber()) await joinVACard();
       const imageUrl = await fetchReferralQr(post, getAccountNumber());
       if (!imageUrl) throw new Error('The answer has no referral code');
       return imageUrl;

@@ -62,12 +62,12 @@ export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPa
 
 /** The cards that are known show at once; only a refresh asks for them again. */
 function useCards() {
-  const { refreshData } = useRefreshOperations();
+  const { renewCardList } = useRefreshOperations();
   const isRefresh = useRef(false);
   return useLoad(
     async () => {
       const isKnown = appStore.getState().creditCard.creditCardList.length > 0;
-      if (isRefresh.current || !isKnown) await refreshData('creditCardList');
+      if (isRefresh.current || !isKnown) await renewCardList();
       isRefresh.current = true;
     },
     { on: 'mount' },

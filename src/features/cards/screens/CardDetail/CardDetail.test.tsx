@@ -280,6 +280,18 @@ describe('the figures', () => {
     expect(screen.queryByText(/Top-up/)).toBeNull();
   });
 
+  it('of a card that spends from the account come with one more try', async () => {
+    const { cycleDay, ...listed } = card;
+    await openCard({ ...listed, productType: 4 });
+    await refuse(TOTALS);
+    await refuse('/accountLimitInfos');
+    await press('Retry');
+    await answer(TOTALS, { cycleDay: 19 });
+    await answer('/accountLimitInfos', { sgd: { virtualAccount: 'V', availableBalance: 7 } });
+    screen.getByText('Card Management');
+    expect(screen.queryByText('Retry')).toBeNull();
+  });
+
   it('and the way to block the card outlast a refresh that fails', async () => {
     await openCard();
     await pullDown();

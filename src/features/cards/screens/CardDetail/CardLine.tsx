@@ -42,11 +42,15 @@ export function CardLine({ card, account }: CardProps & { account: Load<void> })
   const { post } = useRequestToast();
   // Whoever opened the card has usually asked for its figures; they may fail there.
   const figures = useLoad(() => completeSelectedCard(post), { on: 'mount' });
+  const retry = () => {
+    figures.refresh();
+    if (account.hasFailed) account.refresh();
+  };
   if (card.cycleDay === undefined) {
     return (
       <VStack style={styles.block}>
         <Box card style={styles.card}>
-          {figures.hasFailed ? <LoadFailedPage onRetry={figures.refresh} /> : <Placeholder />}
+          {figures.hasFailed ? <LoadFailedPage onRetry={retry} /> : <Placeholder />}
         </Box>
       </VStack>
     );

@@ -10,14 +10,14 @@ import { cardsToShow } from '../../offers/cardsToShow';
  * meet here: the one chosen, the customer's default one, and that of the cards that are there to show.
  */
 export function useCardList() {
-  const { refreshData, queryTotalInfo, joinVALimit } = useRefreshOperations();
+  const { renewCardList, queryTotalInfo, joinVALimit } = useRefreshOperations();
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const [chosen, setChosen] = useState(defaultCurrency);
   const shownCards = cardsToShow(cards, chosen);
   const currency = shownCards[0]?.currency ?? defaultCurrency;
 
-  const load = useLoad(() => refreshData('creditCardList', currency), { on: 'focus' });
+  const load = useLoad(() => renewCardList(currency), { on: 'focus' });
   // Without cards nothing is shown of them, nor of their failure.
   const hasCards = shownCards.length > 0;
   const figures = useLoad(

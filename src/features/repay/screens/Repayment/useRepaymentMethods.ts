@@ -14,7 +14,7 @@ import { useCurrentBill } from './useCurrentBill';
 /** How an amount can be repaid, known anew whenever the screen comes to the front. */
 export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
   const { post } = useRequestToast();
-  const { refreshData, refreshVALimit } = useRefreshOperations();
+  const { refreshData, refreshVALimit, joinCardList } = useRefreshOperations();
   const isOpen = useStaysOpen();
   const currency = currencyOf(card);
   const payNowChannel = useTradeChannel(TRADE_CHANNEL.payNow);
@@ -29,7 +29,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
       const { repayment, creditCard } = appStore.getState();
       if (creditCard.creditCardList.length === 0) {
         // For the choice of another card; this one can be repaid without it.
-        refreshData('creditCardList').catch(() => {});
+        joinCardList().catch(() => {});
       }
       const { tradeChannelList } = repayment;
       if (tradeChannelList.some(({ channelNo }) => channelNo === TRADE_CHANNEL.fomoPay)) {
