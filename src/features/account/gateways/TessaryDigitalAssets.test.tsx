@@ -7,6 +7,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { goBack } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 const CREATE = '/fomoPay/order/create/v2';
@@ -45,6 +46,19 @@ it('brings the keypad back once an order has failed', async () => {
   await pass(1000);
   expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
   await refuse(CREATE);
+  await pass(1000);
+  await tap('button', 'Confirm');
+  expect(server.callsTo(CREATE)).toHaveLength(2);
+});
+
+it('brings the keypad back to whoever returns without having paid', async () => {
+  const account = { currency: 'SGD' as const, cardNumber: '885' };
+  act(() => void appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: account })));
+  await orderPayment();
+  await answer(CREATE, { orderNo: 'F1' });
+  expect(frontRoute()?.name).toBe('PaymentWebview');
+  await pass(1000);
+  await goBack();
   await pass(1000);
   await tap('button', 'Confirm');
   expect(server.callsTo(CREATE)).toHaveLength(2);

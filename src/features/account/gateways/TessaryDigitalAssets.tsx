@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
@@ -27,12 +27,12 @@ import { useGatewayOrder } from './useGatewayOrder';
 /** Takes an amount that an outside gateway is to charge: for the account, or for the card it names. */
 export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
   const { channelNo, creditCard } = route.params ?? {};
-  const { refreshData } = useRefreshOperations();
+  const { joinData } = useRefreshOperations();
   const load = useLoad(
     async () => {
       const offered = () => appStore.getState().repayment.tradeChannelList;
       // A link may lead here before anything else has asked what is offered.
-      if (channelNo === undefined && offered().length === 0) await refreshData('tradeChannel');
+      if (channelNo === undefined && offered().length === 0) await joinData('tradeChannel');
       return chooseGateway(channelNo, offered());
     },
     { on: 'mount' },
@@ -64,8 +64,9 @@ function OrderForm({ channel, card }: OrderFormProps) {
 
   const order = async (confirmed: number) => {
     await submit({ channel, amount: confirmed });
-    // Nothing came of it, and the keypad has the only button for another try.
+    // Whoever is here, or comes back, hasn't paid. The keypad has the only button for another try.
     if (navigation.isFocused()) keypad.openAgain();
+    else keypad.openOnReturn();
   };
 
   const confirm = (confirmed: number) => {
@@ -136,7 +137,22 @@ function useKeypadOpening() {
     setWasOpen(isOpen);
     if (!isOpen) setOpensItself(false);
   }
-  return { opensItself, openAgain: () => setOpensItself(true) };
+
+  const isReturnAwaited = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isReturnAwaited.current) setOpensItself(true);
+      isReturnAwaited.current = false;
+    }, []),
+  );
+
+  return {
+    opensItself,
+    openAgain: () => setOpensItself(true),
+    openOnReturn: () => {
+      isReturnAwaited.current = true;
+    },
+  };
 }
 
 type ChargeProps = { amount: number | undefined; currency: string };
