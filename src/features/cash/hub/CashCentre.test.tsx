@@ -6,11 +6,12 @@ import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { LS } from '@/engine/utilities';
+import { reportedCalls } from '@/platform/analytics';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 import { getHubProducts } from '../hubProducts';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -61,6 +62,15 @@ it('offers what the customer is allowed, and opens it', async () => {
   act(() => navigationRef.goBack());
   await press('Send');
   expect(frontRoute()?.name).toBe('Remitto');
+});
+
+it('offers what can be borrowed after the last loan, and counts its page once', async () => {
+  await openHub();
+  act(() => navigationRef.navigate('CashRecords'));
+  await goBack();
+  await answer(PRODUCTS, [{ ...products[0], maxLoanCash: 800 }]);
+  screen.getByText('Max loan up to: S$800.00');
+  expect(reportedCalls.filter(({ values }) => /page_view/.test(String(values[0])))).toHaveLength(1);
 });
 
 it.each([

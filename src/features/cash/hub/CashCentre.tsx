@@ -19,7 +19,9 @@ import { useEnterProduct } from './useEnterProduct';
 /** The ways to get cash that the customer is offered. */
 export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>) {
   const { post } = useRequestToast();
-  const products = useLoad(() => loadProducts(post), { on: 'mount' });
+  // Another loan changes what can be borrowed.
+  const products = useLoad(() => loadProducts(post), { on: 'focus' });
+  useHubView(products.data);
   const [wanted, setWanted] = useState<CashHubProduct>();
   const [isActivating, setActivating] = useState(false);
   const enterProduct = useEnterProduct();
@@ -75,7 +77,7 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
   );
 }
 
-/** Gives what the customer is offered, and has it remembered and counted. */
+/** Gives what the customer is offered, and has it remembered. */
 async function loadProducts(post: Post): Promise<CashHubProduct[]> {
   try {
     const products = (await fetchProducts(post)).filter(({ boolAllow }) => boolAllow !== false);
@@ -85,7 +87,6 @@ async function loadProducts(post: Post): Promise<CashHubProduct[]> {
       result: 'success',
       render_state: layout,
     });
-    trackFundraApplication('cashHubPageView', { page_state: 'ready', product_layout: layout });
     return products;
   } catch (failure) {
     const code = (failure as { code?: unknown } | undefined)?.code ?? 'network';
@@ -95,6 +96,18 @@ async function loadProducts(post: Post): Promise<CashHubProduct[]> {
     });
     throw failure;
   }
+}
+
+/** Counts the page once, however often its products load. */
+function useHubView(products: readonly CashHubProduct[] | undefined): void {
+  const isShown = products !== undefined;
+  const count = useEffectEvent(() => {
+    const layout = hubLayout(products ?? []);
+    trackFundraApplication('cashHubPageView', { page_state: 'ready', product_layout: layout });
+  });
+  useEffect(() => {
+    if (isShown) count();
+  }, [isShown]);
 }
 
 function useRecordsButton(navigation: RouteScreenProps<'CashCentre'>['navigation']): void {
