@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useOtpSession, useRequestToast } from '@/hooks';
+import { useOtpSession, useOutcome, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
 
@@ -30,12 +30,14 @@ export function OTPInputCard({
   onCancel,
 }: OTPInputCardProps) {
   const { post } = useRequestToast();
+  const { tellFailure } = useOutcome();
   const { session, start, close, panelProps } = useOtpSession(() => sendCardCode(post, cardNo));
 
   const open = useEffectEvent(async () => {
     try {
       await start();
-    } catch {
+    } catch (failure) {
+      tellFailure(failure);
       onCancel?.();
     }
     setStartOTP(false);

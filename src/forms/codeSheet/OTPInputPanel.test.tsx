@@ -81,7 +81,7 @@ test('a wrong code shows its error until the next digit, each time anew', async 
 });
 
 test.each([
-  ['a server out of reach', new AxiosError('Network Error'), /^An unexpected error/],
+  ['a server out of reach', new AxiosError('Network Error'), /Please request a new code/],
   ['a refusal without a text', { code: 1 }, /^Failed/],
   ['a fault that no request has told of', new Error('No key'), /^Failed/],
 ])('tells of %s', async (_, failure, text) => {

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
+import { useToast } from '@/kit/overlays/useToast';
 import { isUntold } from '@/services/requests/toldFailures';
 
 export type CodeEntryOptions<Result> = {
@@ -38,8 +39,7 @@ const FOCUS_INTERVAL_MS = 150;
 export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const { show, length = 6, onChange } = options;
   const { t } = useLocalization();
-  // Requests say nothing of a time-out.
-  const transportText = t('networl_timeout');
+  const toast = useToast();
   const cells = useRef<PinInputHandle>(null);
   const [code, setCode] = useState('');
   const [errorText, setErrorText] = useState('');
@@ -70,7 +70,13 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const textOf = (failure: unknown): string => {
     const { msg }: { msg?: string | null } = Object(failure);
     if (msg) return msg;
-    if (isAxiosError(failure)) return transportText;
+    if (isAxiosError(failure)) {
+      // The code may be used up, and count as a wrong one now.
+      lockUntil(0);
+      // The request has told of the connection, or of the doubt, as well.
+      toast.closeAll();
+      return t('otp_outcome_unclear');
+    }
     // The code is gone from the cells.
     return isUntold(failure) ? t('common_failed_try_again') : '';
   };
@@ -113,7 +119,8 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
         lockResending();
         cells.current?.focus();
       },
-      (message = transportText) => {
+      // Requests say nothing of a time-out.
+      (message = t('networl_timeout')) => {
         setErrorText(message);
         setResending(false);
       },

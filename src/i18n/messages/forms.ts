@@ -12,6 +12,10 @@ export const formsMessages = {
   },
   new_rule_digits: { en: 'Please fill in the correct zip code', zh: '请填写正确的邮政编码' },
   otp__resent: { en: 'Resend', zh: '重新发送' },
+  otp_outcome_unclear: {
+    en: "We couldn't confirm whether this went through. Please request a new code before you try again.",
+    zh: '暂时无法确认操作是否成功。请获取新的验证码后再试。',
+  },
   otp__title: { en: 'Verify OTP', zh: '验证一次性密码(OTP)' },
   payment_alert_limit_error: {
     en: 'Something went wrong. Please try again later.',
