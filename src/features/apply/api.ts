@@ -1,6 +1,7 @@
 import {
   answerOf,
   listAnswerOf,
+  listOf,
   number,
   openRecord,
   record,
@@ -11,6 +12,7 @@ import type { ApplicationRecord, AppliedProduct } from '@/engine/store/records/a
 import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
   type CardVerdict,
+  isRefused,
   verdictsToShow,
 } from '@/features/application-documents/offers/cardVerdicts';
 import type { OtpSession } from '@/services/requests/otpExchange';
@@ -20,11 +22,12 @@ import type { Post, RequestBody } from '@/services/requests/post';
 const APPLY = '/velk-apply-online/card/apply';
 
 const numbered = record({ channelApplyNo: text });
+const withCards = record({ cardAndProductList: listOf(record({ channelCreditCardId: text })) });
 
 export type SavedStep = {
   /** The first step opens the application and tells its number; it is open before after a check. */
   channelApplyNo: string | undefined;
-  /** All chosen cards, once the server refuses one of them. Then the step isn't done. */
+  /** What the server says of all cards, if it refuses one that was chosen. Then the step isn't done. */
   verdicts: CardVerdict[];
 };
 
@@ -35,9 +38,18 @@ export type SavedStep = {
 export async function saveStep(post: Post, path: string, body: RequestBody): Promise<SavedStep> {
   const answer = await post(path, body);
   const channelApplyNo = numbered(answer)?.channelApplyNo || numbered(body)?.channelApplyNo;
-  const verdicts = verdictsToShow(answer);
+  const verdicts = verdictsOn(withCards(body)?.cardAndProductList ?? [], answer);
   if (!channelApplyNo && verdicts.length === 0) throw new Error('The application has no number');
   return { channelApplyNo, verdicts };
+}
+
+/** The server may name a refused card again that the applicant has given up since. */
+function verdictsOn(chosen: { channelCreditCardId?: string }[], answer: unknown): CardVerdict[] {
+  const verdicts = verdictsToShow(answer);
+  const isRefusedNow = (verdict: CardVerdict) =>
+    isRefused(verdict) &&
+    chosen.some((card) => card.channelCreditCardId === String(verdict.channelCreditCardId));
+  return verdicts.some(isRefusedNow) ? verdicts : [];
 }
 
 /** Hands an application in. Nothing is told but that it arrived. */

@@ -41,16 +41,13 @@ export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPers
   );
   const save = useSaveContact();
 
-  const goOnWithAccepted = useSubmit(async (cards: FlatProduct[]) =>
-    handlerNext(await save({ cards })),
-  );
-  const refusedCards = useRefusedCards(goOnWithAccepted.submit);
-  const { isBusy, submit } = useSubmit(async () => {
-    trackFormStepNext('personal_info', APPLY_METHOD_BY_TYPE[applicationType]);
-    const saved = await save();
+  const { isBusy, submit } = useSubmit(async (cards?: FlatProduct[]) => {
+    if (!cards) trackFormStepNext('personal_info', APPLY_METHOD_BY_TYPE[applicationType]);
+    const saved = await save({ cards });
     if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
     else handlerNext(saved);
   });
+  const refusedCards = useRefusedCards(submit);
 
   return (
     <LoadedPage load={load}>
@@ -58,13 +55,7 @@ export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPers
         <VStack style={styles.step}>
           <Profile customer={customer} onEdit={handlerEdit} />
           <Text color="text-link">* {t('ecm_info_tip')}</Text>
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
-            loading={isBusy || goOnWithAccepted.isBusy}
-            onPress={submit}
-          >
+          <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={() => submit()}>
             {t('common_next')}
           </Button>
           <ForbiddenRovuv {...refusedCards.sheetProps} />

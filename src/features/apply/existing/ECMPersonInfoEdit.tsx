@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import type { FlatProduct } from '@/engine/configuration/applicationChannel';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { AddressLineField } from '@/features/application-documents/offers/AddressLineField';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
@@ -43,6 +44,7 @@ export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProp
   const checkPinyin = useCheckPinyin();
   /** The line as it is saved; empty where it goes as typed. */
   const latinLine = useRef('');
+  const acceptedCards = useRef<FlatProduct[]>(undefined);
 
   const newMobile = () => (getValues('mobile') ? mobileText(getValues()) : '');
   const saving = useConfirmedSave({
@@ -54,7 +56,7 @@ export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProp
       const values = getValues();
       const billingAddress = mailingFields(values, latinLine.current);
       const contact = { billingAddress, mobile: newMobile(), email: values.email };
-      const saving = save({ contact, code });
+      const saving = save({ contact, code, cards: acceptedCards.current });
       onSave(saving);
       return saving;
     },
@@ -64,7 +66,10 @@ export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProp
       else handlerNext(saved);
     },
   });
-  const refusedCards = useRefusedCards(saving.submitAgain);
+  const refusedCards = useRefusedCards((accepted) => {
+    acceptedCards.current = accepted;
+    void saving.submitAgain();
+  });
 
   const { isBusy, submit } = useSubmit(async (values: ContactValues) => {
     setAsked(true);

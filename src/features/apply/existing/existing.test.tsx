@@ -32,6 +32,11 @@ const firstCardRefused = {
   ],
 };
 
+const everyCardRefused = {
+  ...firstCardRefused,
+  applyRovuv: firstCardRefused.applyRovuv.map((card) => ({ ...card, applyStatus: 'N' })),
+};
+
 beforeEach(async () => {
   const { dispatch } = appStore;
   dispatch(actions.clearApplication());
@@ -51,7 +56,7 @@ it('goes on with the accepted cards, and submits what the last page holds', asyn
   const first = await answer(SAVE, firstCardRefused);
   expect(first).toMatchObject({ stepNo: 1, channelApplyNo: '' });
   await press('Continue to apply');
-  const second = await answer(SAVE, { channelApplyNo: 'A9', applyRovuvFlag: true });
+  const second = await answer(SAVE, { ...everyCardRefused, channelApplyNo: 'A9' });
   expect(second.cardAndProductList).toMatchObject([{ productId: 2 }]);
 
   await answer(QUERY, { custName: 'GRACE TAN-LEE' });
@@ -145,7 +150,7 @@ it('changes the contact details also when a card is refused on the way', async (
   await answer(SAVE, firstCardRefused);
   screen.getByText('Held');
   await press('Continue to apply');
-  expect(await answer(SAVE, { channelApplyNo: 'A9' })).toMatchObject({
+  expect(await answer(SAVE, { ...everyCardRefused, channelApplyNo: 'A9' })).toMatchObject({
     email: 'new@a.sg',
     cardAndProductList: [{ productId: 2 }],
   });

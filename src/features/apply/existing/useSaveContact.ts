@@ -12,6 +12,7 @@ type Contact = {
   /** What the applicant changes for this application. */
   contact?: RequestBody;
   code?: { otp: string; otpPrefix: string };
+  /** The cards that the applicant goes on with, having seen that others are refused. */
   cards?: readonly Partial<AppliedProduct>[];
 };
 
@@ -31,6 +32,8 @@ export function useSaveContact() {
       ...programmeFields(application),
       ...buildKestraApplyFields({ ...application, petraneAgreement }),
     });
-    return forSameCustomer(saving);
+    const saved = await forSameCustomer(saving);
+    // Who has decided on the cards isn't asked again: the application that is open by then goes on.
+    return cards && saved.channelApplyNo ? { ...saved, verdicts: [] } : saved;
   };
 }

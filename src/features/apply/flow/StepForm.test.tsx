@@ -56,7 +56,12 @@ it('goes on with the cards that the server accepts, and keeps what was typed', a
   expect(appStore.getState().cardApply.channelApplyNo).toBe('');
 
   await press('Continue to apply');
-  const second = await answer(SAVE, { channelApplyNo: 'A9' });
+  // The refused card is named once more, though it isn't applied for any longer.
+  const second = await answer(SAVE, {
+    channelApplyNo: 'A9',
+    applyRovuvFlag: 1,
+    applyRovuv: judged,
+  });
   expect(second.cardAndProductList).toEqual([
     { productId: 2, channelCreditCardId: 2, cardFaceCode: '' },
   ]);
