@@ -434,6 +434,30 @@ test.each(Object.entries(steps).filter(([_, { opensEmpty }]) => !opensEmpty))(
   },
 );
 
+test.each([['by hand: address'], ['checked: address'], ['from the register: address']])(
+  '%s: saved slowly, gone back and on meanwhile, corrected, saved',
+  async (name) => {
+    const step = steps[name] as Step;
+    await step.open();
+    // The steps before have been saved.
+    dispatch(actions.setChannelApplyNo('A1'));
+    server.when(QUERY, (call) => call.answer(saved));
+    await step.enter('WRONG');
+    await press('Next');
+    await press('Back');
+    await press('Next');
+    // The server never has two of them, of which either could win.
+    expect(server.callsTo(step.path)).toHaveLength(1);
+    await answer(step.path, { channelApplyNo: 'A1' });
+    // In one form the save waits for the one before, in the other the button does.
+    if (screen.queryByText('Next')) await press('Next');
+    await answer(step.path, { channelApplyNo: 'A1' });
+    await step.enter('RIGHT');
+    await save(step);
+    expect(server.callsTo(step.path)).toHaveLength(3);
+  },
+);
+
 test('a mailing address abroad that was typed stays when the home address changes', async () => {
   takeProof('MY', 'file-1');
   const record = {

@@ -8,7 +8,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { buildSettings } from '@/platform/buildSettings';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { goBack, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 import { getApplyStepRegistration } from '../offers/applyStepJump';
 
 const { answer, refuse, server } = prepareScreenTests();
@@ -16,6 +16,7 @@ const { actions } = cardApplyProcessSlice;
 const SAVE = '/saveApplication/manual/v2';
 const SUBMIT = '/sumbitApplication/v5';
 const LIST = '/queryUserApplications';
+const QUERY = '/queryApplicationbyStep/v4';
 
 const product = { productId: 1, channelCreditCardId: 1, channelCardName: 'Travel' };
 const routeNames = () => openRoutes().map(({ name }) => name);
@@ -33,8 +34,12 @@ beforeEach(() => {
 /** On the last step, with everything that has to be agreed to. */
 async function openDeclaration(flow: 'Manual' | 'Jumio' = 'Manual') {
   await openScreen(`ApplyCard${flow}`);
+  await showDeclaration(flow);
+}
+
+async function showDeclaration(flow: 'Manual' | 'Jumio' = 'Manual') {
   act(() => getApplyStepRegistration()?.jump(`${flow}Declaration`));
-  await answer('/queryApplicationbyStep/v4', { custName: 'GRACE TAN', residentialStatus: 'A' });
+  await answer(QUERY, { custName: 'GRACE TAN', residentialStatus: 'A' });
   await press(/I confirm I have read/);
   await press(/NOT a US tax resident/);
 }
@@ -94,6 +99,63 @@ it('leads on from the step that the applicant has gone back to meanwhile', async
   await press('Back');
   await answer(SUBMIT);
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+it('submits nothing once the applicant has gone back to correct something', async () => {
+  await openDeclaration();
+  await press('Submit');
+  await press('Back');
+  await answer(SAVE);
+  expect(server.callsTo(SUBMIT)).toHaveLength(0);
+
+  await showDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  await answer(SUBMIT);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+it('submits once, though the applicant goes back and on again before the answer', async () => {
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  await press('Back');
+  await showDeclaration();
+  await press('Submit');
+  await answer(SUBMIT);
+  expect(server.callsTo(SAVE)).toHaveLength(1);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+it('has nobody hand in what they read on this phone alone', async () => {
+  appStore.dispatch(actions.setApplayCardDraftData({ custName: 'NOT SAVED' }));
+  await openScreen('ApplyCardManual');
+  act(() => getApplyStepRegistration()?.jump('ManualDeclaration'));
+  await pass();
+  server.waitingCallTo(QUERY).loseConnection();
+  await pass();
+  expect(screen.queryByText('NOT SAVED')).toBeNull();
+  expect(screen.queryByText('Submit')).toBeNull();
+
+  await press('Retry');
+  await answer(QUERY, { custName: 'GRACE TAN' });
+  screen.getByText('GRACE TAN');
+  screen.getByText('Submit');
+});
+
+it('shows a change that is still being saved when the applicant goes back', async () => {
+  await openDeclaration();
+  const asked = server.callsTo(QUERY).length;
+  fireEvent.press(screen.getAllByText('Edit').at(-1) as never);
+  await pass();
+  await press(/determine/);
+  await fill('Embossed Name on Card', 'GRACE');
+  await press('Next');
+  await press('Back');
+  expect(server.callsTo(QUERY)).toHaveLength(asked);
+  expect(await answer(SAVE)).toMatchObject({ preNameOnCard: 'GRACE' });
+  await answer(QUERY, { preNameOnCard: 'GRACE' });
+  screen.getByText('GRACE');
 });
 
 test.each([

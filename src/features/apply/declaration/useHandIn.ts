@@ -1,11 +1,14 @@
 import { useRoute } from '@react-navigation/native';
+import { isCancel } from 'axios';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { isScreenOpen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
-import { useLocalization, useOutcome, useSubmit } from '@/hooks';
+import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
@@ -21,7 +24,8 @@ type HandIn<Values> = {
 
 /**
  * Saves the last step, records the partner's consent and hands the application in, as one action: a
- * second tap can't submit twice. What fails can be tried again from the start. An application whose
+ * second tap can't submit twice. What fails can be tried again from the start. Who goes back a step has
+ * something to correct: then nothing is submitted, unless it has been already. An application whose
  * submission got no answer may have arrived, so it is looked up: at once, and before another one for
  * the same card is submitted.
  */
@@ -38,15 +42,21 @@ export function useHandIn<Values extends object>({
   const { key: routeKey } = useRoute();
   // The applicant may have gone back to another step of the form, which ends all the same.
   const isOpen = () => isScreenOpen(routeKey);
+  const hasGoneBack = useHasGoneBack();
+  const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
       await action();
     } catch (failure) {
-      events.failed(failure, otherwise);
+      if (!isCancel(failure)) events.failed(failure, otherwise);
       throw failure;
     }
   };
+
+  const confirmConsent = async ({ channelApplyNo, isScan }: CardApplyState) =>
+    !showHarbrook ||
+    confirmHarbrookConsent({ agreement: harbrookAgreement.data, channelApplyNo, isScan });
 
   const finish = (application: CardApplyState) => {
     events.submitted();
@@ -69,7 +79,7 @@ export function useHandIn<Values extends object>({
     throw failure;
   };
 
-  const handIn = useSubmit(async (values: Values) => {
+  const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
     const begun = appStore.getState().cardApply;
     const arrived = await findArrived(begun).catch(tellUnclear);
     if (arrived === begun.channelApplyNo) return finish(begun);
@@ -78,13 +88,12 @@ export function useHandIn<Values extends object>({
     await attempt(() => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
     const application = isOpen() ? appStore.getState().cardApply : begun;
-    if (showHarbrook) {
-      const { channelApplyNo, isScan } = application;
-      const agreement = harbrookAgreement.data;
-      if (!(await confirmHarbrookConsent({ agreement, channelApplyNo, isScan }))) {
-        toast.show({ title: t('common_failed_try_again') });
-        return;
-      }
+    if (hasGoneBack()) return;
+    const isConfirmed = await confirmConsent(application);
+    if (hasGoneBack()) return;
+    if (!isConfirmed) {
+      toast.show({ title: t('common_failed_try_again') });
+      return;
     }
     const submission = {
       send: () => submitKept(application, () => submit(application)),

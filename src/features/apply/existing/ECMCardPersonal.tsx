@@ -24,6 +24,7 @@ import { useConsents } from '../declaration/useConsents';
 import { useHandIn } from '../declaration/useHandIn';
 import { programmeFields, referralFields, staffFields } from '../flow/applicationFlows';
 import { isLiteApplication } from '../flow/mainProduct';
+import { useSaveInTurn } from '../flow/useSaveInTurn';
 import {
   type ExistingCustomerRecord,
   queryCustomerInfo,
@@ -103,7 +104,7 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
   return useHandIn<CardValues>({
     events,
     consents,
-    save: (values) => {
+    save: useSaveInTurn(async (values: CardValues) => {
       const application = appStore.getState().cardApply;
       const saving = saveExistingApplication(post, {
         ...application.passthrough,
@@ -116,7 +117,7 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
         ...values,
       });
       return forSameCustomer(saving);
-    },
+    }),
     submit: ({ passthrough, channelApplyNo }) =>
       submitExistingApplication(post, { ...passthrough, channelApplyNo }),
     onSubmitted: () => {

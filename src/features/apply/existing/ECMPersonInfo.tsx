@@ -12,29 +12,27 @@ import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
-import type { SavedStep } from '../api';
 import { useRefusedCards } from '../flow/useRefusedCards';
+import { savesEnd } from '../flow/useSaveInTurn';
 import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from './api';
 import { useSaveContact } from './useSaveContact';
 
 type ECMPersonInfoProps = {
-  /** Resolves once no change to the profile is under way. */
-  whenSettled: () => Promise<void>;
   /** Opens the contact step. */
   handlerEdit: () => void;
   /** The step is saved. */
-  handlerNext: (saved: SavedStep) => void;
+  handlerNext: () => void;
 };
 
 /** Shows customers what the issuer knows of them, which they confirm. */
-export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPersonInfoProps) {
+export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { applicationType } = appStore.getState().cardApply;
   const load = useLoad(
     async () => {
-      // Nobody confirms what is just being changed.
-      await whenSettled();
+      // Nobody confirms what is just being changed. The application that has the change may be a new one.
+      await savesEnd();
       return queryCustomerInfo(post, appStore.getState().cardApply.channelApplyNo);
     },
     { on: 'mount' },
@@ -43,9 +41,9 @@ export function ECMPersonInfo({ whenSettled, handlerEdit, handlerNext }: ECMPers
 
   const { isBusy, submit } = useSubmit(async (cards?: FlatProduct[]) => {
     if (!cards) trackFormStepNext('personal_info', APPLY_METHOD_BY_TYPE[applicationType]);
-    const saved = await save({ cards });
-    if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
-    else handlerNext(saved);
+    const { verdicts } = await save({ cards });
+    if (verdicts.length > 0) refusedCards.showVerdicts(verdicts);
+    else handlerNext();
   });
   const refusedCards = useRefusedCards(submit);
 

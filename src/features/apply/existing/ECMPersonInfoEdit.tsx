@@ -11,7 +11,7 @@ import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, ErrorText, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
-import { type SavedStep, sendTaggedOtp } from '../api';
+import { sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { mobileText } from '../personal/mobileNumber';
@@ -25,14 +25,12 @@ import {
 import { useSaveContact } from './useSaveContact';
 
 type ECMPersonInfoEditProps = {
-  /** Told of each save as it begins. */
-  onSave: (saving: Promise<SavedStep>) => void;
   /** The step is saved. */
-  handlerNext: (saved: SavedStep) => void;
+  handlerNext: () => void;
 };
 
 /** Takes another phone number, e-mail or mailing address for this application. */
-export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProps) {
+export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const ownMobile = useUserInfo()?.phoneNumberDecode;
@@ -56,14 +54,12 @@ export function ECMPersonInfoEdit({ onSave, handlerNext }: ECMPersonInfoEditProp
       const values = getValues();
       const billingAddress = mailingFields(values, latinLine.current);
       const contact = { billingAddress, mobile: newMobile(), email: values.email };
-      const saving = save({ contact, code, cards: acceptedCards.current });
-      onSave(saving);
-      return saving;
+      return save({ contact, code, cards: acceptedCards.current });
     },
-    onSaved: (saved) => {
+    onSaved: ({ verdicts }) => {
       // Nothing is changed as long as the choice holds a refused card.
-      if (saved.verdicts.length > 0) refusedCards.showVerdicts(saved.verdicts);
-      else handlerNext(saved);
+      if (verdicts.length > 0) refusedCards.showVerdicts(verdicts);
+      else handlerNext();
     },
   });
   const refusedCards = useRefusedCards((accepted) => {

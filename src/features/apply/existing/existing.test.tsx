@@ -143,6 +143,19 @@ it('confirms nothing that is just being changed, as after Back from its save', a
   screen.getByText('Next');
 });
 
+it('takes back a change that has not been sent when the applicant goes back', async () => {
+  appStore.dispatch(setDict({ COUNTRY_CODE_ISO2: [option('CN', 'P.R. CHINA', '中国')] }));
+  await press('Edit');
+  await press('Please select Country');
+  await press('P.R. CHINA');
+  await fill(/Mailing Address/, '北京路5号');
+  await press('Next');
+  await press('Back');
+  await answer(QUERY, { custName: 'GRACE TAN-LEE' });
+  await answer('/utils/toPinyin', { pinyin: 'BEI JING LU 5 HAO' });
+  expect(server.callsTo(SAVE)).toHaveLength(0);
+});
+
 it('changes the contact details also when a card is refused on the way', async () => {
   await press('Edit');
   await fill('Email Address', 'new@a.sg');

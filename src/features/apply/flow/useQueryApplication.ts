@@ -11,6 +11,7 @@ import { fetchLatestDraft } from '../offers/fetchLatestDraft';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
 import type { QueryInfo, StepNeeds } from './applicationSteps';
 import { isLiteApplication } from './mainProduct';
+import { savesEnd } from './useSaveInTurn';
 
 const FULL_AGE = 21;
 /** In the dictionary of professions. */
@@ -34,10 +35,7 @@ export const useQueryManualInfo = (complete: Completion) =>
 
 export const useQueryJumioInfo = () => useQueryApplication(jumioFlow, (info) => info);
 
-/**
- * Gives each step of a form what it begins with: the draft, and what the server knows better. Most
- * go on with the draft when the query fails, of which the applicant has been told.
- */
+/** Gives each step of a form what it begins with: the draft, and what the server knows better. */
 function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
   const { post } = useRequestToast();
   const isLoggedIn = useIsLoggedIn();
@@ -60,12 +58,10 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
     const { channelApplyNo, appliedRovuvFlat: cardAndProductList } = appStore.getState().cardApply;
     if (needs === 'latestApplication') return channelApplyNo ? draft : resumeLatest();
     if (!needs || !channelApplyNo) return draft;
+    await savesEnd();
     const query = { channelApplyNo, myinfoApplyNo: '', applicationType, cardAndProductList };
     const saved = await forSameCustomer(queryApplication(post, query, isLoggedIn));
-    if (!saved) {
-      if (needs === 'documents') throw new Error('The answer lacks the application');
-      return draft;
-    }
+    if (!saved) throw new Error('The answer lacks the application');
     const { age, allowApply100Flag } = saved;
     // Steps go by the status that is saved, not by one that the applicant has looked at and left.
     const residentialStatus = saved.residentialStatus ?? draft.residentialStatus;
@@ -74,13 +70,16 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
     return { ...draft, ...saved, ...changedFiles(draft) };
   };
 
-  /** Rejects only where saving without the answer would take documents away. */
+  /**
+   * A form can begin without what was left the last time. Otherwise the answer is needed: a save without
+   * it would take documents away, and nobody hands in what the server may not have.
+   */
   const getData = async (needs?: StepNeeds): Promise<ApplicationRecord> => {
     const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
     const answer = await askServer(needs, draft).catch((failure) => {
-      if (needs === 'documents') throw failure;
-      console.error('[apply] a step begins without what the server knows', failure);
-      return needs === 'latestApplication' ? {} : draft;
+      if (needs !== 'latestApplication') throw failure;
+      console.error('[apply] a form begins without what was left the last time', failure);
+      return {};
     });
     const info = complete(answer);
     setKnown(({ isChild, isStudent }) => ({

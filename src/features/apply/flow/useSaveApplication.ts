@@ -7,6 +7,7 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { RequestBody } from '@/services/requests/post';
 import { type SavedStep, saveStep } from '../api';
 import { type ApplicationFlow, jumioFlow, manualFlow, stepSaveBody } from './applicationFlows';
+import { useSaveInTurn } from './useSaveInTurn';
 
 export type SaveApplication = {
   /**
@@ -33,17 +34,18 @@ export function useSaveApplication(flow: ApplicationFlow): SaveApplication {
   const { post } = useRequestToast();
   const [submitLoadings, setSubmitLoadingsFun] = useState(false);
   const channelApplyNo = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
+  const saveFun: SaveApplication['saveFun'] = async (stepFields, cards) => {
+    const body = stepSaveBody(flow, appStore.getState().cardApply, stepFields, cards);
+    setSubmitLoadingsFun(true);
+    try {
+      return await forSameCustomer(saveStep(post, flow.savePath, body));
+    } finally {
+      setSubmitLoadingsFun(false);
+    }
+  };
 
   return {
-    saveFun: async (stepFields, cards) => {
-      const body = stepSaveBody(flow, appStore.getState().cardApply, stepFields, cards);
-      setSubmitLoadingsFun(true);
-      try {
-        return await forSameCustomer(saveStep(post, flow.savePath, body));
-      } finally {
-        setSubmitLoadingsFun(false);
-      }
-    },
+    saveFun: useSaveInTurn(saveFun),
     setCardDraftDataFun: (values) => void appStore.dispatch(flow.mergeIntoDraft(values)),
     setSubmitLoadingsFun,
     submitLoadings,

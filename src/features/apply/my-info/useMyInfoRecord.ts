@@ -8,6 +8,7 @@ import type { Post, RequestBody } from '@/services/requests/post';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
+import { savesEnd } from '../flow/useSaveInTurn';
 import { exchangeReturn, queryRecord, type SignOnReturn } from './api';
 import type { StepSave } from './myInfoSaveBody';
 import { type MyInfoRecord, myInfoRecord } from './myInfoValues';
@@ -29,17 +30,15 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
   const { post } = useRequestToast();
   const waiting = useRef(signOn);
   const [isOutdated, setOutdated] = useState(false);
-  /** What was saved while a record was on its way, which may not have it yet. */
-  const savedSince = useRef<Partial<MyInfoRecord>>({});
   const load = useLoad(
     async () => {
       try {
         if (waiting.current) await exchange(post, waiting.current);
         waiting.current = undefined;
-        savedSince.current = {};
+        await savesEnd();
         const found = await loadRecord(post, getCards());
         setOutdated(false);
-        return { ...found, ...savedSince.current };
+        return found;
       } catch (failure) {
         setOutdated(true);
         onFailure(failure);
@@ -57,7 +56,6 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
       const saved = savedPart(body);
       // Who has consented to the record that shows needn't do so again.
       if (Object.keys(saved).length === 0) return;
-      savedSince.current = { ...savedSince.current, ...saved };
       load.setData((shown) => ({ ...shown, ...saved }));
     },
     /** The record that shows lacks what was saved last: the present one couldn't be loaded. */

@@ -4,6 +4,7 @@ import type { ApplicationType } from '@/engine/store/slices/cardApplyProcessSlic
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { queryApplication, queryLatestApplication } from '../api';
+import { savesEnd } from '../flow/useSaveInTurn';
 
 /**
  * What a form takes over of the application of its kind that was left last, if there is one. Its number
@@ -13,6 +14,7 @@ export async function fetchLatestDraft(
   post: Post,
   applicationType: ApplicationType,
 ): Promise<ApplicationRecord | undefined> {
+  await savesEnd();
   const channelApplyNo = await forSameCustomer(queryLatestApplication(post, applicationType));
   if (!channelApplyNo) return undefined;
   const cardAndProductList = appStore.getState().cardApply.appliedRovuvFlat;

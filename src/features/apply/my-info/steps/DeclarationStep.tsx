@@ -7,6 +7,7 @@ import { useLocalization, useRequestToast } from '@/hooks';
 import { submissionEvents } from '../../declaration/submissionEvents';
 import { useConsents } from '../../declaration/useConsents';
 import { useHandIn } from '../../declaration/useHandIn';
+import { useSaveInTurn } from '../../flow/useSaveInTurn';
 import { submitMyInfo } from '../api';
 import { declarationRule } from '../myInfoRules';
 import type { MyInfoValues } from '../myInfoValues';
@@ -43,10 +44,11 @@ export function DeclarationStep({
   // biome-ignore lint/correctness/useExhaustiveDependencies: consent is to the record that was shown.
   useEffect(() => setValue('pdpaFlag', 'N'), [myInfoData, setValue]);
 
+  const saveInTurn = useSaveInTurn(save);
   const { isBusy, handIn, refuse } = useHandIn<MyInfoValues>({
     events,
     consents,
-    save: (values) => save({ stepNo: 6, values }),
+    save: (values) => saveInTurn({ stepNo: 6, values }),
     submit: (application) => submitMyInfo(post, application),
     onSubmitted: () => replaceScreen(routeKey, 'DemotionCard'),
   });

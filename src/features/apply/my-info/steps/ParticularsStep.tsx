@@ -8,6 +8,7 @@ import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { sendTaggedOtp } from '../../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../../flow/useConfirmedSave';
 import { useRefusedCards } from '../../flow/useRefusedCards';
+import { useSaveInTurn } from '../../flow/useSaveInTurn';
 import { mobileText } from '../../personal/mobileNumber';
 import { basicRule } from '../myInfoRules';
 import type { MyInfoValues } from '../myInfoValues';
@@ -31,12 +32,13 @@ export function ParticularsStep({
     resolver: basicRule(t),
   });
 
+  const saveInTurn = useSaveInTurn(save);
   const saving = useConfirmedSave({
     getMobile: () => mobileText(getValues()),
     needsCode: (mobile) => !orgMyInfoData?.mobile && mobile !== ownMobile,
     sendCode: (mobile) => sendTaggedOtp(post, mobile, 'MYINFO'),
     restartCodes: CODE_REFUSALS,
-    save: (code) => save({ stepNo: 1, values: getValues(), code }),
+    save: (code) => saveInTurn({ stepNo: 1, values: getValues(), code }),
     onSaved: ({ verdicts }) => {
       if (verdicts.length > 0) refusedCards.showVerdicts(verdicts);
       else onSaved();

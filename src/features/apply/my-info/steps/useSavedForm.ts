@@ -2,6 +2,7 @@ import type { Resolver } from 'react-hook-form';
 import { useAppForm } from '@/forms/form';
 import { useSubmit } from '@/hooks';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
+import { useSaveInTurn } from '../../flow/useSaveInTurn';
 import type { StepSave } from '../myInfoSaveBody';
 import type { MyInfoValues } from '../myInfoValues';
 import type { StepProps } from './StepProps';
@@ -28,12 +29,13 @@ export function useSavedForm(
   }: SavedForm,
 ) {
   const form = useAppForm<MyInfoValues>({ resolver: rules });
+  const saveInTurn = useSaveInTurn(save);
   const { isBusy, submit } = useSubmit(async () => {
     if (!(await isReady())) return;
     await form.handleSubmit(
       async (values) => {
         report(values, true);
-        await save({ stepNo, values });
+        await saveInTurn({ stepNo, values });
         onSaved();
       },
       () => report(form.getValues(), false),
