@@ -17,6 +17,7 @@ type Environment = Readonly<Record<string, string | undefined>>;
 type FaultListener = (variable: string, fault: string) => void;
 
 const MISSING = 'is missing';
+const NO_ADDRESS = "isn't the address of a server";
 
 /** The encipher mode that seals and signs every request. */
 const SEALED = '21';
@@ -31,7 +32,7 @@ export function readDeploymentSettings(
 ) {
   const given = (variable: string) => {
     const value = environment[variable];
-    if (/^(http|ws):/i.test(value ?? '')) onFault(variable, 'leads to a server without encryption');
+    checkAddress(variable, value, onFault);
     return value;
   };
   /** Its fallback fits every deployment. */
@@ -39,9 +40,12 @@ export function readDeploymentSettings(
   const list = (variable: string, fallback: string) => splitList(text(variable, fallback));
   /** Each deployment has its own, and can't do without. */
   const needed = (variable: string, sandboxValue: string) => {
-    if (!environment[variable]?.trim()) onFault(variable, MISSING);
-    return text(variable, sandboxValue);
+    if (environment[variable]?.trim()) return text(variable, sandboxValue);
+    onFault(variable, MISSING);
+    return sandboxValue;
   };
+  const neededBase = (variable: string, sandboxValue: string) =>
+    toBase(needed(variable, sandboxValue));
   const key = (variable: string) => needed(variable, '');
   /** Each deployment has its own, or none. */
   const own = (variable: string, sandboxValue: string) => {
@@ -51,21 +55,23 @@ export function readDeploymentSettings(
   const ownList = (variable: string, sandboxValue: string) =>
     splitList(own(variable, sandboxValue));
 
+  const appMode = readAppMode(environment.VELK_APP_MODE);
   /** Of no use in production, so nothing that is wrong with it matters there. */
-  const ofTests = (variable: string, fallback: string) => environment[variable] || fallback;
+  const ofTests = (variable: string, fallback: string) =>
+    (appMode === 'prod' ? environment[variable] : given(variable)) || fallback;
 
   const sandboxPort = text('VELK_SANDBOX_PORT', '4100');
   const sandbox = `http://localhost:${sandboxPort}`;
   // The web site has a host name of its own, as a real one does: web pages open at no bare name.
   const sandboxSite = `http://www.localhost:${sandboxPort}`;
 
-  const mainWebUrl = needed('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
-  const sitBaseUrl = ofTests('VELK_SIT_BASE_URL', 'https://sit.example.com');
-  const uatBaseUrl = ofTests('VELK_UAT_BASE_URL', 'https://uat.example.com');
+  const mainWebUrl = neededBase('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
+  const sitBaseUrl = toBase(ofTests('VELK_SIT_BASE_URL', 'https://sit.example.com'));
+  const uatBaseUrl = toBase(ofTests('VELK_UAT_BASE_URL', 'https://uat.example.com'));
 
   return {
     // The build
-    appMode: readAppMode(environment.VELK_APP_MODE),
+    appMode,
     version: text('VELK_VERSION', '3.0.0'),
     buildNumber: text('VELK_BUILD_NUMBER', '153'),
     platform: text('VELK_PLATFORM', 'APP'),
@@ -76,10 +82,10 @@ export function readDeploymentSettings(
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
     // The app server and its wire format
-    baseUrl: needed('VELK_BASE_URL', sandbox),
+    baseUrl: neededBase('VELK_BASE_URL', sandbox),
     // The pages made for the application, below "/h5". They lie beside the app server, unless that has
     // no host name at which web pages open. Payment gateways have to return there, and nowhere else.
-    pagesUrl: text('VELK_PAGES_URL', environment.VELK_BASE_URL || sandboxSite),
+    pagesUrl: toBase(text('VELK_PAGES_URL', environment.VELK_BASE_URL || sandboxSite)),
     // "21" seals and signs every request; "-1" sends them open, for tests of a server without keys
     encipherMode: text('VELK_ENCIPHER_MODE', SEALED),
     requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
@@ -91,13 +97,14 @@ export function readDeploymentSettings(
     repeatedRequestCodes: splitList(needed('VELK_REPEATED_REQUEST_CODES', '11010130')),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
-    staticUrl: needed('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    staticUrl: neededBase('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
     // Pages that lie beside them, which open only at a host with a name
-    staticPagesUrl:
+    staticPagesUrl: toBase(
       environment.VELK_STATIC_URL?.replace('app/rn', 'external') ??
-      `${sandboxSite}/velk-public/external`,
+        `${sandboxSite}/velk-public/external`,
+    ),
     // Where the server says its pictures are; the application takes them from `staticUrl` instead
-    objectStoreUrl: needed('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
+    objectStoreUrl: neededBase('VELK_OBJECT_STORE_URL', 'https://objects.example.com/velk-public'),
     // Signs the addresses at which pictures come in the size that is shown
     imageSigningKey: own('VELK_IMAGE_SIGNING_KEY', ''),
 
@@ -115,11 +122,11 @@ export function readDeploymentSettings(
 
     // Web sites, the issuer's own and those of partners
     mainWebUrl,
-    cardsPortalUrl: needed('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
+    cardsPortalUrl: neededBase('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
     zentheSignUpUrl: own('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
     whatsAppUrl: own('VELK_WHATS_APP_URL', `${sandboxSite}/site/chat`),
     weChatUrl: own('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
-    fomopayFormUrl: own('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`),
+    fomopayFormUrl: toBase(own('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`)),
     stavelIncentiveUrl: own('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
 
     // Which hosts count as the issuer's own: unless told otherwise, that of the main web site
@@ -138,7 +145,8 @@ export function readDeploymentSettings(
 
     // Wallet connection
     walletProjectId: own('VELK_WALLET_PROJECT_ID', ''),
-    // Carries what the application and a wallet say to each other, sealed, and knows the project
+    // Carries what the application and a wallet say to each other, sealed, and knows the project. Its
+    // address begins with "wss:".
     walletRelayUrl: own('VELK_WALLET_RELAY_URL', `ws://localhost:${sandboxPort}/wallet/relay`),
     // By it a wallet leads back to the application, which opens no page for it
     walletRedirectUrl: text('VELK_WALLET_REDIRECT_URL', mainWebUrl),
@@ -245,17 +253,19 @@ export function settingsToPack(settings: DeploymentSettings): DeploymentSettings
   return settings.appMode === 'prod' ? { ...settings, ...withoutTestSettings } : settings;
 }
 
-/** Texts that no production build may hold. */
-export function listTestTexts(settings: DeploymentSettings): string[] {
+/** The settings of test builds that a packed configuration names, which in production are none. */
+export function listTestSettings(packed: Partial<DeploymentSettings>): string[] {
   const names = Object.keys(withoutTestSettings) as (keyof typeof withoutTestSettings)[];
-  return [...new Set(names.flatMap((name) => settings[name]))].filter((text) => text !== '');
+  return names.filter((name) => packed[name]?.length !== 0);
 }
 
 /** What the build of an Android application uses beside them. None of it goes into the application. */
 export function readPackagingSettings(environment: Environment, onFault: FaultListener = () => {}) {
   const own = (variable: string) => {
-    if (environment[variable] === undefined) onFault(variable, MISSING);
-    return environment[variable] || undefined;
+    const value = environment[variable];
+    if (value === undefined) onFault(variable, MISSING);
+    checkAddress(variable, value, onFault);
+    return value || undefined;
   };
   return {
     // The push service's project file, a path on the machine that builds. What the server sends needs a
@@ -294,7 +304,6 @@ const neededByTests = (encipherMode: string) => [
 
 /** Ends a build that would lack something, or leave something open, only once customers have it. */
 export function requireSettings(environment: Environment): void {
-  if (isForSandbox(environment)) return;
   const faults: { variable: string; fault: string }[] = [];
   const note: FaultListener = (variable, fault) => faults.push({ variable, fault });
   const { appMode, encipherMode } = readDeploymentSettings(environment, note);
@@ -302,9 +311,11 @@ export function requireSettings(environment: Environment): void {
   if (encipherMode !== SEALED) note('VELK_ENCIPHER_MODE', 'sends requests open');
 
   const needed = neededByTests(encipherMode);
-  const counting = faults.filter(
-    ({ variable, fault }) => appMode === 'prod' || (fault === MISSING && needed.includes(variable)),
-  );
+  const counting = faults.filter(({ variable, fault }) => {
+    if (fault === NO_ADDRESS) return true;
+    if (isForSandbox(environment)) return false;
+    return appMode === 'prod' || (fault === MISSING && needed.includes(variable));
+  });
   if (counting.length === 0) return;
   const lines = counting.map(({ variable, fault }) => `\n- ${variable} ${fault}`);
   throw new Error(`deploymentSettings.ts explains what this build needs:${lines.join('')}`);
@@ -316,7 +327,21 @@ const splitList = (text: string) =>
     .map((entry) => entry.trim())
     .filter((entry) => entry !== '');
 
-const hostOf = (address: string) => new URL(address).hostname;
+/** An address that isn't one ends the build elsewhere, by the name of its variable. */
+const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
+
+/** What is added to the address begins with a slash itself. */
+const toBase = (address: string) => address.replace(/\/+$/, '');
+
+/** Variables that hold an address are named for it. An empty one is for others to judge. */
+function checkAddress(variable: string, value: string | undefined, onFault: FaultListener): void {
+  if (!value || !variable.endsWith('_URL')) return;
+  const parts = /^(\w+):\/\/[^\s/?#]\S*$/.exec(value);
+  const scheme = URL.canParse(value) ? parts?.[1]?.toLowerCase() : undefined;
+  const sealed = variable === 'VELK_WALLET_RELAY_URL' ? 'wss' : 'https';
+  if (scheme === sealed) return;
+  onFault(variable, `${scheme}s` === sealed ? 'leads to a server without encryption' : NO_ADDRESS);
+}
 
 /** An unknown mode would quietly switch the test tools on, so it stops the build instead. */
 function readAppMode(value: string | undefined): AppMode {

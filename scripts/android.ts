@@ -2,13 +2,9 @@ import { execFile } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
-import {
-  deploymentSettings,
-  isForSandbox,
-  listTestTexts,
-  readDeploymentSettings,
-} from '../deploymentSettings';
+import { deploymentSettings, isForSandbox, listTestSettings } from '../deploymentSettings';
 import { requestedPermissions } from './androidDeclarations';
 import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
 import { runScript } from './runScript';
@@ -25,8 +21,11 @@ async function android(): Promise<void> {
   await runExpo(['prebuild', '--platform', 'android', '--no-install', '--clean']);
   const testContent = await withTemporaryDirectory(async (directory) => {
     await exportApplication('android', directory);
-    await packConfiguration(directory);
-    return [...findTestContent(directory), ...findTestContent(join(projectRoot, 'android'))];
+    return [
+      ...findTestSettings(await packConfiguration(directory)),
+      ...findTestTools(directory),
+      ...findTestTools(join(projectRoot, 'android')),
+    ];
   });
   const faults = [...testContent, ...(await findFaults())];
   if (faults.length > 0) throw new Error(`The Android project:\n- ${faults.join('\n- ')}`);
@@ -35,24 +34,28 @@ async function android(): Promise<void> {
   console.log("This was a build for the sandbox. A deployment's settings check its own.");
 }
 
-/** Writes the file from which the installed application reads its settings. */
-async function packConfiguration(directory: string): Promise<void> {
+/** Writes the file from which the installed application reads its settings, and tells what it holds. */
+async function packConfiguration(directory: string): Promise<ExpoConfig> {
   const packages = join(projectRoot, 'node_modules');
   const program = join(packages, 'expo-constants', 'scripts', 'getAppConfig.js');
   await promisify(execFile)(process.execPath, [program, projectRoot, directory], {
     env: buildEnvironment,
   });
+  return JSON.parse(readFileSync(join(directory, 'app.config'), 'utf8'));
+}
+
+function findTestSettings({ extra = {} }: ExpoConfig): string[] {
+  return listTestSettings(extra).map((name) => `carries "${name}", which is for test builds`);
 }
 
 /** Looks through all that goes into the installable file. */
-function findTestContent(directory: string): string[] {
-  const texts = [...toolTexts, ...listTestTexts(readDeploymentSettings(buildEnvironment))];
+function findTestTools(directory: string): string[] {
   const files = readdirSync(directory, { recursive: true, withFileTypes: true });
   return files
     .filter((file) => file.isFile())
     .flatMap(({ name, parentPath }) => {
       const content = readFileSync(join(parentPath, name));
-      const found = texts.filter((text) => content.includes(text));
+      const found = toolTexts.filter((text) => content.includes(text));
       return found.map((text) => `holds "${text}" in ${name}, which is for test builds`);
     });
 }

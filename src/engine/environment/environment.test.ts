@@ -1,5 +1,5 @@
 import {
-  listTestTexts,
+  listTestSettings,
   readDeploymentSettings,
   readPackagingSettings,
   requireSettings,
@@ -48,7 +48,8 @@ describe('deployment settings', () => {
   const complete = (() => {
     const named: Record<string, string> = { ...production };
     const name = (variable: string) => {
-      named[variable] ??= variable.endsWith('_URL') ? 'https://a.example.com' : 'A';
+      const scheme = variable === 'VELK_WALLET_RELAY_URL' ? 'wss' : 'https';
+      named[variable] ??= variable.endsWith('_URL') ? `${scheme}://a.example.com` : 'A';
     };
     readDeploymentSettings({}, name);
     readPackagingSettings({}, name);
@@ -71,6 +72,10 @@ describe('deployment settings', () => {
     ['an empty server address', 'VELK_BASE_URL', ''],
     ['a server without encryption', 'VELK_BASE_URL', 'http://api.example.com'],
     ['pages without encryption', 'VELK_PAGES_URL', 'HTTP://pages.example.com'],
+    ['updates without encryption', 'VELK_UPDATES_URL', 'http://updates.example.com'],
+    ['a relay without encryption', 'VELK_WALLET_RELAY_URL', 'ws://relay.example.com'],
+    ['a relay that is a web page', 'VELK_WALLET_RELAY_URL', 'https://relay.example.com'],
+    ['files that come by another way', 'VELK_STATIC_URL', 'ftp://files.example.com'],
     ['a missing secret', 'VELK_REQUEST_SIGNING_KEY', ''],
     ['a blank secret', 'VELK_REQUEST_VECTOR', ' '],
     ['an empty key for payment passwords', 'VELK_PAY_PASSWORD_PUBLIC_KEY', ''],
@@ -81,8 +86,39 @@ describe('deployment settings', () => {
     expect(() => requireSettings({ ...complete, [variable]: value })).toThrow(variable);
   });
 
+  it.each([
+    ['VELK_MAIN_WEB_URL', 'www.example.com'],
+    ['VELK_BASE_URL', 'https:///api'],
+    ['VELK_PAGES_URL', 'https://'],
+    ['VELK_UPDATES_URL', 'https://updates.example.com /a'],
+    ['VELK_WE_CHAT_URL', ' '],
+    ['VELK_SIT_BASE_URL', 'sit.example.com'],
+  ])('lets no build, not even of tests, have %s=%s', (variable, value) => {
+    const tests = { ...complete, VELK_APP_MODE: 'sit', [variable]: value };
+    expect(() => requireSettings(tests)).toThrow(`${variable} isn't the address of a server`);
+    const sandbox = { VELK_SANDBOX_PORT: '4100', VELK_APP_MODE: 'dev', [variable]: value };
+    if (variable !== 'VELK_BASE_URL') expect(() => requireSettings(sandbox)).toThrow(variable);
+  });
+
+  it('takes the slash from the end of an address that paths are added to, and of no other', () => {
+    const end = 'https://a.example.com/b/';
+    const settings = readDeploymentSettings({
+      VELK_BASE_URL: end,
+      VELK_MAIN_WEB_URL: end,
+      VELK_ZENTHE_SIGN_UP_URL: end,
+    });
+    const { baseUrl, pagesUrl, mainWebUrl, zentheSignUpUrl } = settings;
+    expect([baseUrl, pagesUrl, mainWebUrl]).toEqual(Array(3).fill('https://a.example.com/b'));
+    expect(zentheSignUpUrl).toBe(end);
+  });
+
   it('lets a deployment do without a product, and takes an empty text for no answer elsewhere', () => {
-    const spare = { VELK_KESTRA_PRODUCT_CODE: '', VELK_UPDATES_URL: '' };
+    const spare = {
+      VELK_KESTRA_PRODUCT_CODE: '',
+      VELK_UPDATES_URL: '',
+      VELK_WALLET_RELAY_URL: '',
+      VELK_SIT_BASE_URL: 'of no use in production',
+    };
     const unanswered = { VELK_ENCIPHER_MODE: '', VELK_PAGES_URL: '', VELK_TRUSTED_LINK_HOST: '' };
     const environment = { ...complete, ...spare, ...unanswered };
     expect(() => requireSettings(environment)).not.toThrow();
@@ -96,11 +132,9 @@ describe('deployment settings', () => {
 
   it('packs the settings of test builds into these alone', () => {
     const settings = readDeploymentSettings({ ...complete, VELK_MOCK_OTP_CODE: '111222' });
-    const texts = listTestTexts(settings);
-    expect(texts).toEqual(expect.arrayContaining(['111222', 'https://sit.example.com']));
-    const holds = (packed: object) => texts.filter((text) => JSON.stringify(packed).includes(text));
-    expect(holds(settingsToPack(settings))).toEqual([]);
-    expect(holds(settingsToPack({ ...settings, appMode: 'sit' }))).toEqual(texts);
+    expect(listTestSettings(settingsToPack(settings))).toEqual([]);
+    const ofTests = listTestSettings(settingsToPack({ ...settings, appMode: 'sit' }));
+    expect(ofTests).toEqual(expect.arrayContaining(['mockOtpCode', 'sitBaseUrl']));
   });
 
   it('lets builds for the sandbox and for tests take the rest from the defaults', () => {
