@@ -66,6 +66,7 @@ async function findFaults(): Promise<string[]> {
     join(application, 'src', 'main', 'AndroidManifest.xml'),
   );
   const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
+  const activity = await AndroidConfig.Paths.getMainActivityAsync(projectRoot);
   const declared = await listPermissions(manifest);
   const expected = Object.keys(requestedPermissions);
   const { appScheme } = deploymentSettings;
@@ -75,6 +76,7 @@ async function findFaults(): Promise<string[]> {
     ...(forbidsCleartext(manifest) ? [] : ['allows traffic without encryption']),
     ...(takesNoForeignScreens(manifest) ? [] : ["lets other applications' screens into its tasks"]),
     ...(keepsDataHere(manifest, application) ? [] : ['lets its data be moved to other phones']),
+    ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))
@@ -140,6 +142,15 @@ function keepsDataHere(manifest: Manifest, directory: string): boolean {
     $['android:allowBackup'] === 'false' &&
     Object.entries($).some(([, value]) => value === '@xml/data_extraction_rules') &&
     existsSync(rules)
+  );
+}
+
+/** However a link comes, it has lost the mark of a push before any package sees it. */
+function dropsForgedPushes(activity: string): boolean {
+  const guarded = activity.matchAll(/ dropForgedPush\(intent\)\n +super\.(\w+)/g);
+  return (
+    [...guarded].map(([, entry]) => entry).join() === 'onCreate,onNewIntent' &&
+    activity.includes('if (intent?.data != null) intent.removeExtra("google.message_id")')
   );
 }
 

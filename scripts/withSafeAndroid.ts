@@ -6,13 +6,15 @@ import {
   withAndroidManifest,
   withAppBuildGradle,
   withDangerousMod,
+  withMainActivity,
 } from 'expo/config-plugins';
 import { releaseSigningVariables } from '../deploymentSettings';
 import { lastApiLevels } from './androidDeclarations';
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
 export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
-  return withReleaseSigning(withoutDataExtraction(withOwnTasks(withPermissionLimits(config))));
+  const withManifest = withoutDataExtraction(withOwnTasks(withPermissionLimits(config)));
+  return withReleaseSigning(withoutForgedPushes(withManifest));
 }
 
 /** Newer systems neither grant nor list what only older ones need. */
@@ -123,4 +125,38 @@ gradle.taskGraph.whenReady { graph ->
     .replace(DEBUG_SIGNED_RELEASE, '$1            signingConfig signingConfigs.release\n')
     .replace(SIGNING_CONFIGS, () => signing)
     .replace(/^android \{\n/m, (start) => refusal + start);
+}
+
+/**
+ * What starts the application with a message's id counts as the tap on a push. A web page can add one
+ * to its link; but a link has an address, and a push has none.
+ */
+function withoutForgedPushes(config: ExpoConfig): ExpoConfig {
+  return withMainActivity(config, (change) => {
+    change.modResults.contents = dropForgedPushes(change.modResults.contents);
+    return change;
+  });
+}
+
+const END_OF_ON_CREATE = /^ {4}super\.onCreate\(null\)\n {2}\}\n/m;
+
+function dropForgedPushes(activity: string): string {
+  if (activity.includes('dropForgedPush')) return activity;
+  if (!END_OF_ON_CREATE.test(activity)) {
+    throw new Error('The template of MainActivity has changed: web pages could forge pushes');
+  }
+  const guarded = `    dropForgedPush(intent)
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    dropForgedPush(intent)
+    super.onNewIntent(intent)
+  }
+
+  private fun dropForgedPush(intent: android.content.Intent?) {
+    if (intent?.data != null) intent.removeExtra("google.message_id")
+  }
+`;
+  return activity.replace(END_OF_ON_CREATE, guarded);
 }
