@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
@@ -18,6 +18,7 @@ import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { setResultBanner } from '@/forms/results/resultBanner';
 import { WrappedIntlProvider } from '@/i18n/WrappedIntlProvider';
 import { StatusBar } from '@/kit/layout/StatusBar';
+import { createToastHost } from '@/kit/overlays/createToastHost';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
 import { keepSplash } from '@/platform/splash';
@@ -36,9 +37,10 @@ setResultBanner((props) => <BannerComponent {...props} />);
 
 /**
  * The root of the application. Everything below the language provider is mounted afresh when the
- * language changes; what stands above it, the store and the login token among them, stays.
+ * language changes; what stands above it, the store, the login token and the toasts among them, stays.
  */
 export function Core() {
+  const [toasts] = useState(createToastHost);
   useEffect(() => {
     expectLaunchUrl();
     reportFun('logAppOpen');
@@ -55,7 +57,7 @@ export function Core() {
                 <EngineProvider onTokenChange={followToken}>
                   <WrappedIntlProvider>
                     <DrawingBoundary name="application">
-                      <ToastProvider>
+                      <ToastProvider root={toasts}>
                         <StatusBar style="dark" />
                         <VELKAlertProvider>
                           <SplashScreen>

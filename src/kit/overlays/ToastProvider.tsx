@@ -21,7 +21,7 @@ export const WindowShown = createContext(true);
  * Shows toasts over its children, which ask for them through `useToast`. One that stands in the
  * window of a sheet or a modal takes over the toasts of the application while that is shown.
  */
-export function ToastProvider({ besideCard, children }: ToastProviderProps) {
+export function ToastProvider({ root, besideCard, children }: ToastProviderProps) {
   const outer = useContext(ToastContext);
   if (outer) {
     return (
@@ -30,20 +30,23 @@ export function ToastProvider({ besideCard, children }: ToastProviderProps) {
       </ToastsInWindow>
     );
   }
-  return <ToastRoot>{children}</ToastRoot>;
+  return <ToastRoot root={root}>{children}</ToastRoot>;
 }
 
 type ToastProviderProps = {
+  /** The application's toasts, where they outlive the screens: what those had set off still tells. */
+  root?: ToastHost;
   /** A card has the middle of the window: the toasts come up below it, and leave its text legible. */
   besideCard?: boolean;
   children?: ReactNode;
 };
 
-type ToastsProps = ToastProviderProps & { host: ToastHost };
+type ToastsProps = Omit<ToastProviderProps, 'root'> & { host: ToastHost };
 
-function ToastRoot({ children }: Pick<ToastsProps, 'children'>) {
-  const [host] = useState(createToastHost);
-  useEffect(() => host.stop, [host]);
+function ToastRoot({ root, children }: Pick<ToastProviderProps, 'root' | 'children'>) {
+  const [own] = useState(createToastHost);
+  useEffect(() => own.stop, [own]);
+  const host = root ?? own;
   return (
     <ToastContext value={host}>
       {children}

@@ -1,6 +1,8 @@
 import { act, render, renderHook, screen, within } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 import { TokenService } from '@/engine/session/TokenService';
+import { appStore } from '@/engine/store/appStore';
+import { localizationSlice } from '@/engine/store/slices/localizationSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { Application } from '@/testing/Application';
 import { reportFun } from '@/tracking/reportFun';
@@ -116,6 +118,15 @@ test('whoever has lost their login and signed in again hears how it ended', asyn
   act(() => void toast.show('Payment Successful'));
   screen.getByText('Payment Successful');
   await act(() => login.removeToken());
+});
+
+test('what was set off before a change of language still tells how it ended', () => {
+  render(<Payment />, { wrapper: Application });
+  const late = toast;
+  act(() => void appStore.dispatch(localizationSlice.actions.changeLang('zh')));
+  act(() => void late.show('Payment Successful'));
+  screen.getByText('Payment Successful');
+  act(() => void appStore.dispatch(localizationSlice.actions.changeLang('en')));
 });
 
 test('a page that was left still tells why the login has ended', async () => {
