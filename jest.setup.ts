@@ -12,6 +12,17 @@ for (const [owner, names] of [
   for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
+// The phone speaks Turkish, in which an i has other capitals than in names and addresses.
+const { toLocaleLowerCase, toLocaleUpperCase } = String.prototype;
+Object.assign(String.prototype, {
+  toLocaleLowerCase(this: string, locale = 'tr') {
+    return toLocaleLowerCase.call(this, locale);
+  },
+  toLocaleUpperCase(this: string, locale = 'tr') {
+    return toLocaleUpperCase.call(this, locale);
+  },
+});
+
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),

@@ -111,7 +111,7 @@ export function FormInput<Values extends FieldValues>({
 
   const leave: TextInputProps['onBlur'] = (event) => {
     if (inputProps.autoCapitalize === 'characters' && text !== '') {
-      field.rewrite(storedText(name, text.toLocaleUpperCase().trim()));
+      field.rewrite(storedText(name, text.toUpperCase().trim()));
     }
     field.reportBlur();
     onBlur?.(event);

@@ -166,9 +166,9 @@ describe('FormInput', () => {
     const input = screen.getByLabelText('Name');
     fireEvent(input, 'blur');
     expect(form.current.getValues('name')).toBeUndefined();
-    fireEvent.changeText(input, ' ann lee ');
+    fireEvent.changeText(input, ' ann lim ');
     fireEvent(input, 'blur');
-    expect(form.current.getValues('name')).toBe('ANN LEE');
+    expect(form.current.getValues('name')).toBe('ANN LIM');
   });
 
   test('clears an earlier value when it has no default', () => {

@@ -86,9 +86,9 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
 
 function fillIn(typed: OutsideAccount, row: LoyaltyAccountRow | undefined): OutsideAccount {
   return {
-    family: row?.family?.toLocaleUpperCase() || typed.family,
-    given: row?.given?.toLocaleUpperCase() || typed.given,
-    accountNumber: row?.accountNumber?.toLocaleUpperCase() || typed.accountNumber,
+    family: row?.family?.toUpperCase() || typed.family,
+    given: row?.given?.toUpperCase() || typed.given,
+    accountNumber: row?.accountNumber?.toUpperCase() || typed.accountNumber,
   };
 }
 
@@ -139,7 +139,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           placeholder={t('Redemption_miles_Family_name_placeholder')}
           onChangeText={(text) => {
             if (text.length > MOST_NAME_CHARACTERS) return;
-            onChange({ family: text.toLocaleUpperCase() });
+            onChange({ family: text.toUpperCase() });
           }}
         />
       </View>
@@ -149,7 +149,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           {...nameField}
           value={given}
           placeholder={t('Redemption_miles_name_placeholder')}
-          onChangeText={(text) => onChange({ given: text.toLocaleUpperCase() })}
+          onChangeText={(text) => onChange({ given: text.toUpperCase() })}
         />
       </View>
       <View style={styles.field}>
