@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { VirtualizedList } from 'react-native';
+import { TextInput, VirtualizedList } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -14,7 +14,7 @@ import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { setServerTime } from '@/testing/setServerTime';
-import { type Tap, tap, type Visit, visit } from '@/testing/visit';
+import { type Tap, tap, typeInto, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
 const { server } = prepareScreenTests();
@@ -68,6 +68,8 @@ const openAccount = {
 };
 
 const offer = (...channels: number[]) => channels.map((channelNo) => ({ channelNo, status: 1 }));
+
+const leaveField = () => void fireEvent(screen.UNSAFE_getByType(TextInput), 'blur');
 
 const reachEnd = () => void fireEvent(screen.UNSAFE_getByType(VirtualizedList), 'endReached');
 
@@ -124,6 +126,18 @@ const figures: Figure[] = [
     name: 'ChooseCardToPay',
     before: { '/queryList/v5': { cardList: [{ ...card, ...dues }] } },
     reads: 'Balance Due S$ 900.00 Minimum Due S$ 50.00',
+  },
+  {
+    what: 'a comma before the cents makes no thousands of a repayment',
+    name: 'Repayment',
+    taps: [typeInto(/^You can also enter/, '12,50'), leaveField],
+    reads: '12,50 Invalid input',
+  },
+  {
+    what: 'nor does it of a transfer',
+    name: 'CashProgram',
+    taps: [typeInto('30 to 200,000', '150,50')],
+    reads: '150,50 Invalid input',
   },
   {
     what: 'nothing is due where the server says 0',

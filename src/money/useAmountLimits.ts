@@ -1,4 +1,5 @@
 import type { AmountLimit } from '@/engine/configuration/appConfig';
+import { ungrouped } from '@/engine/utilities/amounts';
 import { useLocalization } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 
@@ -15,7 +16,7 @@ export function checkAmount(
   t: Translate,
 ): string {
   if (text === '') return '';
-  const plain = text.replaceAll(',', '');
+  const plain = ungrouped(text);
   const amount = Number(plain);
   if (amount < min) return t('common_minium_text', { num: String(min) });
   if (amount > max) return t('common_maximun_text', { num: String(max) });

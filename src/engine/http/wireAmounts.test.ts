@@ -36,16 +36,24 @@ it('reaches the server as a number under any name where that is asked for', () =
   expect(JSON.parse(sent)).toEqual({ ...expected, list: [expected] });
 });
 
-it.each(['', ' ', '-', 'abc', '1e3', '0x1F', '1.2.3', Number.NaN, Number.POSITIVE_INFINITY])(
-  'neither sends nor reads %p as an amount',
-  (value) => {
-    expect(() => inCents(value)).toThrow('Not an amount');
-    expect(() => inMajorUnits(value)).toThrow('Not an amount');
-    for (const read of [amount, amountInCents, amountInThousandths]) {
-      expect(read(value)).toBeUndefined();
-    }
-  },
-);
+it.each([
+  '',
+  ' ',
+  '-',
+  'abc',
+  '1e3',
+  '0x1F',
+  '1.2.3',
+  '12,50',
+  Number.NaN,
+  Number.POSITIVE_INFINITY,
+])('neither sends nor reads %p as an amount', (value) => {
+  expect(() => inCents(value)).toThrow('Not an amount');
+  expect(() => inMajorUnits(value)).toThrow('Not an amount');
+  for (const read of [amount, amountInCents, amountInThousandths]) {
+    expect(read(value)).toBeUndefined();
+  }
+});
 
 it('reads amounts in the unit that they come in, and never takes an unknown one for 0', () => {
   expect([amount(5), amount('5.00'), amount(null)]).toEqual([5, '5.00', undefined]);

@@ -1,5 +1,6 @@
 import Decimal from 'decimal.js';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { ungrouped } from '@/engine/utilities/amounts';
 
 /**
  * How amounts travel. Left to itself the request step decides by a field's name and its value's type
@@ -75,7 +76,4 @@ function isAmount(value: unknown): value is ServerAmount {
   return typeof value === 'number' && Number.isFinite(value);
 }
 
-/** Without the commas between thousands that people read and type. */
-function plainText(amountText: string): string {
-  return amountText.replaceAll(',', '').trim();
-}
+const plainText = (amountText: string) => ungrouped(amountText.trim());

@@ -19,12 +19,20 @@ export function fmoney(
   return Number(text) === 0 ? text : toThousandFilter(text);
 }
 
+const GROUPED = /^-?\d{1,3}(,\d{3})+(\.\d*)?$/;
+
+/**
+ * An amount's text without the commas between its thousands. Any other comma stays, and is no part of
+ * an amount: "12,50" is no 1250.
+ */
+export const ungrouped = (text: string) => (GROUPED.test(text) ? text.replaceAll(',', '') : text);
+
 /**
  * An amount to reckon with. One that hasn't come is not a number, and neither is what is reckoned with
  * it: `KnownAmount` shows both as unknown, and neither is ever less than another.
  */
 export function amountNumber(value: number | string | undefined): number {
-  return value === undefined ? Number.NaN : Number(String(value).replaceAll(',', ''));
+  return value === undefined ? Number.NaN : Number(ungrouped(String(value)));
 }
 
 /** A number with its decimals and without grouping; 0 stays a bare "0". */

@@ -19,12 +19,13 @@ test.each([
   ['0.5', 'repayment_limit_less'],
   ['0.001', 'repayment_limit_less'],
   ['1.234', 'rule_invalid_input'],
-  ['1,000', 'rule_invalid_input'],
+  ['12,50', 'rule_invalid_input'],
   ['1.2.3', 'rule_invalid_input'],
   ['1e3', 'rule_invalid_input'],
   ['200000.01', 'repayment_limit_two_thousand'],
   ['200000', undefined],
   ['1', undefined],
+  ['1,000.50', undefined],
 ])('"%s" typed as an amount: %s', (text, fault) => {
   ENV.appMode = 'prod';
   expect(findAmountFault(text)).toBe(fault);

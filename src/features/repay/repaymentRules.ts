@@ -3,7 +3,7 @@ import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { ENV } from '@/engine/environment/env';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
-import { amountNumber, fmoney } from '@/engine/utilities/amounts';
+import { amountNumber, fmoney, ungrouped } from '@/engine/utilities/amounts';
 import type { MessageKey } from '@/i18n/locales';
 
 export const LARGEST_REPAYMENT = 200_000;
@@ -14,7 +14,7 @@ export const currencyOf = ({ currency = 'SGD' }: Pick<CreditCardRecord, 'currenc
 
 /** Reads an amount as it is typed or as the server gives it; NaN for anything else. */
 export function readAmount(text: ServerAmount | undefined): number {
-  const plain = String(text ?? '').replaceAll(',', '');
+  const plain = ungrouped(String(text ?? ''));
   if (plain === '') return 0;
   return isDecimal(plain) ? Number(plain) : Number.NaN;
 }
@@ -59,7 +59,7 @@ export function amountTextOf(options: readonly AmountOption[], type: AmountType)
 
 /** What is wrong with a typed amount, if anything is. What is due is never asked. */
 export function findAmountFault(text: string): MessageKey | undefined {
-  const amount = isDecimal(text) ? Number(text) : text === '' ? 0 : Number.NaN;
+  const amount = readAmount(text);
   const smallest = ENV.appMode === 'prod' ? 1 : 0.01;
   if (amount < smallest) return 'repayment_limit_less';
   if (amount > LARGEST_REPAYMENT) return 'repayment_limit_two_thousand';

@@ -1,5 +1,5 @@
 import Decimal from 'decimal.js';
-import { fmoney } from '@/engine/utilities/amounts';
+import { fmoney, ungrouped } from '@/engine/utilities/amounts';
 
 /** No key adds a third decimal. */
 const TYPED_DECIMALS = 2;
@@ -7,11 +7,9 @@ const TYPED_DECIMALS = 2;
 /** Without a currency amounts are shown with this many decimals. */
 const USUAL_DECIMALS = 2;
 
-export const withoutCommas = (text: string) => text.replaceAll(',', '');
-
 /** The text after a key of the keypad: the same text when the key doesn't fit. */
 export function typeKey(text: string, key: string, maxLength: number): string {
-  const typed = withoutCommas(text);
+  const typed = ungrouped(text);
   const [, decimals] = typed.split('.');
   const isSecondPoint = key === '.' && decimals !== undefined;
   const isLeadingPoint = key === '.' && typed === '';
@@ -21,17 +19,17 @@ export function typeKey(text: string, key: string, maxLength: number): string {
 }
 
 export function deleteKey(text: string): string {
-  return withoutCommas(text).slice(0, -1);
+  return ungrouped(text).slice(0, -1);
 }
 
 /** A formatted amount as it is typed: "1,000.00" becomes "1000", and "1,000.50" "1000.50". */
 export function editableAmount(text: string): string {
-  return withoutCommas(text).replace(/\.0+$/, '');
+  return ungrouped(text).replace(/\.0+$/, '');
 }
 
 /** The amount in major units, rounded to the currency's decimals when these are known. */
 export function readAmount(text: string, decimalPlaces?: number): number {
-  const amount = Number(withoutCommas(text)) || 0;
+  const amount = Number(ungrouped(text)) || 0;
   if (decimalPlaces === undefined) return amount;
   return new Decimal(amount).toDecimalPlaces(decimalPlaces, Decimal.ROUND_HALF_UP).toNumber();
 }

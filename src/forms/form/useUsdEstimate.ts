@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { answerOf, number, record, required } from '@/engine/http/readers';
 import { amount, inMajorUnits } from '@/engine/http/wireAmounts';
+import { ungrouped } from '@/engine/utilities/amounts';
 import { useRequestToast } from '@/hooks';
 import type { Post } from '@/services/requests/post';
-import { type ExchangeTerms, estimateInUsd, readAmount, withoutCommas } from './amountText';
+import { type ExchangeTerms, estimateInUsd, readAmount } from './amountText';
 
 const CONVERT_PATH = '/velk-service-user/fomoPay/convertCurrency';
 const UNKNOWN = '--';
@@ -40,7 +41,7 @@ export function useUsdEstimate() {
   /** Follows the typed text; a change that leaves the amount alone asks for nothing. */
   const follow = (text: string) => {
     if (readAmount(text) === readAmount(lastText.current)) return;
-    const plainText = withoutCommas(text);
+    const plainText = ungrouped(text);
     lastText.current = plainText;
     money2usaHandle(plainText);
   };

@@ -24,7 +24,7 @@ import { TRANSFER_CURRENCY } from '../api';
 import { PayeeField } from './PayeeField';
 import { PayerField } from './PayerField';
 import { PurposeField } from './PurposeField';
-import { isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
+import { isAmount, isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
 import { useTransferCheck } from './useTransferCheck';
 
 const SYMBOL = 'S$';
@@ -65,6 +65,8 @@ export function CashProgram() {
       max: symbol + toThousandFilter(limits.singleMax),
     });
 
+  const amountError = amount === '' || isAmount(amount) ? range(SYMBOL) : t('rule_invalid_input');
+
   return (
     <FormPage>
       <PayerField />
@@ -88,7 +90,7 @@ export function CashProgram() {
             keyboardType="decimal-pad"
             maxLength={10}
           />
-          <ErrorText style={styles.error}>{hasAmountError && range(SYMBOL)}</ErrorText>
+          <ErrorText style={styles.error}>{hasAmountError && amountError}</ErrorText>
           <Text variant="body-sm" color="text-sec">
             {t('remitto_cash_arrive')}
           </Text>

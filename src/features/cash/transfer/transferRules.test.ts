@@ -19,6 +19,7 @@ it.each([
   // Whether that much may be sent, the server decides.
   { text: '200000.01', isRed: true, isStopped: false },
   { text: '50.1.2', isRed: true, isStopped: true },
+  { text: '150,50', isRed: true, isStopped: true },
 ])('takes "$text" as it should', ({ text, isRed, isStopped }) => {
   expect(isOutOfRange(text, limits)).toBe(isRed);
   expect(isTooLow(text, limits)).toBe(isStopped);

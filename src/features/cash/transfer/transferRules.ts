@@ -1,7 +1,7 @@
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { amount } from '@/engine/http/wireAmounts';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { withoutCommas } from '@/forms/form/amountText';
+import { ungrouped } from '@/engine/utilities/amounts';
 
 export type TransferLimits = { min: number; singleMax: number };
 
@@ -11,15 +11,17 @@ export function limitDecimals(text: string): string {
   return decimals.length > 2 ? `${whole}.${decimals.slice(0, 2)}` : text;
 }
 
+export const isAmount = (text: string) => amount(text) !== undefined;
+
 /** A text that is no amount is none that could be sent. */
 export function isTooLow(text: string, { min }: TransferLimits): boolean {
-  return amount(text) === undefined || Number(withoutCommas(text)) < min;
+  return !isAmount(text) || Number(ungrouped(text)) < min;
 }
 
 /** What is said while the amount is typed. Whether a high one may be sent, the server decides. */
 export function isOutOfRange(text: string, limits: TransferLimits): boolean {
   if (text === '') return false;
-  return isTooLow(text, limits) || Number(withoutCommas(text)) > limits.singleMax;
+  return isTooLow(text, limits) || Number(ungrouped(text)) > limits.singleMax;
 }
 
 /** What the payment system takes of a comment. */

@@ -1,4 +1,4 @@
-import { toThousandFilter } from '@/engine/utilities';
+import { toThousandFilter, ungrouped } from '@/engine/utilities/amounts';
 import type { Translate } from '@/i18n/translate';
 import type { PayMethod } from './payMethods';
 
@@ -48,6 +48,6 @@ function checkNetworkAmount(text: string, rules: AmountRules): string {
 const tooMuch = (max: number, t: Translate) =>
   t('common_maximun_text', { num: toThousandFilter(max) });
 
-const readAmount = (text: string) => Number(text.replaceAll(',', ''));
+const readAmount = (text: string) => Number(ungrouped(text));
 
 const decimalsOf = (text: string) => text.split('.')[1]?.length ?? 0;

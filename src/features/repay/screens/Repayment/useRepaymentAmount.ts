@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { fmoney } from '@/engine/utilities/amounts';
+import { fmoney, ungrouped } from '@/engine/utilities/amounts';
 import type { MessageKey } from '@/i18n/locales';
 import {
   type AmountOption,
@@ -51,11 +51,11 @@ export function useRepaymentAmount(card: CreditCardRecord) {
       change({ text, fault: text === '' ? undefined : findAmountFault(text) }),
     beginEditing: () => {
       isOptionChange.current = false;
-      change({ text: choice.text.replaceAll(',', '') });
+      change({ text: ungrouped(choice.text) });
     },
     endEditing: () => {
       if (isOptionChange.current) return;
-      const fault = findAmountFault(choice.text.replaceAll(',', ''));
+      const fault = findAmountFault(choice.text);
       change(fault ? { fault } : { fault, text: fmoney(choice.text, 2) });
     },
   };
