@@ -3,6 +3,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { ENV } from '@/engine/environment/env';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -457,6 +458,19 @@ test.each([['by hand: address'], ['checked: address'], ['from the register: addr
     expect(server.callsTo(step.path)).toHaveLength(3);
   },
 );
+
+test('what waits to be saved is not saved with the next customer', async () => {
+  await TokenService.getInstance().setToken('first');
+  const { open, path } = steps['by hand: address'] as Step;
+  await open();
+  dispatch(actions.setChannelApplyNo('A1'));
+  await press('Next');
+  await press('Back');
+  await press('Next');
+  UserInfoService.getInstance().saveUserInfo({ userId: 8 });
+  await answer(path, { channelApplyNo: 'A1' });
+  expect(server.callsTo(path)).toHaveLength(1);
+});
 
 test('a mailing address abroad that was typed stays when the home address changes', async () => {
   takeProof('MY', 'file-1');

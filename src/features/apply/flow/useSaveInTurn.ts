@@ -1,17 +1,21 @@
 import { CanceledError } from 'axios';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { useHasGoneBack } from './useHasGoneBack';
 
-/** The save that began last, or its end. Never rejects. */
+/** The end of the save that began last. Never rejects. */
 let lastSave: Promise<unknown> = Promise.resolve();
 
+/**
+ * Resolves once nothing is being saved: what the server is asked for then has all that was entered. Rejects
+ * when another customer has signed in by then.
+ */
+export const savesEnd = () => forSameCustomer(lastSave);
+
 function inTurn<Saved>(save: () => Promise<Saved>): Promise<Saved> {
-  const saving = lastSave.then(save);
+  const saving = savesEnd().then(save);
   lastSave = saving.catch(() => {});
   return saving;
 }
-
-/** Resolves once nothing is being saved: what the server is asked for then has all that was entered. */
-export const savesEnd = async (): Promise<void> => void (await lastSave);
 
 /**
  * Has a step save once the save before it has ended, so that the server keeps what was entered last. What
