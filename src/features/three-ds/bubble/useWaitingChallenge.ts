@@ -3,6 +3,7 @@ import type { RemainingAnchor } from '@/engine/store/records/challengeRecords';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { usePolling } from '@/hooks';
 import { getThreeDSApi } from '../api';
 import { remainingFromDetail, secondsLeft } from '../controller/remaining';
 import { isBubbleFirstTime, markReviewTapped } from '../offers/hintMarks';
@@ -10,6 +11,7 @@ import { useNow } from '../useNow';
 
 const { setBanner } = threeDSSlice.actions;
 const TICK_MS = 1000;
+const ASK_AGAIN_MS = 10_000;
 
 /**
  * The challenge that the customer has closed with time left, as the server knows it. One that can't be
@@ -23,22 +25,29 @@ export function useWaitingChallenge() {
   const seconds = secondsLeft(anchor, now);
   const isOver = anchor !== null && seconds === 0;
 
+  // It may be answered elsewhere, or by an answer that took long.
+  const { start, stop } = usePolling({
+    ask: (id: string) => getThreeDSApi().fetchChallengeDetail(id),
+    onAnswer: (answer) => {
+      if (answer.ok && answer.data.status === 'PENDING') {
+        setAnchor(remainingFromDetail(answer.data, Date.now()));
+        return 'again';
+      }
+      if (anchor && !answer.ok && answer.kind === 'network') return 'again';
+      dispatch(setBanner(null));
+      return 'stop';
+    },
+    interval: ASK_AGAIN_MS,
+    pace: 'pauses',
+  });
   useEffect(() => {
     if (!challengeId) return undefined;
-    let isAwaited = true;
-    getThreeDSApi()
-      .fetchChallengeDetail(challengeId)
-      .then((answer) => {
-        if (!isAwaited) return;
-        if (answer.ok && answer.data.status === 'PENDING') {
-          setAnchor(remainingFromDetail(answer.data, Date.now()));
-        } else dispatch(setBanner(null));
-      });
+    start(challengeId);
     return () => {
-      isAwaited = false;
+      stop();
       setAnchor(null);
     };
-  }, [challengeId, dispatch]);
+  }, [challengeId, start, stop]);
 
   useEffect(() => {
     if (isOver) dispatch(setBanner(null));

@@ -63,6 +63,17 @@ it('goes when the time is up, and comes back for the same payment only by the se
   screen.getByText('01:00');
 });
 
+it('goes when the payment turns out to be approved, and stays while the connection is lost', async () => {
+  await hang('c1');
+  await answer(DETAIL, waiting);
+  await pass(10_000);
+  server.waitingCallTo(DETAIL).loseConnection();
+  await pass(10_000);
+  screen.getByText('Review');
+  await answer(DETAIL, { ...waiting, status: 'APPROVED' });
+  expect(banner()).toBeNull();
+});
+
 it('forgets a payment that can’t be approved any more, but not the next one', async () => {
   await hang('c1');
   await answer(DETAIL, { ...waiting, status: 'APPROVED' });
