@@ -79,3 +79,12 @@ it.each([
   screen.getByText('Proof of Income');
   expect(screen.queryAllByText('Parental Consent')).toHaveLength(count);
 });
+
+it('asks for a student’s papers by the occupation that is saved, not by one that was only looked at', async () => {
+  appStore.dispatch(actions.setApplayCardDraftData({ profession: '1191' }));
+  await openScreen('ApplyCardManual');
+  await showDocuments();
+  await answer(QUERY, { profession: '1001' });
+  screen.getByText('Proof of Income');
+  expect(screen.queryByText(/Student/)).toBeNull();
+});
