@@ -117,6 +117,14 @@ describe('a request', () => {
     expect((await call).data).toMatchObject({ code: 0, data: { paid: true } });
   });
 
+  it('waits longer for a change than for anything else, also when it is sent again', async () => {
+    const path = '/velk-virtual-account/v3/virtualAccount/manualRepayment';
+    client.post(path, { repaymentAmount: '100' }).catch(() => {});
+    await answer(0, { code: 11010110 });
+    const timeouts = [await sent(0), await sent(1)].map(({ request }) => request.timeout);
+    expect(timeouts).toEqual([60_000, 60_000]);
+  });
+
   it('travels in a plain envelope where a test build switched encryption off', async () => {
     ENV.appMode = 'sit';
     setEncipherOverrideMem('-1');

@@ -20,9 +20,6 @@ import type { PayMethod } from './payment/payMethods';
 import type { UnionPayPayload } from './payment/unionPayPayload';
 import { PAY_TYPE, type QRData } from './qrData';
 
-/** The card network takes its time. */
-const NETWORK_TIMEOUT = 60_000;
-
 const payableCards = record({
   cardList: listOrNull(record({ customerCardInfoId: required(number) })),
 });
@@ -121,7 +118,7 @@ export function payUnionPay(
       ? '/velk-service-user/remitto/transaction/qrc/order/payment'
       : '/velk-service-transaction/unionpay/pay';
   const body = { amount: asNumber(inMajorUnits(amount)), ...payload };
-  return readPayResult(post(path, body, { timeout: NETWORK_TIMEOUT }));
+  return readPayResult(post(path, body));
 }
 
 const unbilledLines = record({ data: listOf(statementTransaction) });
