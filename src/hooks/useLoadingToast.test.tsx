@@ -21,6 +21,8 @@ it.each([
     end = resolve;
   });
   void result.current(() => work);
+  // As long as the server may take.
+  act(() => jest.advanceTimersByTime(60_000));
   expect(host.getState()).toMatchObject({ kind: 'shown', toast: { isLoading: true } });
   await happen(end, unmount);
   expect(host.getState().kind).toBe('leaving');

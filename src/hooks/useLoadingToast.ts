@@ -3,10 +3,10 @@ import { useToast } from '@/kit';
 import type { ToastOptions } from '@/kit/overlays/createToastHost';
 
 /**
- * Gives the function that shows a loading toast while something is under way, at the longest until the
- * screen closes. A message that has taken the toast's place by then stays.
+ * Gives the function that shows a loading toast for as long as something is under way, at the longest
+ * until the screen closes. A message that has taken the toast's place by then stays.
  */
-export function useLoadingToast(look: ToastOptions = { isLoading: true }) {
+export function useLoadingToast(look: Omit<ToastOptions, 'duration'> = { isLoading: true }) {
   const toast = useToast();
   const [shown] = useState(() => new Set<string>());
   useEffect(
@@ -16,8 +16,8 @@ export function useLoadingToast(look: ToastOptions = { isLoading: true }) {
     [shown, toast],
   );
 
-  return async <Result>(work: () => Promise<Result>, duration?: number | null): Promise<Result> => {
-    const id = toast.show({ duration, ...look });
+  return async <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const id = toast.show({ ...look, duration: null });
     shown.add(id);
     try {
       return await work();

@@ -33,7 +33,7 @@ export function useSaveFile<Source extends unknown[]>(
   };
 
   return useSubmit(async (...source: Source) => {
-    const outcome = await showLoading(() => save(source), null);
+    const outcome = await showLoading(() => save(source));
     if (outcome) toast.show({ title: outcome });
   });
 }

@@ -25,7 +25,6 @@ type Outcome = Promise<PadEvent | undefined>;
 
 type OfferAnswer = 'declined' | 'notEncrypted' | Awaited<ReturnType<typeof signBiometricPay>>;
 
-const LOADING_MS = 10_000;
 const OFFER_DELAY_MS = 2000;
 
 const stopped: PadEvent = { name: 'taskStopped' };
@@ -66,13 +65,11 @@ export function usePadTasks({
     nameFailure: (reason: unknown) => PadEvent,
     goOn: (answer: Answer) => PadEvent | undefined | Outcome,
   ): Outcome => {
-    const settle = await showLoading(
-      () =>
-        work.then(
-          (answer) => () => goOn(answer),
-          (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
-        ),
-      LOADING_MS,
+    const settle = await showLoading(() =>
+      work.then(
+        (answer) => () => goOn(answer),
+        (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
+      ),
     );
     return settle();
   };

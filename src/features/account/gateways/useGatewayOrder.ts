@@ -17,7 +17,7 @@ type Order = { channel: GatewayChannel; amount: number };
 /** Orders a top-up of the account, or a repayment of the card, and opens the page that takes the money. */
 export function useGatewayOrder(card: CreditCardRecord | undefined) {
   const { post } = useRequestToast();
-  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'paymentLoading' });
+  const showPaying = useLoadingToast({ payment: true, id: 'paymentLoading' });
   const navigation = useNavigation();
   const findAccount = useAccountRecord();
   const openers = { [GATEWAY.fomoPay]: useFomoPay(), [GATEWAY.tripleA]: openTripleA };

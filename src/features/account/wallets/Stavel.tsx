@@ -150,10 +150,7 @@ function useTokenSwitch(): (currency: Currency) => Promise<boolean> {
   const findAccount = useAccountRecord();
   return async (currency) => {
     try {
-      await showLoading(
-        async () => switchTokens(post, (await findAccount(currency))?.accountId),
-        null,
-      );
+      await showLoading(async () => switchTokens(post, (await findAccount(currency))?.accountId));
       toast.show({ title: t('common_success'), duration: TOAST_MS });
       return true;
     } catch {

@@ -109,7 +109,7 @@ function useDeletion() {
       await refreshData('payeeList').catch(() => {
         appStore.dispatch(payeeSlice.actions.setPayeeList(otherPayees(payee)));
       });
-    }, null).catch(() => {
+    }).catch(() => {
       // The request has told the customer.
     });
   };

@@ -56,10 +56,7 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
   };
   const { submit } = useSubmit(async (search: () => Promise<() => void>) => {
     try {
-      const openOffer = await showLoading(
-        () => pastDuplicates(search, navigation.isFocused),
-        LOADING_MS,
-      );
+      const openOffer = await showLoading(() => pastDuplicates(search, navigation.isFocused));
       // The customer may have gone elsewhere meanwhile.
       if (navigation.isFocused()) openOffer();
     } catch (failure) {
@@ -92,9 +89,6 @@ function useOffers({ card: { cardNo }, navigation }: EntryProps) {
     openSingle: () => void submit(getDataSingle),
   };
 }
-
-/** At most this long, for whoever waits. */
-const LOADING_MS = 10_000;
 
 function Conditions({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>) {
   const { t } = useLocalization();

@@ -56,7 +56,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const readProof = useReadProof();
   const { requestLocation } = usePayLocation();
   const showLoading = useLoadingToast();
-  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'scanpay' });
+  const showPaying = useLoadingToast({ payment: true, id: 'scanpay' });
   const isOpen = useStaysOpen();
   const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
   const { tellFailure } = useOutcome();

@@ -23,8 +23,6 @@ type PageHandlers = Pick<
 
 type PageScreen = RouteScreenProps<'PaymentWebview'>;
 
-const LOADING_MS = 60_000;
-
 /** What each provider's pages say to the application, by messages and by where they lead. */
 export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers {
   const { url, provider, extraObj = {} } = route.params;
@@ -44,9 +42,8 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
   const { submit: submitOrder } = useSubmit(async (transactionOptions: unknown) => {
     const orderNo = getUrlParams(url, 'orderNo');
     try {
-      const nextPage = await showLoading(
-        () => submitFomoPayOrder(post, orderNo, transactionOptions),
-        LOADING_MS,
+      const nextPage = await showLoading(() =>
+        submitFomoPayOrder(post, orderNo, transactionOptions),
       );
       console.info('fomopayDone-done', withoutQuery(nextPage));
       leave(() =>

@@ -12,8 +12,6 @@ import { fetchWalletCards } from '../api';
 import { useGPayMethods } from '../offers/useGPayMethods';
 import { listWalletCards, type WalletCardItem } from '../walletCards';
 
-const LOADING_MS = 10_000;
-
 /** The cards that may go into the phone's wallet. */
 export function QuickPassRovuvList({ navigation }: RouteScreenProps<'QuickPass'>) {
   const { post } = useRequestToast();
@@ -24,7 +22,7 @@ export function QuickPassRovuvList({ navigation }: RouteScreenProps<'QuickPass'>
 
   const fetchCards = async () => {
     try {
-      return await showLoading(() => fetchWalletCards(post, language), LOADING_MS);
+      return await showLoading(() => fetchWalletCards(post, language));
     } catch (failure) {
       console.error('[quickpass-mdesList]', failure);
       throw failure;

@@ -6,10 +6,6 @@ import { fetchPushPayload, type PushPayload } from '../api';
 import { TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION, useGPayMethods } from '../offers/useGPayMethods';
 import type { WalletCardItem } from '../walletCards';
 
-const LOADING_MS = 10_000;
-/** The wallet asks for proofs of its own. */
-const ADDING_MS = 70_000;
-
 /** The work under way, of whichever screen: the wallet takes one card at a time. */
 let work: symbol | undefined;
 
@@ -23,11 +19,11 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   const wallet = useGPayMethods();
 
   /** Holds back all other work until this has ended, in whatever way. */
-  async function alone<Result>(duration: number, run: () => Promise<Result>): Promise<Result> {
+  async function alone<Result>(run: () => Promise<Result>): Promise<Result> {
     const mark = Symbol('work');
     work = mark;
     try {
-      return await showLoading(run, duration);
+      return await showLoading(run);
     } finally {
       if (work === mark) work = undefined;
     }
@@ -35,7 +31,7 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
 
   const { data: payload } = useLoad(
     () =>
-      alone(LOADING_MS, async () => {
+      alone(async () => {
         const clientCustomerId = await wallet.getActiveWalletId();
         const deviceId = await wallet.getStableHardwareId();
         const cardNumber = card.cardNoEncryptV2;
@@ -69,7 +65,7 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
       toast.show({ description: t('quick_pass_no_wallet') });
       return;
     }
-    const isAdded = await alone(ADDING_MS, () => hand(payload)).then(
+    const isAdded = await alone(() => hand(payload)).then(
       () => true,
       () => false,
     );

@@ -40,7 +40,7 @@ type ConfirmationProps = Pick<TrapleAProps, 'navigation'> & {
 function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const showPaying = useLoadingToast({ payment: true, duration: null, id: 'paymentLoading' });
+  const showPaying = useLoadingToast({ payment: true, id: 'paymentLoading' });
   const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
   const [hasAgreed, setAgreed] = useState(false);
   const [isReminding, setReminding] = useState(false);

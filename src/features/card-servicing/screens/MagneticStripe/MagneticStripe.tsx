@@ -15,7 +15,6 @@ import { type TimeWindow, USUAL_WINDOW_MS } from './windowRules';
 
 const ACTIVE = 'A';
 const INACTIVE = 'D';
-const LOADING_TOAST_MS = 10_000;
 
 /** Whether, and when, the selected card's magnetic stripe works abroad. */
 export function MagneticStripe() {
@@ -51,7 +50,7 @@ function useStripeWindow({ customerCardInfoId, cardNo }: CreditCardRecord) {
       isIn: (present: StripeWindow) => isSameSetting(present, changed),
       make: () => changed,
     };
-    await showLoading(() => change(saving), LOADING_TOAST_MS);
+    await showLoading(() => change(saving));
   });
   return { stripe, isBusy, save };
 }

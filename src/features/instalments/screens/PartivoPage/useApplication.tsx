@@ -14,7 +14,7 @@ import {
   useStaysOpen,
   useSubmit,
 } from '@/hooks';
-import { useDialog } from '@/kit';
+import { useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -48,8 +48,6 @@ export type ApplicationProps = {
   defaultOption: InstalmentTermOption;
   navigation: RouteScreenProps<'PartivoPage'>['navigation'];
 };
-
-const LOADING_MS = 10_000;
 
 /** What can be done with an offer: choose a term, see its plan, and apply for it with a code. */
 export function useApplication({
@@ -108,7 +106,7 @@ function usePlan(request: InstalmentRequest) {
         // Another term may have been chosen meanwhile.
       } while (asked.option !== getRequest().option);
       setRows(answer);
-    }, LOADING_MS);
+    });
   });
   return { rows, open: () => void getPlan(), close: () => setRows(undefined) };
 }
@@ -131,6 +129,7 @@ function useFinish(card: CreditCardRecord) {
   const { key } = useRoute();
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const toast = useToast();
   const isOpen = useStaysOpen();
 
   /** The next screens are about the selected card. */
@@ -145,6 +144,8 @@ function useFinish(card: CreditCardRecord) {
     if (outcome.kind === 'unclear') {
       selectCard();
       replaceScreen(key, 'PartivoRecordList');
+      // The request has told of the lost answer.
+      toast.closeAll();
       showDialog({
         content: t('Partivo_outcome_unclear'),
         hideCancelText: true,

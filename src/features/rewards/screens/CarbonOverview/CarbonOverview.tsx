@@ -21,7 +21,6 @@ import { barColors, RewardBarChart } from './RewardBarChart';
 
 /** The least that can be offset, in the currency of the credits. */
 const LEAST_OFFSET = 2;
-const LOADING_MS = 10_000;
 
 type CarbonOverviewProps = RouteScreenProps<'CarbonOverview'>;
 
@@ -155,7 +154,7 @@ function useCarbonOffset(card: CreditCardRecord, navigation: FootprintProps['nav
       showLoading(() => {
         const { balance = 0, loyaltyCustomerId } = readStatistics() ?? {};
         return offsetCarbon(post, { balance, loyaltyCustomerId });
-      }, LOADING_MS),
+      }),
     loadBalance: (by) => refreshStatistics(by, card),
     readBalance: () => readStatistics()?.balance || 0,
     onDone: () => {
