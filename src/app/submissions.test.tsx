@@ -50,9 +50,6 @@ const typePin = (digits: string) => () => {
   }
 };
 
-/** For what does no harm when it is sent once more. */
-const SENT_AGAIN = 'Network Error';
-
 const address = { addressList: [{ countryCode: 'SG', address: '1 Road' }] };
 
 const givenCode = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
@@ -100,6 +97,7 @@ const submissions: Submission[] = [
     givesUp: true,
     refreshes: ['/queryList/v5'],
     changesCards: true,
+    unclear: /your new card was ordered/,
   },
   {
     what: 'switching the magnetic stripe on',
@@ -140,7 +138,7 @@ const submissions: Submission[] = [
     path: '/resetRovuv',
     done: { route: 'CardPinRelust' },
     unmet: { taps: [typePin('135791'), 'Confirm'] },
-    unclear: SENT_AGAIN,
+    isRepeatable: true,
   },
   {
     what: 'linking a card by its number',
@@ -164,7 +162,7 @@ const submissions: Submission[] = [
     path: '/saveUserAgreement',
     done: { route: 'TessaryIndex' },
     unmet: { taps: ['Confirm'] },
-    unclear: SENT_AGAIN,
+    isRepeatable: true,
     refreshes: ['/accountBasicInfos', '/queryUserAgreement'],
   },
   {
@@ -178,7 +176,7 @@ const submissions: Submission[] = [
     answer: { orderNo: 'F1' },
     done: { route: 'PaymentWebview' },
     unmet: { taps: ['5', '0', 'Confirm'] },
-    unclear: SENT_AGAIN,
+    isRepeatable: true,
   },
   {
     what: 'applying to pay a statement in instalments',
@@ -198,6 +196,7 @@ const submissions: Submission[] = [
     done: { route: 'ResultPage' },
     givesUp: true,
     changesCards: true,
+    unclear: /your application has arrived/,
   },
   {
     what: 'signing up',
@@ -284,6 +283,7 @@ const submissions: Submission[] = [
     done: { route: 'ResultPage' },
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
+    unclear: /this payment went through/,
   },
   {
     what: 'paying by the card network',
@@ -298,6 +298,7 @@ const submissions: Submission[] = [
     givesUp: true,
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
+    unclear: /this payment went through/,
   },
   {
     what: 'handing in an application',
@@ -328,6 +329,7 @@ const submissions: Submission[] = [
     answer: { processingState: 2 },
     done: { route: 'ResultPage' },
     changesCards: true,
+    unclear: /your last repayment/,
   },
   {
     what: 'repaying a card by tokens',
@@ -343,7 +345,7 @@ const submissions: Submission[] = [
     answer: { hostedUrl: 'https://t.example/1' },
     done: { route: 'PaymentWebview' },
     unmet: { taps: ['Pay with Triple-A'] },
-    unclear: SENT_AGAIN,
+    isRepeatable: true,
     changesCards: true,
   },
   {

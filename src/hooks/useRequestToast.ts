@@ -98,6 +98,9 @@ function showNotice(
     case 'transport':
       toast.show({ title: notice.text, id: 'net-failure', givesWay: true, failure });
       return;
+    case 'unclear':
+      toast.show({ title: t('common_outcome_unclear'), failure });
+      return;
     case 'logout':
       toast.show({ title: notice.text, id: 'loout-toast' });
       return;

@@ -38,13 +38,19 @@ export class ServerCall {
     this.fail(new AxiosError('Network Error', AxiosError.ERR_NETWORK, this.request));
   }
 
+  /** Nothing has come for as long as the application waits. */
+  timeOut() {
+    const message = `timeout of ${this.request.timeout}ms exceeded`;
+    this.fail(new AxiosError(message, AxiosError.ECONNABORTED, this.request));
+  }
+
   /** For an answer without an envelope. */
   send(body: unknown) {
     this.isWaiting = false;
     this.settle.resolve(body);
   }
 
-  /** For a call that gets no answer: a lost connection, a time-out. */
+  /** For a call that gets no answer. */
   fail(failure: unknown) {
     this.isWaiting = false;
     this.settle.reject(failure);

@@ -27,13 +27,12 @@ export type Submission = {
      * the request is silent about.
      */
     givesUp?: boolean;
-    /**
-     * What tells how things stand when the answer was lost. Without it, the customer reads that it isn't
-     * certain.
-     */
+    /** What tells how things stand when the answer was lost. */
     look?: { path: string; made: unknown; notMade: unknown };
-    /** Replaces the text that says so. */
-    unclear?: string | RegExp;
+    /** The screen's own text for when nobody can tell. */
+    unclear?: RegExp;
+    /** Sent once more it does no harm, so that the screen leaves a lost connection to the request. */
+    isRepeatable?: boolean;
     /** The calls that it makes out of date. */
     refreshes?: string[];
     /** It moves money on the cards. */
@@ -48,12 +47,37 @@ type Rule = {
   check: (server: FakeServer, row: Submission) => Promise<void>;
 };
 
+/** As long as the server may take for a change. */
+const CHANGE_TIMEOUT = 60_000;
+
 const FAILED = /^Failed/;
-const NO_CONNECTION = 'Network Error';
-const UNCLEAR = /couldn't confirm/;
+const NO_CONNECTION = /^Network Error/;
+const UNCLEAR = /^We couldn't confirm whether this went through/;
+const UNEXPECTED = /^An unexpected error/;
 
 /** While a dialog or a toast changes its place, it is drawn twice. */
 const isRead = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+
+/** What the customer reads of how a submission has ended, which is no more than one text. */
+const readEnds = ({ unclear = UNCLEAR }: Submission): RegExp[] =>
+  [...new Set([unclear, UNCLEAR, FAILED, NO_CONNECTION, UNEXPECTED])].filter(isRead);
+
+type Loss = {
+  name: string;
+  lose: (call: ServerCall) => void;
+  /** What the request says of it. */
+  told: RegExp;
+};
+
+/** The ways to lose an answer. The server may have done what it was asked for. */
+const losses: Loss[] = [
+  {
+    name: 'the connection breaks',
+    lose: (call) => call.loseConnection(),
+    told: NO_CONNECTION,
+  },
+  { name: 'the time is over', lose: (call) => call.timeOut(), told: UNCLEAR },
+];
 
 function expectDone({ done }: Submission, isDone: boolean): void {
   if (done === undefined) return;
@@ -70,6 +94,7 @@ const rules: Rule[] = [
       await visit(server, row);
       await submit(row, 2);
       expect(server.callsTo(row.path)).toHaveLength(1);
+      expect(server.waitingCallTo(row.path).request.timeout).toBe(CHANGE_TIMEOUT);
 
       const { refreshes = [], changesCards = false } = row;
       const asked = server.calls.length;
@@ -113,32 +138,33 @@ const rules: Rule[] = [
       expectDone(row, false);
     },
   },
-  {
-    name: 'says that it isn’t certain when the answer is lost and nobody can tell',
-    check: async (server, row) => {
-      await visit(server, row);
-      await submit(row);
-      if (row.look) server.when(row.look.path, (call) => call.loseConnection());
-      await settle(server, row, (call) => call.loseConnection());
-      expect(isRead(row.unclear ?? UNCLEAR)).toBe(true);
-      expect(isRead(FAILED)).toBe(false);
-      expectDone(row, false);
-    },
-  },
-  ...[true, false].map(
-    (isMade): Rule => ({
-      name: `shows how it stands when the answer is lost and it was ${isMade ? '' : 'not '}made`,
-      needs: 'look',
+  ...losses.flatMap(({ name, lose, told }): Rule[] => [
+    {
+      name: `says once that it isn’t certain when ${name} and nobody can tell`,
       check: async (server, row) => {
         await visit(server, row);
         await submit(row);
-        lookAgain(server, row, isMade);
-        await settle(server, row, (call) => call.loseConnection());
-        expectDone(row, isMade);
-        expect(isRead(FAILED) || isRead(NO_CONNECTION)).toBe(!isMade);
+        if (row.look) server.when(row.look.path, lose);
+        await settle(server, row, lose);
+        expect(readEnds(row)).toEqual([row.unclear ?? (row.isRepeatable ? told : UNCLEAR)]);
+        expectDone(row, false);
       },
-    }),
-  ),
+    },
+    ...[true, false].map(
+      (isMade): Rule => ({
+        name: `shows how it stands when ${name} and it was ${isMade ? '' : 'not '}made`,
+        needs: 'look',
+        check: async (server, row) => {
+          await visit(server, row);
+          await submit(row);
+          lookAgain(server, row, isMade);
+          await settle(server, row, lose);
+          expect(readEnds(row)).toEqual(isMade ? [] : [told]);
+          expectDone(row, isMade);
+        },
+      }),
+    ),
+  ]),
 ];
 
 /** Holds every submission to the same rules. */

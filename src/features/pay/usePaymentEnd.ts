@@ -2,7 +2,7 @@ import { routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ResultPageProps } from '@/forms/results/ResultPage';
 import { useLocalization } from '@/hooks';
-import { useDialog } from '@/kit';
+import { useDialog, useToast } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
@@ -25,6 +25,7 @@ type PaidPayment = Pick<
 export function usePaymentEnd() {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const toast = useToast();
   const isHeard = useVoice();
   const offerBiometricPay = useBiometricPayOffer();
 
@@ -49,6 +50,8 @@ export function usePaymentEnd() {
   /** The payment may have been made: the payer hears of it before it is offered again. */
   const showUnclear = (onGone?: () => void): void => {
     refreshBalances();
+    // The request has told of the lost answer.
+    toast.closeAll();
     showDialog({
       content: t('pay_outcome_unclear'),
       confirmText: t('common_understood'),

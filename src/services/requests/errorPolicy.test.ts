@@ -9,7 +9,7 @@ const display = {
 const choose = (failure: object, path = '/pay') => chooseNotice(path, failure, display);
 
 it.each([
-  ['a time-out', { message: 'timeout of 10000ms exceeded', code: 'ECONNABORTED' }],
+  ['a load that takes too long', { message: 'timeout of 10000ms exceeded', code: 'ECONNABORTED' }],
   ['a cancelled duplicate', { message: '[pendingQueen] duplicated', code: 'ERR_CANCELED' }],
   ['a code that is handled elsewhere', { code: 15010040, msg: 'x' }],
   ['a payment key that is no longer valid', { code: 16060460, msg: 'x' }],
@@ -17,6 +17,14 @@ it.each([
   ['an answer without a code', { msg: 'x' }],
 ])('says nothing about %s', (_, failure) => {
   expect(choose(failure)).toEqual({ kind: 'none' });
+});
+
+it('says that the outcome of a change is unclear when its time is over, also with a query', () => {
+  const path = '/velk-service-user/fomoPay/order/submit/v2';
+  for (const address of [path, `${path}?orderNo=1`]) {
+    const notice = choose({ message: 'timeout of 60000ms exceeded' }, address);
+    expect(notice).toEqual({ kind: 'unclear' });
+  }
 });
 
 it('keeps silent for listed paths, as they are written, but not about the transport', () => {

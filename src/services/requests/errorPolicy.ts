@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import type { AppConfig } from '@/engine/configuration/appConfig';
+import { isChange } from '@/engine/http/changes';
 import {
   LOGOUT_CODES,
   REPEATED_REQUEST_CODES,
@@ -13,6 +14,8 @@ export type RequestFailure = { code?: unknown; msg?: unknown; message?: unknown 
 export type FailureNotice =
   | { kind: 'none' }
   | { kind: 'transport'; text: string }
+  /** The time for a change is over, and the server may make it all the same. */
+  | { kind: 'unclear' }
   | { kind: 'logout'; text: string }
   | { kind: 'unavailable'; code: number }
   | { kind: 'toast'; text: string; duration: number }
@@ -74,8 +77,9 @@ export function chooseNotice(
   display: AppConfig['newErrCode'],
 ): FailureNotice {
   if (message) {
-    const isShown = !isTimeout(message) && code !== 'ERR_CANCELED';
-    return isShown ? { kind: 'transport', text: String(message) } : nothing;
+    if (code === 'ERR_CANCELED') return nothing;
+    if (!isTimeout(message)) return { kind: 'transport', text: String(message) };
+    return isChange(path) ? { kind: 'unclear' } : nothing;
   }
   if (!msg || typeof code !== 'number' || code === 0) return nothing;
   if (TOAST_SILENT_PATHS.includes(path) || SILENT_ERROR_CODES.includes(code)) return nothing;

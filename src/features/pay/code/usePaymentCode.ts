@@ -185,7 +185,8 @@ export function usePaymentCode<Card extends PayingCard>(
         if (!isOutcomeUnclear(failure)) unclearCode.current = undefined;
         if (isProofRefused(failure)) throw failure;
         // Another code takes the place of this one. Of a lost answer the order itself will tell.
-        if (!unclearCode.current) tellFailure(failure);
+        if (unclearCode.current) toast.closeAll();
+        else tellFailure(failure);
         return false;
       },
     );
