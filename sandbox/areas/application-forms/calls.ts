@@ -16,6 +16,8 @@ export const applicationForms: Area = {
   open: {
     '/velk-apply-online/card/apply/sendApplyOtp': (call) => sendCode(call, 'apply for a card'),
     '/velk-apply-online/card/apply/utils/sendOTP': (call) => sendCode(call, 'apply for a card'),
+    // An application is nobody's business without a login.
+    '/velk-apply-online/card/apply/queryApplicationbyStep/v4': () => undefined,
     '/velk-apply-online/card/apply/preCreditLimit/range': () => ({
       preCreditLimitMin: 1_000_00,
       preCreditLimitMax: 150_000_00,

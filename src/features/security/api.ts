@@ -29,8 +29,9 @@ export function checkLoginPasswordCode(
   { areaCode, phoneNumber, sessionId }: LoginCodeSession,
   registerCode: string,
 ) {
+  const path = '/velk-service-auth/password/verificationCode/phone/check';
   const check = { areaCode, phoneNumber, registerCode, sessionId };
-  return checkPhoneCode(post, '/velk-service-auth/password', check);
+  return checkPhoneCode(post, path, check);
 }
 
 type LoginPasswordChange = {

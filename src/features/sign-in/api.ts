@@ -82,7 +82,8 @@ function phoneProof(path: string, checkedFields: (values: CodeCheck) => PhoneVal
       post(`${path}/captcha/img`, withPlus(phone)).then(answerOf(text)),
     sendCode: (post, values) =>
       post(`${path}/verificationCode/phone`, withPlus(values)).then(answerOf(sentPhoneCode)),
-    checkCode: (post, values) => checkPhoneCode(post, path, withPlus(checkedFields(values))),
+    checkCode: (post, values) =>
+      checkPhoneCode(post, `${path}/verificationCode/phone/check`, withPlus(checkedFields(values))),
   };
 }
 

@@ -13,7 +13,7 @@ export function checkPhoneCode(
   path: string,
   check: PhoneValues,
 ): Promise<CheckCredentials | undefined> {
-  return post(`${path}/verificationCode/phone/check`, check).then(readCredentials);
+  return post(path, check).then(readCredentials);
 }
 
 export function readCredentials(answer: unknown): CheckCredentials | undefined {
