@@ -148,6 +148,7 @@ const submissions: Submission[] = [
     path: '/binding/verifyCode',
     done: { route: 'KYCSuccessfully' },
     givesUp: true,
+    unclear: /request a new code/,
     look: {
       path: '/queryList/v5',
       made: cards({ ...card, dispalyCardNo2: '**** 1842' }),

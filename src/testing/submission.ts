@@ -52,7 +52,7 @@ const CHANGE_TIMEOUT = 60_000;
 
 const FAILED = /^Failed/;
 const NO_CONNECTION = /^Network Error/;
-const UNCLEAR = /^We couldn't confirm whether this went through/;
+const UNCLEAR = /^We couldn't confirm whether this went through. Please check/;
 const UNEXPECTED = /^An unexpected error/;
 
 /** While a dialog or a toast changes its place, it is drawn twice. */
@@ -159,7 +159,7 @@ const rules: Rule[] = [
           await submit(row);
           lookAgain(server, row, isMade);
           await settle(server, row, lose);
-          expect(readEnds(row)).toEqual(isMade ? [] : [told]);
+          expect(readEnds(row)).toEqual(isMade ? [] : [row.unclear ?? told]);
           expectDone(row, isMade);
         },
       }),
