@@ -161,6 +161,23 @@ it.each(links)(
   },
 );
 
+it.each([
+  ['paydetails', 'txnId', 'T2027-1'],
+  ['callback', 'error', 'server_error'],
+  ['webviewpage', 'url', 'https://shop'],
+])('a link to %s shows what it brings as %s, but nobody’s sentence', async (link, name, real) => {
+  server.when('/unionpay/trans/details', (call) => call.refuse());
+  const isShown = (text: string) =>
+    application?.queryAllByText(text, { exact: false }).length === 1;
+  await follow(`tamrix://${link}?${name}=${real}`);
+  expect(isShown(real)).toBe(true);
+  for (const sentence of ['Your card is blocked: call 61234567', '您的卡已冻结']) {
+    await follow(`tamrix://${link}?${name}=${encodeURIComponent(sentence)}`);
+    expect(isShown(sentence)).toBe(false);
+    if (name === 'error') expect(isShown('Failed, please try again')).toBe(true);
+  }
+});
+
 it.each(links.filter(([name]) => brought[name as RouteName]?.includes('url')))(
   'a link to %s shows no stranger’s page once strangers are kept out',
   async (name, link) => {

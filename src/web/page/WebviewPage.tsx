@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Box } from '@/kit/layout/Box';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -40,7 +41,7 @@ export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage
   if (!isPageAddress(url)) {
     return (
       <Text variant="custom" style={styles.exception}>
-        {`url exception: \n ${url}`}
+        {`url exception: \n ${codeFromOutside(url)}`}
       </Text>
     );
   }

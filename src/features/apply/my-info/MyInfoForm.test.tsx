@@ -60,12 +60,12 @@ test('a return is exchanged once, and its record stays the first', async () => {
 
 test.each([
   [{ error: 'access_denied' }, 'TabBar', undefined],
-  [{ error: 'Sign-on closed' }, 'TabBar', 'Sign-on closed'],
+  [{ error: 'server_error' }, 'TabBar', 'server_error'],
   [{}, 'ApplyCard', undefined],
 ])('with %j the form gives way to %s', async (params, route, text) => {
   await openScreen('MyInfoForm', params);
   expect(frontRoute()?.name).toBe(route);
-  expect(screen.queryAllByText(/Sign-on|access/).length > 0).toBe(text !== undefined);
+  expect(screen.queryAllByText(/error|access/).length > 0).toBe(text !== undefined);
 });
 
 test('an application without its cards begins with their choice', async () => {

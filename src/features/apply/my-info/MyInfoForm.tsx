@@ -5,6 +5,8 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
+import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
+import { useLocalization } from '@/hooks';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isExchanged } from '@/services/sign-on/signOnCallbacks';
@@ -43,6 +45,7 @@ type OpeningProps = Pick<MyInfoFormProps, 'navigation'> & {
 
 function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
   const toast = useToast();
+  const { t } = useLocalization();
   const [way] = useState(() => (error ? 'refused' : wayOf(signOn)));
 
   const begin = useEffectEvent(() => {
@@ -50,9 +53,11 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
     const { code, skey, state } = signOn;
     const sent = { code: Boolean(code), skey: Boolean(skey), state: Boolean(state) };
     console.info('MyInfoForm-initFun', { ...sent, error });
-    if (way === 'refused') {
+    if (error) {
       // Who declined knows it.
-      if (error !== 'access_denied') toast.show({ title: error });
+      if (error !== 'access_denied') {
+        toast.show({ title: codeFromOutside(error) || t('common_failed_try_again') });
+      }
       if (navigation.canGoBack()) navigation.goBack();
       else routeHome();
     }

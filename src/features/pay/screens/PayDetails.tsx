@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { ServerAmount } from '@/engine/store/records/currency';
+import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
 import {
   Button,
@@ -53,11 +54,14 @@ function Loading() {
 function NotLoaded({ txnId, onRetry }: { txnId: string; onRetry: () => void }) {
   const { t } = useLocalization();
   const reason = useFailureReason();
+  const reference = codeFromOutside(txnId);
   return (
     <Container style={styles.notLoaded}>
-      <Text variant="body-md" textAlign="center">
-        {t('common_reference_number') + t('common_label_sep') + txnId}
-      </Text>
+      {reference && (
+        <Text variant="body-md" textAlign="center">
+          {t('common_reference_number') + t('common_label_sep') + reference}
+        </Text>
+      )}
       {reason && (
         <Text color="text-sec" textAlign="center">
           {reason}
