@@ -8,7 +8,10 @@ export async function hasInAppBrowser(): Promise<boolean> {
 
 /** Shows a page in the browser's own view, above the application; tells how that ended. */
 export async function openInAppBrowser(address: string, toolbarColor: string): Promise<string> {
+  const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
   const { type } = await openBrowserAsync(address, {
+    // Unless one is named, the system brings the issuer's web site back to this application.
+    browserPackage: preferredBrowserPackage ?? browserPackages[0],
     showTitle: true,
     toolbarColor,
     secondaryToolbarColor: '#000000',

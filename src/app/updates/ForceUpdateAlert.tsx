@@ -4,8 +4,8 @@ import { useSubmit } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Dialog } from '@/kit/overlays/Dialog';
-import { openAddress } from '@/platform/links';
 import { onSystemBack } from '@/platform/systemBack';
+import { openUpdate } from '@/web/openUpdate';
 import { updateNote } from './updateNote';
 
 /** Blocks the application until it is updated. */
@@ -20,7 +20,7 @@ function RequiredUpdate({ info }: { info: AppVersionInfo }) {
   useEffect(() => onSystemBack(() => true), []);
 
   // A phone without a store has nowhere to go.
-  const { isBusy, submit: openStore } = useSubmit(() => openAddress(info.appUrl).catch(() => {}));
+  const { isBusy, submit: openStore } = useSubmit(() => openUpdate(info.appUrl).catch(() => {}));
 
   return (
     <Dialog

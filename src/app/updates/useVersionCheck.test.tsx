@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import * as browser from 'expo-web-browser';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
@@ -93,6 +94,31 @@ it('puts a required update in the place of the dialog that is open', async () =>
   screen.getByText('Required');
   expect(screen.queryByText('Cancel')).toBeNull();
 });
+
+it.each([
+  ['optional', optional, 'Confirm'],
+  ['required', required, 'Update'],
+])(
+  'opens an %s update on the web site in a browser: the system would lead back here',
+  async (_, info, button) => {
+    const browsers = { browserPackages: ['other.browser', 'own.browser'], servicePackages: [] };
+    jest
+      .spyOn(browser, 'getCustomTabsSupportingBrowsersAsync')
+      .mockResolvedValue({ ...browsers, preferredBrowserPackage: 'own.browser' });
+    const open = jest
+      .spyOn(browser, 'openBrowserAsync')
+      .mockResolvedValue({ type: 'opened' as never });
+    const openBySystem = jest.spyOn(links, 'openAddress');
+    const appUrl = 'https://www.localhost/download';
+    render(<VersionCheck />, { wrapper: Application });
+    await answer(0, { ...info, appUrl });
+    fireEvent.press(screen.getByText(button));
+    await pass(1000);
+    const named = expect.objectContaining({ browserPackage: 'own.browser' });
+    expect(open).toHaveBeenCalledWith(appUrl, named);
+    expect(openBySystem).not.toHaveBeenCalled();
+  },
+);
 
 it('never lets go of a required update', async () => {
   jest.spyOn(links, 'openAddress').mockRejectedValue(new Error('No store'));

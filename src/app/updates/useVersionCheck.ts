@@ -7,7 +7,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit/overlays/useDialog';
 import { onApplicationState } from '@/platform/applicationState';
-import { openAddress } from '@/platform/links';
+import { openUpdate } from '@/web/openUpdate';
 import { updateNote } from './updateNote';
 
 /**
@@ -37,7 +37,7 @@ export function useVersionCheck(): AppVersionInfo | undefined {
         givesWay: true,
         title: t('version_update_alert'),
         content: updateNote(info, language),
-        onOk: () => openAddress(info.appUrl),
+        onOk: () => openUpdate(info.appUrl),
       });
     }
   });

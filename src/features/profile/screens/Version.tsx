@@ -6,7 +6,7 @@ import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Image, Spinner, Text, useToast, VStack } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
-import { openAddress } from '@/platform/links';
+import { openUpdate } from '@/web/openUpdate';
 import { fetchAppVersionInfo } from '../api';
 import { RowSuffix } from '../components/RowSuffix';
 import { useLogUpload } from '../offers/useLogUpload';
@@ -38,7 +38,7 @@ export function Version() {
             trailing: appVersion?.includes(ENV.version) ? 'none' : 'chevron',
             onPress: () => {
               // A phone without a store and a browser has nowhere to go.
-              if (appUrl) openAddress(appUrl).catch(() => {});
+              if (appUrl) openUpdate(appUrl).catch(() => {});
             },
           },
         ]}
