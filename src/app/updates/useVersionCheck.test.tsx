@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import * as browser from 'expo-web-browser';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { useDialog } from '@/kit';
+import * as browser from '@/platform/inAppBrowser';
 import * as links from '@/platform/links';
 import * as systemBack from '@/platform/systemBack';
 import { Application } from '@/testing/Application';
@@ -101,21 +101,15 @@ it.each([
 ])(
   'opens an %s update on the web site in a browser: the system would lead back here',
   async (_, info, button) => {
-    const browsers = { browserPackages: ['other.browser', 'own.browser'], servicePackages: [] };
-    jest
-      .spyOn(browser, 'getCustomTabsSupportingBrowsersAsync')
-      .mockResolvedValue({ ...browsers, preferredBrowserPackage: 'own.browser' });
-    const open = jest
-      .spyOn(browser, 'openBrowserAsync')
-      .mockResolvedValue({ type: 'opened' as never });
+    jest.spyOn(browser, 'hasInAppBrowser').mockResolvedValue(true);
+    const open = jest.spyOn(browser, 'openInAppBrowser').mockResolvedValue('opened');
     const openBySystem = jest.spyOn(links, 'openAddress');
     const appUrl = 'https://www.localhost/download';
     render(<VersionCheck />, { wrapper: Application });
     await answer(0, { ...info, appUrl });
     fireEvent.press(screen.getByText(button));
     await pass(1000);
-    const named = expect.objectContaining({ browserPackage: 'own.browser' });
-    expect(open).toHaveBeenCalledWith(appUrl, named);
+    expect(open).toHaveBeenCalledWith(appUrl, expect.anything());
     expect(openBySystem).not.toHaveBeenCalled();
   },
 );
