@@ -24,6 +24,7 @@ import {
 } from './api';
 import { createLoadFollower } from './createLoadFollower';
 import { homeCurrencyFor } from './homeCurrencyRules';
+import { useQuickEntries } from './quick-entries/useQuickEntries';
 import { spendLimitOf } from './spendLimitOf';
 
 const { dispatch } = appStore;
@@ -64,6 +65,7 @@ export function useHomeRefresh() {
   const [customerName, setCustomerName] = useState(verifiedName);
   const [accountLoads] = useState(createLoadFollower);
   const [figureLoads] = useState(createLoadFollower);
+  const { quickEntries, loadQuickEntries } = useQuickEntries();
 
   const refreshCustomer = async (atStart: RootState) => {
     const info = await fetchCustomerInfo(post);
@@ -128,6 +130,7 @@ export function useHomeRefresh() {
       refreshData('tradeChannel'),
       refreshAppConfig(post),
       refreshData('mgmData'),
+      loadQuickEntries(),
     ]);
   };
 
@@ -162,6 +165,7 @@ export function useHomeRefresh() {
     ...loads,
     retry: getData,
     vaLoading: accountLoads.isRunning,
+    quickEntries,
     customerName,
     changeCurrency,
     pullToRefresh,

@@ -28,6 +28,7 @@ import { useQuickEntryActions } from './useQuickEntryActions';
 
 type IndexQuickEntryProps = {
   entries: QuickEntries;
+  onRetry: () => void;
   tone: Tone;
   /** Where a shortcut lies in the window, by its `appPath`. */
   onCellLayout?: (appPath: string, rect: CellRect) => void;
@@ -41,13 +42,14 @@ type IndexQuickEntryProps = {
 /** The grid of shortcuts that the server has set up. */
 export function IndexQuickEntry({
   entries,
+  onRetry,
   tone,
   onCellLayout,
   sought,
   onPageTurned,
   style,
 }: IndexQuickEntryProps) {
-  const { pages: list, isLoading, hasFailed, refresh } = entries;
+  const { pages: list, isLoading, hasFailed } = entries;
   const { width } = useWindowDimensions();
   const { pageWidth, columns, cellWidth } = quickEntryLayout(width);
   const openEntry = useQuickEntryActions();
@@ -74,7 +76,7 @@ export function IndexQuickEntry({
   if (hasFailed) {
     return (
       <View style={tone === 'dark' && styles.lightGround}>
-        <LoadFailedBlock onRetry={refresh} />
+        <LoadFailedBlock onRetry={onRetry} />
       </View>
     );
   }

@@ -295,6 +295,19 @@ test('shortcuts that could not be loaded can be asked for again, also by pulling
   screen.getByText('Deals');
 });
 
+test('any "Retry" brings back the whole home', async () => {
+  const lost = [cardList, totals, '/accountLimitInfos', quickEntries];
+  await openHome();
+  for (const path of lost) await refuse(path);
+  const retries = screen.getAllByText('Retry').length;
+  expect(retries).toBe(3);
+  for (let place = 0; place < retries; place += 1) {
+    fireEvent.press(screen.getAllByText('Retry')[place] as ReactTestInstance);
+    await pass();
+    for (const path of lost) await refuse(path);
+  }
+});
+
 test('banners come from the configuration and report their tap', async () => {
   await openHome();
   const items = ['a.png', 'b.png'].map((name) => ({ bannerImageUrl: `https://x.example/${name}` }));

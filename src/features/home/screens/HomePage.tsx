@@ -27,7 +27,6 @@ import { BannerComponent } from '../offers/BannerComponent';
 import { trackHome } from '../offers/trackHome';
 import { IndexCD } from '../panel/IndexCD';
 import { IndexQuickEntry } from '../quick-entries/IndexQuickEntry';
-import { useQuickEntries } from '../quick-entries/useQuickEntries';
 import { useHomeRefresh } from '../useHomeRefresh';
 import { useHomeStore } from '../useHomeStore';
 import { useThreeDSEnrollment } from '../useThreeDSEnrollment';
@@ -45,7 +44,6 @@ export function HomePage() {
   const { setLayout, onCellLayout } = home;
   const panelEnd = useSharedValue(0);
   const quickEntryPlace = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
-  const quickEntries = useQuickEntries();
   const impressions = useImpressionScope();
   const { isVipFlagChecked } = refresh;
   const guideInputs = useHomeGuideInputs({ isVipFlagChecked, reqCardError }, home);
@@ -77,10 +75,7 @@ export function HomePage() {
             refreshControl={
               <RefreshControl
                 refreshing={refreshing}
-                onRefresh={() => {
-                  refresh.pullToRefresh();
-                  quickEntries.refresh();
-                }}
+                onRefresh={refresh.pullToRefresh}
                 colors={[colors.brand.blue]}
               />
             }
@@ -106,7 +101,8 @@ export function HomePage() {
               <HomeEnrollTip scope={impressions} onEnable={enrollment.onEnrollTipPress} />
               <View {...quickEntryPlace} collapsable={false}>
                 <IndexQuickEntry
-                  entries={quickEntries}
+                  entries={refresh.quickEntries}
+                  onRetry={refresh.retry}
                   tone={isVip ? 'dark' : 'light'}
                   onCellLayout={onCellLayout}
                   sought={soughtEntry(guides.activeId)}
