@@ -30,5 +30,6 @@ it.each([
   decide(world, arun, application, 'approve');
   expect(application.state).toBe(state);
   expect(cardsOf(arun).map(({ productCode }) => productCode)).toEqual(issued);
+  if (state === 2) expect(application.cards.map((card) => card.productCode)).toEqual(issued);
   expect(messagesOf(arun)).toHaveLength(1);
 });

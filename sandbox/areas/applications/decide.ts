@@ -75,9 +75,9 @@ export function decide(
   if (outcome === 'check') askForIdentity(application);
   if (application.state === states.approve) {
     learnFromApplication(customer, application);
-    for (const chosen of outcome === 'spare' ? spare : wanted) {
-      issueCard(world, customer, chosen, application);
-    }
+    // What was refused, or wasn't needed, is no part of what was approved.
+    application.cards = outcome === 'spare' ? spare : wanted;
+    for (const chosen of application.cards) issueCard(world, customer, chosen, application);
   }
 
   const { title, text, screen } = news[outcome];
