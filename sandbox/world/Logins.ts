@@ -38,7 +38,10 @@ export class Logins {
     if (login) login.ended = true;
   }
 
-  endAll(): void {
-    for (const login of this.byToken.values()) login.ended = true;
+  /** On every phone; without a customer, those of everybody. */
+  endAll(userId?: number): void {
+    for (const login of this.byToken.values()) {
+      if (userId === undefined || login.userId === userId) login.ended = true;
+    }
   }
 }

@@ -1,6 +1,7 @@
 import { Refusal } from '../../wire/answerCodes';
 import type { Area } from '../Area';
 import { phoneProofsOf } from '../phone-proof/PhoneProofs';
+import { setPassword } from '../sign-in/setPassword';
 
 /** The change of the login password by somebody who is signed in. */
 export const loginPassword: Area = {
@@ -13,8 +14,7 @@ export const loginPassword: Area = {
       const { areaCode, phoneNumber } = customer;
       return { areaCode, phoneNumber, sessionId, otpPrefix, resendIntervalSeconds };
     },
-    '/velk-service-auth/password/update': ({ world, customer, fields, token }) => {
-      const newPassword = fields.text('newPassword');
+    '/velk-service-auth/password/update': ({ world, customer, fields }) => {
       if (fields.text('oldPassword') !== customer.password) {
         throw new Refusal(11030160, {
           en: 'The original password is not correct.',
@@ -22,8 +22,7 @@ export const loginPassword: Area = {
         });
       }
       phoneProofsOf(world).use(customer, fields.text('checkCredentials'));
-      customer.password = newPassword;
-      world.logins.end(token);
+      setPassword(world, customer, fields.text('newPassword'));
     },
   },
 };

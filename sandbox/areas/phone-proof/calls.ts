@@ -3,6 +3,7 @@ import type { Customer } from '../../world/Customer';
 import { createNewCustomer } from '../../world/demoCustomers';
 import { findByPhone } from '../../world/findCustomer';
 import type { Area, Call } from '../Area';
+import { setPassword } from '../sign-in/setPassword';
 import { startLogin } from '../sign-in/startLogin';
 import { phoneProofsOf } from './PhoneProofs';
 
@@ -37,7 +38,7 @@ export const phoneProof: Area = {
     '/velk-service-auth/password/reset': (call) => {
       const customer = findKnownPhone(call);
       phoneProofsOf(call.world).use(customer, call.fields.text('checkCredentials'));
-      customer.password = call.fields.text('newPassword');
+      setPassword(call.world, customer, call.fields.text('newPassword'));
     },
   },
 };
