@@ -2,6 +2,7 @@ import { unlinkedCardsOf } from '../sandbox/areas/card-binding/records';
 import { cardOrdersOf, cardSettingsOf } from '../sandbox/areas/card-servicing/records';
 import { printedOn } from '../sandbox/areas/cards/detailsCalls';
 import { cardsOf } from '../sandbox/areas/cards/records';
+import { letTimePass } from '../sandbox/letTimePass';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -87,6 +88,10 @@ journey('Payments on the web are switched off, and on again until a day', async 
   await phone.seeText('Successfully disabled');
   await buyWith(phone, card.id, 'Your card was declined.');
 
+  // The day that is offered then is one that is still to come.
+  letTimePass(phone.sandbox.world(), 31 * 24);
+  await phone.goBack();
+  await phone.tapText('Transaction Controls');
   await online.click();
   await phone.tapButton('OK');
   await phone.seeText('Active till');

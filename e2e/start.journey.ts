@@ -1,3 +1,5 @@
+import { createSandbox } from '../sandbox/createSandbox';
+import { letTimePass } from '../sandbox/letTimePass';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -29,3 +31,27 @@ journey('A mouse leafs through the introduction too', async (phone) => {
   await phone.page.mouse.click(195, 400);
   await phone.seeText('Forgot Password?');
 });
+
+journey(
+  'The demo sign-in stays beside the phone, however much the phone is told',
+  async (phone) => {
+    const demo = createSandbox({ application: { address: 'about:blank' } });
+    const port = await demo.listen(0);
+    try {
+      const [grace] = demo.world().customers;
+      if (grace) grace.pushToken = 'phone';
+      letTimePass(demo.world(), 62 * 24);
+      await phone.page.setViewportSize({ width: 1366, height: 650 });
+      await phone.page.goto(`http://127.0.0.1:${port}`);
+      await phone.seeText(/^Statement ready/);
+      for (const text of ['Demo sign-in', 'Messages to the phone', /^Statement ready/]) {
+        const place = await phone.page.getByText(text).first().boundingBox();
+        if (!place || place.y < 0 || place.y + place.height > 650) {
+          throw new Error(`"${text}" isn't in the window.`);
+        }
+      }
+    } finally {
+      await demo.close();
+    }
+  },
+);

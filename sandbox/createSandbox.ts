@@ -60,7 +60,7 @@ export function createSandbox({ application, report = () => {} }: SandboxOptions
   const server = createServer(async (request, response) => {
     const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
     try {
-      await answer({ request, response, url });
+      await answer({ request, response, url, now: () => world.now() });
     } catch (error) {
       report(`${request.method} ${url.pathname} failed: ${error}`);
       response.destroy();

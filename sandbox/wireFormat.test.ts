@@ -103,6 +103,44 @@ test('a request that was changed, delayed or repeated is refused', async () => {
   expect(await send(LOGIN_STATUS, seal(CONFIGURATION, {}))).toMatchObject({ code: 11010120 });
 });
 
+test('one clock tells the time of answers, judges that of requests, and ends codes', async () => {
+  const phone = { areaCode: '+65', phoneNumber: '87654321' };
+  const signInByCode = async (sessionId?: string, time?: number) => {
+    const registerCode = sandbox.world().textMessages.at(-1)?.code;
+    const body = { ...phone, password: 'Sandbox#2026', sessionId, registerCode };
+    return post('/velk-service-auth/login/password', { body, time });
+  };
+  const { data } = await signInByCode();
+  const passed = await fetch(`${address}/sandbox/hours?passed=744`, { method: 'POST' });
+  const time = Date.parse(passed.headers.get('date') ?? '');
+  expect(Math.round((time - Date.now()) / 3_600_000)).toBe(744);
+  expect(await signInByCode(data.sessionId)).toMatchObject({ code: 11010110 });
+  expect(await signInByCode(data.sessionId, time)).toMatchObject({ code: 10020310 });
+});
+
+test('a new password ends the logins of all phones', async () => {
+  const [token, other] = [await signIn(), await signIn()];
+  const { data: kept } = await post('/velk-service-auth/no-password/sign', { token: other });
+  const proof = '/velk-service-auth/password/verificationCode/phone';
+  const { data: sent } = await post(`${proof}/loggedInStatus`, { token });
+  const registerCode = sandbox.world().textMessages.at(-1)?.code;
+  const { data: checkCredentials } = await post(`${proof}/check`, {
+    body: { ...sent, registerCode },
+  });
+  const passwords = { oldPassword: 'Sandbox#2026', newPassword: 'Sandbox#2027' };
+  const body = { ...passwords, checkCredentials };
+  expect(await post('/velk-service-auth/password/update', { token, body })).toMatchObject({
+    code: 0,
+  });
+  for (const login of [token, other, kept.token]) {
+    expect(await post(LOGIN_STATUS, { token: login })).toMatchObject({ code: 11020010 });
+  }
+  const byBiometrics = { body: { secretToken: kept.secretToken } };
+  expect(await post('/velk-service-auth/login/withoutSecret', byBiometrics)).toMatchObject({
+    code: 11030130,
+  });
+});
+
 test('a change by one call shows in the next, until a reset', async () => {
   const list = '/velk-service-user/customer/card/collect/queryList/v5';
   const waiting = async (token: string) => {

@@ -33,7 +33,7 @@ export async function answerAppCall(
   let envelope: OpenedEnvelope | undefined;
   let answer: Answer;
   try {
-    envelope = openEnvelope(text, path, world.settings, world.nonces, Date.now());
+    envelope = openEnvelope(text, path, world.settings, world.nonces, world.now());
     if (fault?.code) throw new Refusal(fault.code, fault.msg ?? 'A fault ordered by a test.');
     const data = handle(path, envelope, exchange, world, language);
     const sent = fault?.distortion ? distort(data, fault.distortion) : data;

@@ -1,10 +1,12 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 
 export type Exchange = {
   request: IncomingMessage;
   response: ServerResponse;
   url: URL;
+  /** The sandbox's clock. Every answer tells its time, by which the application sets its own. */
+  now: () => Date;
 };
 
 const LARGEST_BODY = 30 * 1024 * 1024;
@@ -39,20 +41,27 @@ export async function readJson(request: IncomingMessage) {
   return JSON.parse((await readBody(request)).toString('utf8'));
 }
 
-export function sendJson({ response }: Exchange, value: unknown): void {
-  response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' });
-  response.end(JSON.stringify(value));
+export function sendJson(exchange: Exchange, value: unknown): void {
+  send(exchange, 200, { 'Content-Type': 'application/json; charset=utf-8' }, JSON.stringify(value));
 }
 
-export function sendFile({ response }: Exchange, name: string, content: Buffer | string): void {
+export function sendFile(exchange: Exchange, name: string, content: Buffer | string): void {
   const type = contentTypes[extname(name)] ?? 'application/octet-stream';
-  response.writeHead(200, { 'Content-Type': type });
-  response.end(content);
+  send(exchange, 200, { 'Content-Type': type }, content);
 }
 
-export function sendStatus({ response }: Exchange, status: number): void {
-  response.writeHead(status);
-  response.end();
+export function sendStatus(exchange: Exchange, status: number): void {
+  send(exchange, status);
+}
+
+function send(
+  { response, now }: Exchange,
+  status: number,
+  headers: OutgoingHttpHeaders = {},
+  content?: Buffer | string,
+): void {
+  response.writeHead(status, { Date: now().toUTCString(), ...headers });
+  response.end(content);
 }
 
 /** Lets the application call from the origin of its own development server. */

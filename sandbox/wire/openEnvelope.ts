@@ -41,7 +41,7 @@ export function openEnvelope(
   path: string,
   keys: SandboxSettings,
   nonces: SeenNonces,
-  now: number,
+  now: Date,
 ): OpenedEnvelope {
   const envelope = parseRecord(text);
   const device = readDevice(envelope.device);
@@ -56,10 +56,10 @@ export function openEnvelope(
   if (!isSignatureOf(seal.sign, signed, keys.signingKey)) {
     throw new Refusal(answerCode.wrongSignature, 'The request signature is not valid.');
   }
-  if (!(Math.abs(Number(seal.time) - now) <= TIME_WINDOW)) {
+  if (!(Math.abs(Number(seal.time) - now.getTime()) <= TIME_WINDOW)) {
     throw new Refusal(answerCode.outsideTimeWindow, 'The request time is not valid.');
   }
-  if (!nonces.isNew(seal.nonce, now)) {
+  if (!nonces.isNew(seal.nonce, now.getTime())) {
     throw new Refusal(answerCode.repeatedRequest, 'The request was sent before.');
   }
   return { device, body: toRecord(JSON.parse(bodyText)), token, encrypted: true };

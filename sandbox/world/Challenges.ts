@@ -4,11 +4,12 @@ import { Refusal } from '../wire/answerCodes';
 import { maskNumber } from '../wire/maskNumber';
 import { refuseUnverified } from '../wire/refuseUnverified';
 import type { Customer } from './Customer';
+import { millisecondsAfter } from './dates';
 import type { TextCodes } from './TextCodes';
 
 const LIFETIME = 5 * 60_000;
 
-type Challenge = { userId: number; expiresAt: number; credentials?: string };
+type Challenge = { userId: number; expiresAt: Date; credentials?: string };
 
 /**
  * Calls that ask for a code before they act: the first request is answered with a challenge, the
@@ -17,7 +18,10 @@ type Challenge = { userId: number; expiresAt: number; credentials?: string };
 export class Challenges {
   private readonly open = new Map<string, Challenge>();
 
-  constructor(private readonly codes: TextCodes) {}
+  constructor(
+    private readonly codes: TextCodes,
+    private readonly now: () => Date,
+  ) {}
 
   /** Runs the action once the request carries a proof; until then answers with a challenge. */
   guard(call: SignedInCall, action: () => unknown): unknown {
@@ -45,7 +49,8 @@ export class Challenges {
 
   private start(customer: Customer) {
     const challengeId = randomUUID();
-    this.open.set(challengeId, { userId: customer.userId, expiresAt: Date.now() + LIFETIME });
+    const expiresAt = millisecondsAfter(this.now(), LIFETIME);
+    this.open.set(challengeId, { userId: customer.userId, expiresAt });
     return {
       needOtp: true,
       challenge: {
@@ -59,7 +64,7 @@ export class Challenges {
 
   private find(challengeId: string, customer: Customer): Challenge {
     const challenge = this.open.get(challengeId);
-    if (!challenge || challenge.expiresAt < Date.now()) {
+    if (!challenge || challenge.expiresAt < this.now()) {
       throw new Refusal(10022150, {
         en: 'The verification has expired.',
         zh: '验证已过期。',

@@ -1,33 +1,38 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { Refusal } from '../wire/answerCodes';
 import { maskNumber } from '../wire/maskNumber';
+import { millisecondsAfter } from './dates';
 import type { PhoneNumber } from './findCustomer';
 
 const LIFETIME = 5 * 60_000;
 const ATTEMPTS = 5;
 
 export type TextMessage = { to: string; purpose: string; code: string; sentAt: string };
-type SentCode = { code: string; expiresAt: number; attemptsLeft: number };
+type SentCode = { code: string; expiresAt: Date; attemptsLeft: number };
 
 /** One-time codes by text message: sent, told to whoever watches the sandbox, used up when right. */
 export class TextCodes {
   private readonly sent = new Map<string, SentCode>();
 
-  constructor(private readonly deliver: (message: TextMessage) => void) {}
+  constructor(
+    private readonly now: () => Date,
+    private readonly deliver: (message: TextMessage) => void,
+  ) {}
 
   send(to: PhoneNumber, purpose: string) {
     const sessionId = randomUUID();
     const code = String(randomInt(1_000_000)).padStart(6, '0');
+    const sentAt = this.now();
     this.sent.set(sessionId, {
       code,
-      expiresAt: Date.now() + LIFETIME,
+      expiresAt: millisecondsAfter(sentAt, LIFETIME),
       attemptsLeft: ATTEMPTS,
     });
     this.deliver({
       to: `${to.areaCode} ${to.phoneNumber}`,
       purpose,
       code,
-      sentAt: new Date().toISOString(),
+      sentAt: sentAt.toISOString(),
     });
     return {
       sessionId,
@@ -39,7 +44,7 @@ export class TextCodes {
 
   check(sessionId: string, code: string): void {
     const sent = this.sent.get(sessionId);
-    if (!sent || sent.expiresAt < Date.now() || sent.attemptsLeft === 0) {
+    if (!sent || sent.expiresAt < this.now() || sent.attemptsLeft === 0) {
       throw new Refusal(10020310, {
         en: 'The OTP has expired. Please request a new one.',
         zh: '一次性密码已过期，请重新获取。',

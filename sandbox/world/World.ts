@@ -32,11 +32,14 @@ export class World {
   readonly nonces = new SeenNonces();
   readonly textMessages: TextMessage[] = [];
   readonly pushes: Push[] = [];
-  readonly codes = new TextCodes((message) => {
-    this.textMessages.push(message);
-    this.report(`SMS to ${message.to}: ${message.code} (${message.purpose})`);
-  });
-  readonly challenges = new Challenges(this.codes);
+  readonly codes = new TextCodes(
+    () => this.now(),
+    (message) => {
+      this.textMessages.push(message);
+      this.report(`SMS to ${message.to}: ${message.code} (${message.purpose})`);
+    },
+  );
+  readonly challenges = new Challenges(this.codes, () => this.now());
   private hoursPassed = 0;
 
   constructor(
@@ -45,8 +48,8 @@ export class World {
   ) {}
 
   /**
-   * What the time is for the issuer and everybody who trades with it. Only text messages, their
-   * codes and pushes have the real one.
+   * What the time is for the issuer and everybody who trades with it. The application hears it with
+   * every answer.
    */
   now(): Date {
     return new Date(Date.now() + this.hoursPassed * 3_600_000);
@@ -66,7 +69,7 @@ export class World {
       return;
     }
     const message = { title: title[language], body: body[language] };
-    this.pushes.push({ ...message, data, to, sentAt: new Date().toISOString() });
+    this.pushes.push({ ...message, data, to, sentAt: this.now().toISOString() });
     this.report(`Push to ${to}: ${message.title}: ${message.body}`);
   }
 }

@@ -16,7 +16,10 @@ export function recordsOf<Owner extends object, Records>(
   };
 }
 
-/** What an area remembers of each customer: demo data for those who have some, else nothing yet. */
+/**
+ * What an area remembers of each customer: demo data for those who have some, else nothing yet. They
+ * tell how things stood at the start, whatever time has been let pass before anybody asks for them.
+ */
 export function customerRecords<Records extends object>(
   createEmpty: () => Records,
   demoData: Partial<Record<DemoCustomer, (today: Date) => Records>> = {},

@@ -111,14 +111,19 @@ export const cardServicing: Area = {
       });
       return Object.fromEntries(described);
     },
-    '/velk-service-user/customer/card/collect/cardControl/update': ({ customer, fields }) => {
+    '/velk-service-user/customer/card/collect/cardControl/update': ({ customer, fields, now }) => {
       const card = findCardByReference(customer, fields.text('cardNumber'));
       const channel = channels.find((name) => fields.optionalNumber(`${name}Flag`) !== undefined);
       if (!channel) throw new Refusal(10010010, 'The request names no kind of transaction.');
-      cardSettingsOf(customer, card).controls[channel] = {
-        isOn: fields.number(`${channel}Flag`) === 1,
-        until: fields.optionalText(`${channel}EndDate`),
-      };
+      const isOn = fields.number(`${channel}Flag`) === 1;
+      const control = { isOn, until: fields.optionalText(`${channel}EndDate`) };
+      if (isOn && !isOnAt(control, now)) {
+        throw new Refusal(10030160, {
+          en: 'Please choose a later end date.',
+          zh: '请选择更晚的结束日期。',
+        });
+      }
+      cardSettingsOf(customer, card).controls[channel] = control;
     },
   },
 };

@@ -13,6 +13,8 @@ import { pickDate } from '@/platform/datePicker';
 const USUAL_DAYS = 30;
 const LATEST_YEARS = 100;
 
+const usualEnd = () => today().add(USUAL_DAYS, 'day');
+
 type EndDateDialogProps = {
   isOpen: boolean;
   /** Takes the day that was chosen, "YYYY-MM-DD", or nothing when there shall be none. */
@@ -24,34 +26,34 @@ type EndDateDialogProps = {
 /** Asks until when a kind of transaction stays on. */
 export function EndDateDialog({ isOpen, onChoose, onClose }: EndDateDialogProps) {
   const { t } = useLocalization();
-  const [chosen, setChosen] = useState<string>();
-  const usual = today().add(USUAL_DAYS, 'day');
-  const endDate = chosen ?? usual.format('YYYY-MM-DD');
+  const [wasOpen, setWasOpen] = useState(false);
+  const [endDate, setEndDate] = useState('');
+  // Each opening offers a day anew: the page may have been open for long.
+  if (wasOpen !== isOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) setEndDate(usualEnd().format('YYYY-MM-DD'));
+  }
 
-  const finish = (end: () => void) => () => {
-    setChosen(undefined);
-    end();
-  };
   const choose = async () => {
     const picked = await pickDate({
-      start: usual.toDate(),
+      start: usualEnd().toDate(),
       earliest: today().add(1, 'day').toDate(),
       latest: today().add(LATEST_YEARS, 'year').toDate(),
       confirmLabel: t('common_comfirm'),
       cancelLabel: t('common_cancel_upper'),
     });
-    if (picked) setChosen(dayjs(picked).format('YYYY-MM-DD'));
+    if (picked) setEndDate(dayjs(picked).format('YYYY-MM-DD'));
   };
 
   return (
     <Dialog
       isOpen={isOpen}
-      onClose={finish(onClose)}
+      onClose={onClose}
       showClose={false}
       title={t('select_date_title')}
       body={t('select_date_tip1')}
-      primary={{ label: t('card_forbids_confirm'), onPress: finish(() => onChoose(endDate)) }}
-      secondary={{ label: t('common_skip'), onPress: finish(() => onChoose()) }}
+      primary={{ label: t('card_forbids_confirm'), onPress: () => onChoose(endDate) }}
+      secondary={{ label: t('common_skip'), onPress: () => onChoose() }}
     >
       <VStack style={styles.choice}>
         <Pressable onPress={() => void choose()} style={styles.pill}>
