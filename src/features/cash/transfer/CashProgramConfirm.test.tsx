@@ -6,6 +6,7 @@ import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { countCardChanges } from '@/services/shared-data/cardFigures';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -112,6 +113,7 @@ it('proves the card, makes the order and pays it; an answer without data is a su
   await typeSmsCode('111111');
   await refuse(PAY, { code: 10020320, msg: 'Incorrect OTP' });
   screen.getAllByText('Incorrect OTP');
+  const cardChanges = countCardChanges();
   await typeSmsCode('222222');
   expect(await answer(PAY)).toEqual({
     uniteOrderNo: 'R1',
@@ -121,6 +123,7 @@ it('proves the card, makes the order and pays it; an answer without data is a su
     otp: '222222',
   });
   expect(server.callsTo(LOOK_UP)).toHaveLength(0);
+  expect(countCardChanges()).toBe(cardChanges + 1);
   expect(openRoutes().map(({ name }) => name)).toEqual(['Remitto', 'CashProgram', 'RemittoDetail']);
   expect(frontRoute()).toMatchObject(paidOrder);
   await answer('/queryCustomerTotalInfo', { currencyBalance: '12.5' });
@@ -183,6 +186,7 @@ it.each([
   { paymentStatus: 'S', isPaid: true },
   { paymentStatus: 'P', isPaid: true },
   { paymentStatus: 'I', isPaid: false },
+  { paymentStatus: 'F', isPaid: false },
 ])(
   'looks an order up whose payment got no answer: $paymentStatus',
   async ({ paymentStatus, isPaid }) => {

@@ -115,9 +115,12 @@ describe('a decision', () => {
     ['REJECT', 'denied', 'USER_DENIED'],
   ] as const)('by %s settles the challenge at once', async (method, status, reasonCode) => {
     const { controller, store, show } = prepare();
+    const card = { customerCardInfoId: 1 };
+    noteFiguresAsked(card);
     await show();
     expect(await controller.submit(method)).toEqual({ ok: true, retry: false });
     expect(store.getState()).toMatchObject({ status, reasonCode });
+    expect(areFiguresOld(card)).toBe(status === 'approved');
   });
 
   it.each([

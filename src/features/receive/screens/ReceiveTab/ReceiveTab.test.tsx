@@ -6,6 +6,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { receiveSlice } from '@/engine/store/slices/receiveSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { countCardChanges } from '@/services/shared-data/cardFigures';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, layOut, press } from '@/testing/userActions';
@@ -80,7 +81,9 @@ it('shows no code of the account once a card receives, and asks about it no more
   });
   await pass(2000);
   expect(server.callsTo(PAYMENT)).toHaveLength(2);
+  const cardChanges = countCardChanges();
   expect(await answer(PAYMENT, { paymentStatus: '2' })).toEqual({ paynowQrId: 'B' });
+  expect(countCardChanges()).toBe(cardChanges + 1);
   expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { status: 'success' } });
   await pass(6000);
   expect(server.callsTo(PAYMENT)).toHaveLength(2);
