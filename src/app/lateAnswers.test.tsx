@@ -8,6 +8,9 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import * as permission from '@/platform/cameraPermission';
+import * as imagePicker from '@/platform/imagePicker';
+import * as qrImage from '@/platform/qrImage';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -64,6 +67,21 @@ const lateAnswers: LateAnswer[] = [
     path: '/unionpay/create/qrcode',
     answer: { txnId: 'A', emvCpqrcPayload: 'A', barcodeCpqrcPayload: '6250940000007316' },
     meanwhile: ['Edit', 'Two(4092)'],
+  },
+  {
+    what: 'the page of a scanned code whose payer has left',
+    name: 'PayStack',
+    given: () => {
+      appStore.dispatch(creditCardSlice.actions.setCreditCardList([cardOf(1, 'One')]));
+      const granted = { granted: true, canAskAgain: false };
+      jest.spyOn(permission, 'getCameraPermission').mockResolvedValue(granted);
+      jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///a' } as never);
+      jest.spyOn(qrImage, 'readQrImage').mockResolvedValue('TEXT');
+    },
+    taps: ['Album'],
+    path: '/message/get',
+    answer: { payType: 4, frontendUrl: 'https://pay.example/' },
+    meanwhile: [leave],
   },
   {
     what: 'the number of an application that was left',

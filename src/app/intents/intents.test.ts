@@ -15,6 +15,7 @@ const links: LinkMap = {
   WebviewPage: 'webviewpage',
   AgreementDetail: 'agreementdetail',
   PartivoPage: 'partivopage',
+  ResultPage: 'resultpage',
   ThreeDSResult: 'threedsresult',
   DemotionCard: 'demotioncard',
   PaymentWebview: 'paymentwebview',
@@ -90,6 +91,7 @@ test.each([
     { agreementId: '1', scene: 's', policyUrl: 'u', agreementType: 'T', signed: 'true' },
     { agreementId: '1', scene: 's' },
   ],
+  ['resultpage', { status: 'success', title: 'Paid', price: '900' }, {}],
   ['partivopage', { phoneNumber: '81234567', installType: 'AR' }, {}],
   ['pdfviewer', { url: 'u', title: 't' }, { url: 'u', title: 't' }],
 ])(

@@ -160,7 +160,7 @@ it('keeps what has arrived when the connection is lost, and takes the lost file 
   expect(form.getValues('incomeProofFiles')).toEqual([stored('second.pdf')]);
 });
 
-it('puts the photo of a slot there, once', async () => {
+it('puts the photo of a slot there, once, and leaves the other slot', async () => {
   jest.mocked(fileSize).mockResolvedValue(20_000);
   await openField({
     name: 'identityFiles',
@@ -181,4 +181,12 @@ it('puts the photo of a slot there, once', async () => {
   const empty = { attachedName: '', attachedImage: '', imageTempUrl: '' };
   expect(form.getValues('identityFiles')).toEqual([empty, stored('back.jpeg')]);
   expect(appStore.getState().cardApply.takesPitrueData).toBeUndefined();
+
+  fireEvent.press(screen.getByLabelText('Choose How to Upload'));
+  for (const name of ['front.jpeg', 'sharper.jpeg']) {
+    const front = { ...photo, uri: `file:///tmp/${name}` };
+    act(() => void appStore.dispatch(setTakesPitrueData(front)));
+    await pass();
+    expect(form.getValues('identityFiles')).toEqual([stored(name), stored('back.jpeg')]);
+  }
 });
