@@ -128,6 +128,33 @@ const figures: Figure[] = [
     reads: 'Balance Due S$ 900.00 Minimum Due S$ 50.00',
   },
   {
+    what: 'a card that isn’t linked to the account spends none of its money',
+    name: 'CardDetail',
+    given: () => {
+      const SGD = { virtualAccount: '885', balance: 70, availableBalance: 70 };
+      appStore.dispatch(userSlice.actions.setVirtualAccount({ SGD }));
+    },
+    before: { '/queryCustomerTotalInfo': { cycleDay: 15, currencyBalance: 500 } },
+    reads: 'Credit Card Available S$ 500.00',
+    never: '70.00',
+  },
+  {
+    what: 'what all cards can still spend is told with the credit line',
+    name: 'Credit',
+    before: {
+      '/queryList/v5': { cardList: [card] },
+      '/queryCustomerTotalInfoList': { customerCreditLimit: 5300, currencyBalance: 300 },
+    },
+    reads: 'Available Balance S$ 5,300.00',
+  },
+  {
+    what: 'the first repayment of a loan isn’t that of each month',
+    name: 'CashRecordDetail',
+    params: { applyNo: 'A1' },
+    before: { '/transaction/recordDetail': { firstRefund: 105, monthRefund: 100 } },
+    reads: 'First repayment S$ 105.00 Monthly repayment S$ 100.00',
+  },
+  {
     what: 'a comma before the cents makes no thousands of a repayment',
     name: 'Repayment',
     taps: [typeInto(/^You can also enter/, '12,50'), leaveField],
@@ -270,6 +297,30 @@ const figures: Figure[] = [
     },
     taps: ['Next'],
     sends: { path: '/saveApplication/jumio', body: { salesStaff: 'S1', location: 'L1' } },
+  },
+  {
+    what: 'permanent residents go by their identity card and are asked for no passport',
+    name: 'ApplyCardManual',
+    given: () => {
+      beginApplication();
+      appConfigCache.update({ openManualST: 1 });
+    },
+    before: {
+      '/queryLastestApplication': { channelApplyNo: 'A1' },
+      '/queryApplicationbyStep/v4': {
+        residentialStatus: 'P',
+        custName: 'TAN',
+        gender: 'F',
+        birthDate: '1990-05-02',
+        maritalStatus: 'S',
+        icNumber: 'S1234567D',
+        nationality: 'MY',
+        email: 'A@A.SG',
+      },
+    },
+    taps: ['Next'],
+    never: 'Passport Number',
+    sends: { path: '/saveApplication/manual/v2', body: { icNumber: 'S1234567D' } },
   },
   {
     what: 'a card is sent to nobody who lives abroad',

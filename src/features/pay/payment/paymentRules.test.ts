@@ -123,6 +123,12 @@ test.each<[string, Partial<QRData>, Sources, unknown]>([
   ['terms not accepted', {}, { unAgreementTessary: true }, [['V1', 'one'], 'one']],
   ['a merchant', { payType: 1 }, {}, [['V1 x', 'one'], 'one']],
   ['the card network', { payType: 3 }, {}, [['V1 - x', 'one'], 'one']],
+  [
+    'more yen than the card has dollars, which says nothing',
+    { payType: 3, currency: 'JPY' },
+    { payableCardList: [{ ...solvane, currencyBalanceView: 5 }] },
+    [['one'], 'one'],
+  ],
   ['an order', { payType: 5 }, {}, [['one'], 'one']],
   ['own codes in US dollars', { currency: 'USD' }, {}, [['one -'], undefined]],
   [

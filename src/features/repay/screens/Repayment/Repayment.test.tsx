@@ -114,6 +114,7 @@ it('judges typed amounts alone', async () => {
 
 it.each([
   ['covers it', 80, 'VAPay'],
+  ['is just enough', 50, 'VAPay'],
   ['is too small', 20, 'Repayment'],
 ])('pays from an account whose balance %s', async (_, balance, route) => {
   await openRepayment({ balance, channels: [{ ...payNow, maintenanceType: 0 }] });
