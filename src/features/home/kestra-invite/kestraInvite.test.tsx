@@ -102,6 +102,8 @@ it('applies only once the consent to every agreement stands, on each try', async
 
   await press('Apply Now');
   await answer(CONSENT);
+  // The attempt before may have been taken since.
+  await answer(QUERY, { hit: true, activities });
   expect(await answer(SUBMIT, { channelApplyNo: 'N1' })).toEqual(campaign);
   expect(onApplied).not.toHaveBeenCalled();
   await pass(300);
