@@ -139,3 +139,28 @@ journey('A tablet shows more transfers than come with the first answer', async (
   await phone.tapNotification({ screen: 'RemittoTransaction', params: '{}' });
   await phone.seeText(`No. ${eleventh.id}`);
 });
+
+journey(
+  'A page of transfers that fails is asked for again only when somebody wants it',
+  async (phone) => {
+    const path = '/velk-service-user/customer/remitto/query/uniteOrder/pageQuery4app';
+    const [eleventh] = ordersOf(phone.customer()).slice(10);
+    await phone.signIn();
+    await phone.tapNotification({ screen: 'RemittoTransaction', params: '{}' });
+    await phone.seeText(/^No\. /);
+    const { faults } = phone.sandbox.world();
+    faults.order({ path, code: 5, msg: 'Not now.', times: Number.POSITIVE_INFINITY });
+    let requests = 0;
+    phone.page.on('request', (request) => {
+      if (request.url().endsWith(path)) requests += 1;
+    });
+    await phone.page.mouse.move(190, 500);
+    await phone.page.mouse.wheel(0, 5000);
+    await phone.page.getByRole('button', { name: 'Retry' }).waitFor();
+    await phone.page.waitForTimeout(2000);
+    if (requests > 2) throw new Error(`The page was asked for ${requests} times.`);
+    faults.clear();
+    await phone.tapButton('Retry');
+    await phone.seeText(`No. ${eleventh?.id}`);
+  },
+);

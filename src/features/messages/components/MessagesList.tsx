@@ -6,8 +6,8 @@ import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLastInSight, useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
-import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchMessages, markAllMessagesRead, markMessageRead, type NotifyRecord } from '../api';
 import { usePushNotice } from '../usePushNotice';
@@ -34,7 +34,7 @@ export function MessagesList({ active }: MessagesListProps) {
     fetchPage: async (page, size) => (await fetchMessages(post, page, size)).notifies,
     merge: withFurther,
   });
-  const { list, setList, loadingMore } = messages;
+  const { list, setList } = messages;
   const followMessages = useLastInSight(list.at(-1), messages.loadMore);
   useReadAllButton(active, setList);
 
@@ -74,7 +74,7 @@ export function MessagesList({ active }: MessagesListProps) {
             subtitleKey="notification_empty_desc"
           />
         }
-        ListFooterComponent={<ListFooter loading={loadingMore} />}
+        ListFooterComponent={<PagedListEnd isPlain pages={messages} />}
         style={styles.page}
       />
     </View>

@@ -12,12 +12,13 @@ export type ListedChallenge = ChallengeDetail & { anchor: RemainingAnchor | null
 
 /** The customer's challenges, page by page. */
 export function useVerificationList() {
-  const { list, errStatus, refreshSilently, loadMore, ...rest } = usePagedList<ListedChallenge>({
+  const pages = usePagedList<ListedChallenge>({
     pageSize: PAGE_SIZE,
     fetchPage,
     merge: withFurther,
   });
-  return { ...rest, items: list, hasFailed: errStatus, silent: refreshSilently, more: loadMore };
+  const { list, errStatus, refreshSilently, loadMore } = pages;
+  return { ...pages, items: list, hasFailed: errStatus, silent: refreshSilently, more: loadMore };
 }
 
 async function fetchPage(current: number, size: number) {

@@ -7,7 +7,7 @@ import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
 import { VerificationList } from './VerificationList';
 
-const { server, answer } = prepareScreenTests();
+const { server, answer, refuse } = prepareScreenTests();
 const LIST = '/challenge/list';
 
 const waiting = (challengeId: string, seconds: number) => ({
@@ -75,4 +75,14 @@ it('adds further pages, each payment once', async () => {
   expect(list.props.data).toHaveLength(15);
   fireEvent(list, 'endReached');
   expect(server.callsTo(LIST)).toHaveLength(2);
+});
+
+it('offers a further page again that failed', async () => {
+  await open();
+  await answer(LIST, { records: [ended('old')], total: 15 });
+  fireEvent(screen.UNSAFE_getByProps({ onEndReachedThreshold: 0.3 }), 'endReached');
+  await refuse(LIST);
+  await press('Retry');
+  expect((await answer(LIST, { records: [ended('older')], total: 15 })).current).toBe(2);
+  screen.getByText('Shop older');
 });

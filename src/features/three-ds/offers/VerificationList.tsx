@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useLastInSight } from '@/hooks';
 import { RefreshControl, View } from '@/kit';
-import { EmptyStatusPage, ListFooter, LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import { secondsLeft } from '../controller/remaining';
 import { isPending } from '../history/listState';
@@ -65,7 +66,7 @@ export function VerificationList({ active }: VerificationListProps) {
       onViewableItemsChanged={followItems}
       // The list gives its direct child a style of its own.
       ListEmptyComponent={<View>{renderEmptyList()}</View>}
-      ListFooterComponent={<ListFooter loading={challenges.loadingMore} />}
+      ListFooterComponent={<PagedListEnd isPlain pages={challenges} />}
       style={styles.page}
       contentContainerStyle={items.length > 0 && styles.cards}
     />
