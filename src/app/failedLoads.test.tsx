@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
+import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
 import { TOAST_EXIT_MS } from '@/kit/overlays/createToastHost';
 import { ToastBox } from '@/kit/overlays/ToastBox';
 import { noteFiguresAsked } from '@/services/shared-data/cardFigures';
@@ -12,9 +14,9 @@ import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import type { ServerCall } from '@/testing/FakeServer';
-import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { layOut } from '@/testing/userActions';
+import { type Visit, visit } from '@/testing/visit';
+import { faultedScreens } from '../../e2e/faultedScreens';
 
 jest.mock('@/platform/cameraPermission', () => ({
   getCameraPermission: async () => ({ granted: true, canAskAgain: false }),
@@ -36,9 +38,7 @@ const refuse = (call: ServerCall) => call.refuse({ code: 5, msg: 'Not now.' });
 const sendNothing = (call: ServerCall) => call.answer(null);
 
 type LoadingScreen = {
-  [Name in RouteName]: {
-    name: Name;
-    params?: RootRoutes[Name];
+  [Name in RouteName]: Omit<Visit<Name>, 'what'> & {
     /** The call that the screen can't do without. */
     path: string;
     answer: unknown;
@@ -46,8 +46,6 @@ type LoadingScreen = {
     text: string;
     /** What is known of the card that is open. */
     card?: Partial<ServerCardRecord>;
-    /** What other calls have to say before. */
-    before?: Record<string, unknown>;
     /** The button that tries again, where it isn't the usual one. */
     retry?: string;
     /** It is about one record, so an answer without data has failed too. */
@@ -57,7 +55,7 @@ type LoadingScreen = {
   };
 }[RouteName];
 
-/** Every screen that shows what it loads. */
+/** Every screen that shows what it loads, but for the exceptions below. */
 const screens: LoadingScreen[] = [
   {
     name: 'PayStack',
@@ -282,6 +280,19 @@ const screens: LoadingScreen[] = [
     card: {},
   },
   {
+    name: 'Repayment',
+    given: () => {
+      appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+      // Who comes from the account repays from there.
+      appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
+    },
+    path: '/accountLimitInfos',
+    answer: { sgd: { virtualAccount: '88', availableBalance: 60 } },
+    text: '(Available Amount S$ 60)',
+    card: { cycleDay: 19, currency: 'SGD' },
+    before: { '/queryTradeChannel': [] },
+  },
+  {
     name: 'FOMOPay',
     params: { orderNo: 'A1' },
     path: '/fomoPay/query',
@@ -437,31 +448,36 @@ const screens: LoadingScreen[] = [
   },
 ];
 
+/** Screens that load something and have no row. */
+const exceptions: Partial<Record<RouteName | 'Home' | 'Profile', string>> = {
+  Home: 'tells of each part where it stands',
+  Profile: 'shows what is kept of the customer',
+  PaymentCode: 'closes, and says so, when there is no code',
+  SystemSetting: 'shows the permissions of the phone, and no amount for alerts until it is known',
+  Version: 'shows the version that the configuration names',
+  DemotionCard: 'says that the application was handed in, whatever becomes of the offer',
+  PartivoPage: 'closes once the failure has been read',
+  CardManagement: 'takes a card of which nothing is known for a usable one',
+  CardMagneticReplacement: 'shows no fee where nobody knows it',
+  ReceiveResultOk: 'tells of a success that the gateway has told before',
+};
+
+it('has a row or an exception for every screen whose calls are made to fail', () => {
+  const loading = faultedScreens.map(({ opens }) => ('route' in opens ? opens.route : opens.tab));
+  const rows = screens.map((row) => (row.name === 'TabBar' ? row.params?.screen : row.name));
+  const lacking = loading.filter((name) => !rows.some((row) => row === name));
+  expect(lacking.sort()).toEqual(Object.keys(exceptions).sort());
+});
+
 it.each(screens.map((entry) => [entry.name, entry] as const))(
   '%s tells a failure from nothing, and tries again',
   async (_, entry) => {
-    const {
-      name,
-      params,
-      path,
-      answer,
-      text,
-      card,
-      before = {},
-      retry = 'Retry',
-      endsByRefusal,
-      needsData,
-    } = entry;
+    const { path, answer, text, card, retry = 'Retry', endsByRefusal, needsData } = entry;
     const openCard = card && { ...bareCard, ...card };
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(openCard));
     rewardedCardId.set(openCard?.customerCardInfoId);
     if (openCard) noteFiguresAsked(openCard);
-    for (const [known, data] of Object.entries(before)) {
-      server.when(known, (call) => call.answer(data));
-    }
-    await openScreen(name, params as never);
-    // Pages side by side wait for their width.
-    await layOut();
+    await visit(server, entry);
     expect(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
     ).toBeNull();

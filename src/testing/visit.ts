@@ -3,6 +3,7 @@ import type { RootRoutes, RouteName } from '@/engine/navigation/routeParams';
 import type { FakeServer } from './FakeServer';
 import { openScreen } from './openScreen';
 import { pass } from './prepareScreenTests';
+import { layOut } from './userActions';
 
 /** What calls answer, by their paths: always the same, or a function of what was sent. */
 export type Answers = Record<string, unknown>;
@@ -26,13 +27,15 @@ export const SETTLING_MS = 1000;
 
 export async function visit<Name extends RouteName>(
   server: FakeServer,
-  { name, params, given, before = {} }: Visit<Name>,
+  { name, params, given, before = {} }: Omit<Visit<Name>, 'what'>,
 ): Promise<void> {
   given?.();
   for (const [path, data] of Object.entries(before)) {
     server.when(path, (call) => call.answer(typeof data === 'function' ? data(call.body) : data));
   }
   await openScreen(name, params as never);
+  // Pages side by side wait for their width.
+  await layOut();
   await pass(SETTLING_MS);
 }
 
