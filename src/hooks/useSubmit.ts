@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
-import { createSubmission } from '@/services/requests/submission';
+import { isRequestFailure } from '@/services/requests/isRequestFailure';
 import { useLatest } from './useLatest';
+import { useStaysOpen } from './useStaysOpen';
 
 /**
  * Runs what a control sets off, once at a time: while it runs, `submit` does nothing, for every
@@ -19,12 +20,26 @@ export function useSubmit<Values extends unknown[]>(
   const { t } = useLocalization();
   const toast = useToast();
   const [isBusy, setBusy] = useState(false);
+  // What is drawn follows later than a second tap may come.
+  const isRunning = useRef(false);
+  const isOpen = useStaysOpen();
   const getAction = useLatest(action);
   const getText = useLatest(t('common_failed_try_again'));
-  const [{ mount, submit }] = useState(() =>
-    createSubmission(getAction, setBusy, () => void toast.show({ title: getText() })),
-  );
 
-  useEffect(mount, [mount]);
+  const [submit] = useState(() => async (...values: Values): Promise<void> => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await getAction()(...values);
+    } catch (failure) {
+      if (!isRequestFailure(failure)) {
+        console.error('[submit] failed', failure);
+        if (isOpen()) toast.show({ title: getText() });
+      }
+    }
+    isRunning.current = false;
+    if (isOpen()) setBusy(false);
+  });
   return { isBusy, submit };
 }
