@@ -1,6 +1,6 @@
 import { frontRoute } from './openScreen';
 
-/** The route that was asked for last: the one in front, or one of a feature that is still to come. */
+/** The route that was asked for last, also where `openAlone` has no such screen. */
 export function soughtRoute(): { name?: string; params?: object } {
   const complaints = jest.mocked(console.error).mock.calls.flatMap(([text]) => {
     const [, payload] = /payload (\{.*\}) was not handled/.exec(String(text)) ?? [];

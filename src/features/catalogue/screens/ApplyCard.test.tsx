@@ -8,9 +8,8 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { reportedCalls } from '@/platform/analytics';
 import { openAddress } from '@/platform/links';
-import { openScreen } from '@/testing/openScreen';
+import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { goBack, press } from '@/testing/userActions';
 
 jest.mock('@/platform/links', () => ({
@@ -77,11 +76,11 @@ it('applies at once for a card that is applied for alone, and forgets the last a
   await openScreen('ApplyCard');
   await answer(LIST, [entry('Pirel', { recommend: 0 })]);
   await press('Apply Now');
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   await goBack();
   appStore.dispatch(setIsECM(true));
   await press('Apply Now');
-  expect(soughtRoute().name).toBe('ApplyCardECM');
+  expect(frontRoute()?.name).toBe('ApplyCardECM');
   expect(appStore.getState().cardApply).toMatchObject({
     channelApplyNo: '',
     appliedRovuvFlat: [{ productId: 12, channelCreditCardId: 'Pirel', cardFaceCode: '' }],

@@ -8,7 +8,6 @@ import { getInitialAddress, onAddress } from '@/platform/links';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { goBack, press } from '@/testing/userActions';
 
 jest.mock('@/platform/links', () => ({
@@ -101,18 +100,18 @@ it('leads to the form of a sign-on whose link has not been used', async () => {
   claimCallback({ skey: '', code: 'LAUNCH' });
   await openScreen('DemotionCard');
   await pass(1000);
-  expect(soughtRoute().name).toBe('DemotionCard');
+  expect(frontRoute()?.name).toBe('DemotionCard');
 
   const hear = (address: string) => act(() => jest.mocked(onAddress).mock.lastCall?.[0](address));
   for (const other of ['tamrix://callback?', 'tamrix://home?code=1', 'tamrix://callback?a=%E0']) {
     hear(other);
     await pass(1000);
-    expect(soughtRoute().name).toBe('DemotionCard');
+    expect(frontRoute()?.name).toBe('DemotionCard');
   }
   hear('tamrix://callback?code=NEW&state=1');
   await pass(999);
-  expect(soughtRoute().name).toBe('DemotionCard');
+  expect(frontRoute()?.name).toBe('DemotionCard');
   await pass(1);
   const params = { skey: '', code: 'NEW', state: '1' };
-  expect(soughtRoute()).toMatchObject({ name: 'MyInfoForm', params });
+  expect(frontRoute()).toMatchObject({ name: 'MyInfoForm', params });
 });

@@ -7,7 +7,6 @@ import {
 import { buildSettings } from '@/platform/buildSettings';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 
 jest.mock('react-native-webview', () => {
   const { createElement } = jest.requireActual('react');
@@ -61,7 +60,7 @@ it('begins the application with what was chosen on the page, once the list is th
   expect(server.callsTo(PRODUCT)).toHaveLength(0);
   await pass(1000);
   expect(await answer(PRODUCT, travel)).toEqual({ productId: '46' });
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   expect(journey()).toMatchObject({
     applyExtraParms: { selCardFaceCode: 'F1', given: 'Grace', agreed: 'true' },
     appliedRovuv: [{ channelCardShowImage: 'front', selCardFaceImage: 'back' }],
@@ -85,7 +84,7 @@ it('offers further cards, unless the face of a chosen one was all that was missi
   appStore.dispatch(setAppliedRovuv([{ productId: 12, channelCreditCardId: 21 }, chosen]));
   await openScreen('ApplyCardEquity', { url });
   await post({ productId: 46, selCardFaceCode: 'F1', h5Source: 'cardRecommend' });
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   expect(journey().appliedRovuv.map(({ selCardFaceImage }) => selCardFaceImage)).toEqual([
     undefined,
     'back',
@@ -103,7 +102,7 @@ it.each(['ApplyCardDetail', 'ApplyCardEquity'] as const)(
     if (page === 'ApplyCardDetail') await answer(LIST, [travel]);
     const told = { family: '', accountNumber: 'K2', staff_id: 'S1', selCardFaceCode: 'F1' };
     await post({ productId: 46, h5Source: 'cardRecommend', ...told });
-    expect(soughtRoute().name).toBe('ApplyCardManual');
+    expect(frontRoute()?.name).toBe('ApplyCardManual');
     const { applyExtraParms, appliedRovuvFlat } = journey();
     expect(applyExtraParms).toMatchObject({ ...entered, staff_id: 'S1', selCardFaceCode: 'F1' });
     expect(appliedRovuvFlat[1]).toMatchObject({ productId: 46, cardFaceCode: 'F1' });
@@ -115,7 +114,7 @@ it('takes the choice of a face for an application when no such card is chosen', 
   await openScreen('ApplyCardEquity', { url });
   await post({ productId: 46, selCardFaceCode: 'F1', h5Source: 'cardRecommend' });
   await answer(PRODUCT, travel);
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   expect(journey().appliedRovuv).toMatchObject([{ productId: 46, selCardFaceImage: 'back' }]);
 });
 
@@ -129,7 +128,7 @@ it('lets the customer try again when the list or the card could not be loaded', 
   await refuse(PRODUCT);
   await post({ productId: 46 });
   await answer(PRODUCT, travel);
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
 });
 
 it('hears no stranger, wherever the page began', async () => {

@@ -3,9 +3,8 @@ import {
   APPLICATION_TYPE,
   cardApplyProcessSlice,
 } from '@/engine/store/slices/cardApplyProcessSlice';
-import { openScreen } from '@/testing/openScreen';
+import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { goBack, press } from '@/testing/userActions';
 
 const { answer, refuse } = prepareScreenTests();
@@ -30,7 +29,7 @@ it.each([
   await openScreen('ApplyAllKidsRovuv', { fromPath });
   expect(journey().isScan).toBe(fromPath !== undefined);
   await press('Apply Now');
-  expect(soughtRoute().name).toBe(route);
+  expect(frontRoute()?.name).toBe(route);
   expect(journey().applicationType).toBe(APPLICATION_TYPE.JUMIO);
 });
 
@@ -40,7 +39,7 @@ it('takes a cardholder straight to the chosen form, and lets go of what it broug
   await openScreen('ApplyAllKidsRovuv', { passthrough: { campaign: 'C' } });
   expect(journey().passthrough).toEqual({ campaign: 'C' });
   await press('Apply Manually');
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   await goBack();
   await goBack();
   expect(journey()).toMatchObject({ passthrough: undefined, applyExtraParms: undefined });
@@ -50,7 +49,7 @@ it('goes on with the application that was left last, but not with its files', as
   await openScreen('ApplyEntrySelect');
   await press('Apply Manually');
   await refuse('/queryLastestApplication');
-  expect(soughtRoute().name).toBe('ApplyEntrySelect');
+  expect(frontRoute()?.name).toBe('ApplyEntrySelect');
 
   await press('Apply Manually');
   await answer('/queryLastestApplication', { channelApplyNo: 'A1' });
@@ -60,6 +59,6 @@ it('goes on with the application that was left last, but not with its files', as
     myinfoApplyNo: '',
     applicationType: 3,
   });
-  expect(soughtRoute().name).toBe('ApplyCardManual');
+  expect(frontRoute()?.name).toBe('ApplyCardManual');
   expect(journey().applayCardDraftData).toEqual({ email: 'a@b.example', preCreditLimit: 0 });
 });

@@ -152,7 +152,7 @@ test('cards that another screen has asked for are waited for', async () => {
   expect(screen.getByText('Travel Card')).toBeTruthy();
 });
 
-/** Notes what would open in place of opening it: most of these screens are still to come. */
+/** Notes what would open in place of opening it. */
 function noteOpenedRoutes() {
   const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
   return () =>

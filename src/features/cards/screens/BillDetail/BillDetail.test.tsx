@@ -8,9 +8,8 @@ import type {
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { bareCard } from '@/testing/card';
-import { openScreen } from '@/testing/openScreen';
+import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -56,7 +55,7 @@ it('offers instalments for a posted payment that may have them', async () => {
   const candidate = { originTransactionId: 31, installAmount: 25, cardNumber: 'x' };
   expect(await answer(CHECK, [candidate])).toEqual({ cardNo: 'seven', postedTransactionId: 31 });
   await press(APPLY);
-  expect(soughtRoute()).toMatchObject({
+  expect(frontRoute()).toMatchObject({
     name: 'PartivoPage',
     params: { installType: 'AR', ...candidate },
   });

@@ -12,7 +12,6 @@ import { markCardsChanged, noteFiguresAsked } from '@/services/shared-data/cardF
 import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { goBack, press } from '@/testing/userActions';
 
@@ -445,7 +444,7 @@ describe('operations', () => {
     expect(frontRoute()?.name).toBe('CardDetail');
     await press('Spend & Rewards');
     await answer('/loyalty/statistics/search', { loyaltyProjectId: 'MILES', balance: '12' });
-    expect(soughtRoute().name).toBe('CardOverview');
+    expect(frontRoute()?.name).toBe('CardOverview');
     expect(appStore.getState().user.equityStatistics?.balance).toBe(12);
   });
 });

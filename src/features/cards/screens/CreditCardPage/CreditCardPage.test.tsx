@@ -6,7 +6,6 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { soughtRoute } from '@/testing/soughtRoute';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { goBack, layOut, press } from '@/testing/userActions';
 
@@ -171,5 +170,5 @@ it('keeps the cards when they fail to load anew, and offers others only to who h
   // That there are none stays on the page while they load again.
   screen.getByText('No credit card yet');
   await press('Apply for Velk Card');
-  expect(soughtRoute().name).toBe('ApplyAllKidsRovuv');
+  expect(frontRoute()?.name).toBe('ApplyAllKidsRovuv');
 });
