@@ -1,6 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
+import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { Core } from './Core';
@@ -12,7 +15,23 @@ jest.mock('@/platform/deviceIdentity', () => ({
 
 const { server } = prepareScreenTests();
 
+it('shows and offers nothing of another customer than the one who was here last', async () => {
+  const { setCustomer, setHasOpenBiometricLogin } = userSlice.actions;
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
+  appStore.dispatch(setCustomer('2'));
+  appStore.dispatch(setHasOpenBiometricLogin(true));
+  appStore.dispatch(userSlice.actions.setTotalInfo({ SGD: { customerCreditLimit: 5 } }));
+  UserInfoService.getInstance().saveUserInfo({ userId: 1 });
+
+  server.when('', (call) => call.answer([]));
+  render(<Core />);
+  await screen.findByRole('button', { name: 'Forgot Password?' });
+  expect(screen.queryByText('Login with Touch or Face ID')).toBeNull();
+  expect(appStore.getState().user.totalInfo).toBeUndefined();
+});
+
 it('starts once, whatever language it goes on in', async () => {
+  appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(true));
   const countStarts = () =>
     reportedCalls.filter(({ operation }) => operation === 'logAppOpen').length;
 

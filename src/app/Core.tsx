@@ -9,6 +9,7 @@ import { DebugCenter } from '@/debug/centre/DebugCenter';
 import { UIProvider } from '@/design/UIProvider';
 import { ENV } from '@/engine/environment/env';
 import { EngineProvider } from '@/engine/session/EngineProvider';
+import { forgetOtherCustomers } from '@/engine/session/keptRecords';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore, persistor } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -53,7 +54,7 @@ export function Core() {
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
           <UIProvider mode="light">
             <Provider store={appStore}>
-              <PersistGate persistor={persistor}>
+              <PersistGate persistor={persistor} onBeforeLift={forgetOtherCustomers}>
                 <EngineProvider onTokenChange={followToken}>
                   <WrappedIntlProvider>
                     <DrawingBoundary name="application">

@@ -58,6 +58,7 @@ const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
   }),
   // Rewards are loaded anew after every start.
   user: openRecord({
+    customer: text,
     contactInfo: record({ email: withDefault(text, ''), mobile: required(text) }),
     isUserOpenVA: byCurrency(flag),
     virtualAccountInfo: byCurrency(accountLimitInfo),

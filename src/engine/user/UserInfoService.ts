@@ -48,11 +48,22 @@ export class UserInfoService {
   }
 
   getUserInfo(): UserInfo | null {
+    try {
+      return this.readUserInfo();
+    } catch (error) {
+      console.warn('UserInfoService: failed to read user_info from SecureStore', error);
+      return null;
+    }
+  }
+
+  /** Like `getUserInfo`, but fails where that takes a store that can't be read for an empty one. */
+  readUserInfo(): UserInfo | null {
     const cached = this.cache.get();
     if (cached) return cached;
     if (this.cleared) return null;
 
-    const stored = this.readStore();
+    const text = secureStore.getItemSync(STORE_KEY);
+    const stored = (text && storedUserInfo(JSON.parse(text))) || null;
     if (stored) this.cache.set(stored);
     return stored;
   }
@@ -72,16 +83,6 @@ export class UserInfoService {
     this.cache.clear();
     this.cleared = true;
     this.changeStore('delete', () => secureStore.deleteItem(STORE_KEY));
-  }
-
-  private readStore(): UserInfo | null {
-    try {
-      const stored = secureStore.getItemSync(STORE_KEY);
-      return (stored && storedUserInfo(JSON.parse(stored))) || null;
-    } catch (error) {
-      console.warn('UserInfoService: failed to read user_info from SecureStore', error);
-      return null;
-    }
   }
 
   /** Operations run one after the other, so that the last one issued decides what is stored. */

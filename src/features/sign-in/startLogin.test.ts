@@ -26,6 +26,7 @@ beforeAll(() => {
 beforeEach(() => {
   const { dispatch } = appStore;
   UserInfoService.getInstance().saveUserInfo(grace);
+  dispatch(userSlice.actions.setCustomer('1'));
   dispatch(creditCardSlice.actions.setVipFlag('1'));
   dispatch(creditCardSlice.actions.setLastPeriodList([]));
   dispatch(userSlice.actions.setTotalInfo({ SGD: { customerCreditLimit: 5 } }));
@@ -78,6 +79,13 @@ it('keeps what belongs to a customer who comes back by biometrics', async () => 
   expect(atLogin.global.hasOpenBiometricPay).toBe(true);
   expect(atLogin.cardApply.isApplyMasterCardFlag).toBe(1);
   expect(UserInfoService.getInstance().getUserInfo()?.username).toBe('Grace');
+});
+
+it('leaves a customer nothing of what another has saved, whatever the profile says', async () => {
+  appStore.dispatch(userSlice.actions.setCustomer('2'));
+  await startLogin('biometric', grace);
+  expect(atLogin).toMatchObject(nothingOfGrace);
+  expect(atLogin.user.customer).toBe('1');
 });
 
 it('has a customer who proves the password again decide anew about biometrics', async () => {

@@ -1,7 +1,7 @@
+import { beginRecordsOf, hasRecordsOf } from '@/engine/session/keptRecords';
 import { announceLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
-import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
@@ -21,7 +21,7 @@ export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<vo
   // The last login may still stand, or be about to be signed out.
   TokenService.getInstance().endLogin();
   if (TokenService.getInstance().getTokenCache()) announceLoginEnded();
-  const isReturning = way === 'biometric' && isLastCustomer(answer);
+  const isReturning = way === 'biometric' && hasRecordsOf(answer);
   if (!isReturning) takeOver(answer);
   if (way !== 'biometric') switchBiometricsOff();
   offerOncePerLogin();
@@ -32,16 +32,11 @@ export async function startLogin(way: LoginWay, answer: LoginAnswer): Promise<vo
   reportLogin(way, answer);
 }
 
-function isLastCustomer({ userId }: LoginAnswer): boolean {
-  const last = UserInfoService.getInstance().getUserInfo()?.userId;
-  return userId != null && last != null && String(userId) === String(last);
-}
-
-function takeOver({ defaultCurrency, multiCurrencyFlag = 0 }: LoginAnswer): void {
+function takeOver(answer: LoginAnswer): void {
+  const { defaultCurrency, multiCurrencyFlag = 0 } = answer;
   const { setHomeCurrency, setMultiCurrencyFlag, setOnlyUSDCurrency } = globalSlice.actions;
 
-  UserInfoService.getInstance().clearUserInfo();
-  appStore.dispatch(forgetCustomer());
+  beginRecordsOf(answer);
   if (defaultCurrency) appStore.dispatch(setHomeCurrency(defaultCurrency));
   appStore.dispatch(setMultiCurrencyFlag(multiCurrencyFlag));
   appStore.dispatch(setOnlyUSDCurrency(!multiCurrencyFlag && defaultCurrency === 'USD'));

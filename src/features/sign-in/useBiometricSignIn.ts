@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isUnexpected } from '@/engine/session/keptRecords';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast, useSubmit } from '@/hooks';
@@ -41,6 +42,7 @@ export function useBiometricSignIn() {
   const login = async (secret: string) => {
     try {
       const answer = await loginBySecret(post, secret);
+      if (isUnexpected(answer)) return tellReadFailure(BioErrorCode.DATA_NOT_FOUND);
       toast.show({ title: t('biometric_verification_success') });
       await startLogin('biometric', answer);
     } catch (failure) {

@@ -23,6 +23,8 @@ export type ContactInfo = { email: string; mobile: string };
 
 export type UserState = {
   isLogin: boolean;
+  /** Whose records the store holds; absent where an earlier release has saved them. */
+  customer: string | undefined;
   virtualAccountInfo: ByCurrency<MaybeNone<AccountLimitInfo>>;
   VACardInfo: ByCurrency<MaybeNone<AccountBasicInfo>>;
   isUserOpenVA: ByCurrency<boolean>;
@@ -46,6 +48,7 @@ export type UserState = {
 
 const initialState: UserState = {
   isLogin: false,
+  customer: undefined,
   virtualAccountInfo: { SGD: undefined, USD: undefined },
   VACardInfo: { SGD: undefined, USD: undefined },
   isUserOpenVA: { SGD: false, USD: false },
@@ -114,6 +117,7 @@ export const userSlice = createSlice({
       state.userAgreementList = keepEqual(state.userAgreementList, payload);
       state.unAgreementTessary = payload.some(neverAcceptedTessary);
     },
+    setCustomer: setter('customer'),
     setTimeId: setter('timerId'),
     setRedirectionRout: setter('redirectionRoute'),
     setDoneBioFaceGuide: setter('doneBioFaceGuide'),

@@ -1,3 +1,4 @@
+import { replaceLoginSecret } from '@/engine/session/keptRecords';
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -30,9 +31,10 @@ export function useEnableBiometricLogin() {
   };
 
   const keepSecret = async ({ answer, login }: BiometricSecret): Promise<boolean> => {
-    if (!answer.secretToken) return false;
+    const { secretToken } = answer;
+    if (!secretToken) return false;
     try {
-      await encryptData(LOGIN_SECRET_TOKEN, answer.secretToken);
+      await replaceLoginSecret(() => encryptData(LOGIN_SECRET_TOKEN, secretToken));
     } catch (code) {
       const isTooWeak = code === BioErrorCode.GENERATE_KEY_FAILED;
       const text = isTooWeak ? 'biometric_not_secure_enough' : 'biometric_verification_failed';

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { reportedCalls } from '@/platform/analytics';
 import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
@@ -43,6 +45,21 @@ it.each([
   expect(clear).toHaveBeenCalledTimes(isLost ? 1 : 0);
   expect(frontRoute()?.name).toBe(isLost ? 'Login' : 'QuickLogin');
   expect(failures()).toHaveLength(1);
+});
+
+it('signs nobody in but the customer whom it names', async () => {
+  jest.spyOn(biometricStore, 'decrypt').mockResolvedValue('secret');
+  const clear = jest.spyOn(biometricStore, 'clear').mockResolvedValue();
+  UserInfoService.getInstance().saveUserInfo({ userId: 1, displayPhoneNumber: '****4567' });
+  await open();
+  screen.getByText('+65 ****4567');
+  const call = await server.call(0);
+  await act(async () => call.answer({ userId: 2, token: 'another' }));
+  expect(screen.getByText(/not set correctly/)).toBeTruthy();
+  expect(TokenService.getInstance().hasLogin()).toBe(false);
+  expect(frontRoute()?.name).toBe('Login');
+  expect(clear).toHaveBeenCalledTimes(1);
+  UserInfoService.getInstance().clearUserInfo();
 });
 
 it('says nothing of a prompt that was cancelled, and offers it again', async () => {
