@@ -4,18 +4,25 @@ import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoadingToast, useLocalization, useRequestToast, useSignWallet } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useOutcome,
+  useRequestToast,
+  useSignWallet,
+} from '@/hooks';
 import { Box, Button, Container, HStack, kPagepad, Link, Text, useToast, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { Blurred } from '@/kit/layout/Blurred';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { postQuietly } from '@/services/requests/postQuietly';
 import { AddressDialog, type AddressDialogTexts, linkWallet } from '../offers/AddressDialog';
 import { useBoundWallet } from '../offers/useBoundWallet';
 import { WalletConnectProvider } from '../offers/WalletConnectProvider';
 import { useAccountRecord } from '../useAccountRecord';
 import { AddressCode, AddressRow, useSaveAddressCode } from './AddressCode';
 import { AddressField } from './AddressField';
-import { switchTokens } from './api';
+import { fetchBinding, switchTokens } from './api';
 import { CurrencySwitchSTAVEL } from './CurrencySwitchSTAVEL';
 import { SwitchVeil } from './SwitchVeil';
 import { useBlueHeader } from './useBlueHeader';
@@ -148,13 +155,19 @@ function useTokenSwitch(): (currency: Currency) => Promise<boolean> {
   const toast = useToast();
   const showLoading = useLoadingToast({ isLoading: true, id: 'loadingTokenSwitch' });
   const findAccount = useAccountRecord();
+  const { settle, tellFailure } = useOutcome();
   return async (currency) => {
     try {
-      await showLoading(async () => switchTokens(post, (await findAccount(currency))?.accountId));
+      await showLoading(() =>
+        settle({
+          send: async () => switchTokens(post, (await findAccount(currency))?.accountId),
+          isMade: async () => (await fetchBinding(postQuietly)).currency === currency,
+        }),
+      );
       toast.show({ title: t('common_success'), duration: TOAST_MS });
       return true;
-    } catch {
-      toast.show({ title: t('common_failed_try_again'), duration: TOAST_MS });
+    } catch (failure) {
+      tellFailure(failure);
       return false;
     }
   };
