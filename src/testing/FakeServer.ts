@@ -1,6 +1,7 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { ENV } from '@/engine/environment/env';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { withoutQuery } from '@/engine/utilities/withoutQuery';
 
 type Envelope = { code: number; msg?: string; data?: unknown };
 
@@ -18,6 +19,12 @@ export class ServerCall {
 
   get path() {
     return this.request.url;
+  }
+
+  /** A path may be given by its end, and without its query. */
+  isTo(path: string): boolean {
+    const { url = '' } = this.request;
+    return url.endsWith(path) || withoutQuery(url).endsWith(path);
   }
 
   get body() {
@@ -59,8 +66,7 @@ export class ServerCall {
 
 /**
  * Stands in for the network: the application's client runs as it is, up to the last step. A call
- * waits until the test settles it, by hand or by what `when` says about its path. A path may be
- * given by its end.
+ * waits until the test settles it, by hand or by what `when` says about its path.
  */
 export class FakeServer {
   readonly calls: ServerCall[] = [];
@@ -79,7 +85,7 @@ export class FakeServer {
         });
         request.cancelToken?.promise.then((cancel) => call.fail(cancel));
         this.calls.push(call);
-        this.rules.find(({ path }) => request.url?.endsWith(path))?.settle(call);
+        this.rules.find(({ path }) => call.isTo(path))?.settle(call);
       });
   }
 
@@ -90,7 +96,7 @@ export class FakeServer {
   }
 
   callsTo(path: string): ServerCall[] {
-    return this.calls.filter((call) => call.path?.endsWith(path));
+    return this.calls.filter((call) => call.isTo(path));
   }
 
   lastCallTo(path: string): ServerCall | undefined {

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import type { Change } from '@/engine/http/changes';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { countCardChanges } from '@/services/shared-data/cardFigures';
 import type { FakeServer, ServerCall } from './FakeServer';
@@ -14,7 +15,7 @@ export type Submission = {
   [Name in RouteName]: Visit<Name> & {
     /** From the open screen to the call. The last one sends it. */
     taps: Tap[];
-    path: string;
+    path: Change;
     answer?: unknown;
     /** Only a success shows this. A screen may show the same whatever comes of it. */
     done?: Sign;
@@ -29,8 +30,12 @@ export type Submission = {
     givesUp?: boolean;
     /** What tells how things stand when the answer was lost. */
     look?: { path: string; made: unknown; notMade: unknown };
+    /** How long the screen goes on asking, in milliseconds. */
+    patience?: number;
     /** The screen's own text for when nobody can tell. */
     unclear?: RegExp;
+    /** The request's own words stay beside it. */
+    isToldTwice?: boolean;
     /** Sent once more it does no harm, so that the screen leaves a lost connection to the request. */
     isRepeatable?: boolean;
     /** The calls that it makes out of date. */
@@ -53,7 +58,7 @@ const CHANGE_TIMEOUT = 60_000;
 const FAILED = /^Failed/;
 const NO_CONNECTION = /^Network Error/;
 const UNCLEAR = /^We couldn't confirm whether this went through. Please check/;
-const UNEXPECTED = /^An unexpected error/;
+export const UNEXPECTED = /^An unexpected error/;
 
 /** While a dialog or a toast changes its place, it is drawn twice. */
 const isRead = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
@@ -124,7 +129,7 @@ const rules: Rule[] = [
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
       expect(isRead(row.refused ?? 'Not today')).toBe(true);
-      expect(isRead(FAILED)).toBe(false);
+      expect(readEnds(row).filter((text) => text !== row.refused)).toEqual([]);
       expectDone(row, false);
     },
   },
@@ -146,7 +151,9 @@ const rules: Rule[] = [
         await submit(row);
         if (row.look) server.when(row.look.path, lose);
         await settle(server, row, lose);
-        expect(readEnds(row)).toEqual([row.unclear ?? (row.isRepeatable ? told : UNCLEAR)]);
+        await pass(row.patience);
+        const text = row.unclear ?? (row.isRepeatable ? told : UNCLEAR);
+        expect(readEnds(row)).toEqual(row.isToldTwice ? [text, told] : [text]);
         expectDone(row, false);
       },
     },
@@ -159,7 +166,10 @@ const rules: Rule[] = [
           await submit(row);
           lookAgain(server, row, isMade);
           await settle(server, row, lose);
-          expect(readEnds(row)).toEqual(isMade ? [] : [row.unclear ?? told]);
+          await pass(row.patience);
+          const text = row.unclear ?? told;
+          const notMade = row.isToldTwice ? [text, told] : [text];
+          expect(readEnds(row)).toEqual(isMade ? [] : notMade);
           expectDone(row, isMade);
         },
       }),

@@ -55,8 +55,11 @@ function pressOn(name: string | RegExp): () => void {
   return () => void fireEvent.press(found);
 }
 
+/** By the field's placeholder or label. */
 export const typeInto = (field: string | RegExp, text: string) => () => {
-  for (const input of screen.getAllByPlaceholderText(field)) fireEvent.changeText(input, text);
+  const named = screen.queryAllByPlaceholderText(field);
+  const inputs = named.length > 0 ? named : screen.getAllByLabelText(field);
+  for (const input of inputs) fireEvent.changeText(input, text);
 };
 
 export const tick = () => fireEvent.press(screen.getByRole('checkbox'));

@@ -6,7 +6,7 @@ import { withoutQuery } from '@/engine/utilities/withoutQuery';
  * a call adds it here. Not among them are signing in, codes that are sent or checked by themselves,
  * codes to be paid by, marks of what was read, and whatever is sent without anybody waiting for it.
  */
-export const changes: readonly string[] = [
+export const changes = [
   // Signing up and in.
   '/velk-service-auth/register',
   '/velk-service-auth/password/reset',
@@ -81,6 +81,9 @@ export const changes: readonly string[] = [
   '/velk-apply-online/card/apply/login/submitSupplementData',
   '/velk-apply-online/card/apply/login/sumbitApplication/v5',
   '/velk-apply-online/kestra-invite/private/v1/submit',
-];
+] as const;
 
-export const isChange = (address = ''): boolean => changes.includes(withoutQuery(address));
+export type Change = (typeof changes)[number];
+
+export const isChange = (address = ''): boolean =>
+  changes.some((change) => change === withoutQuery(address));
