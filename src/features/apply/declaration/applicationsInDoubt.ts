@@ -30,7 +30,10 @@ export const hasArrived = async ({ channelApplyNo }: Application) =>
 export async function findArrived(application: Application): Promise<string | undefined> {
   const doubts = doubtsAboutCards(application);
   if (doubts.length === 0) return undefined;
-  const numbers = await fetchHandedIn(postQuietly);
+  const numbers = await fetchHandedIn(postQuietly).catch((failure): string[] => {
+    if (!doubts.every(isOver)) throw failure;
+    return [];
+  });
   const arrived = doubts.find(({ reference }) => numbers.includes(reference));
   if (!arrived) doubts.filter(isOver).forEach(endDoubt);
   return arrived?.reference;
