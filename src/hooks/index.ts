@@ -1,4 +1,14 @@
-/** The hooks that screens share, in one place. */
+/**
+ * The hooks that screens share, in one place.
+ *
+ * An answer may come when something else is open. What it may still do tells what to ask by then:
+ * - `useStaysOpen`: what belongs to this component, such as filling it in or leading on from it.
+ * - `isScreenOpen` of `navigationRef`: what belongs to the whole screen, also when this part of it, such
+ *   as a step of a form, has given way to another.
+ * - `navigation.isFocused`: what would pull the customer away from another screen above this one.
+ * - `useVisit`: what goes with a payment, which the approval of a card payment only interrupts.
+ * - `forSameCustomer`: what goes to the store or to the server, whichever screen is open.
+ */
 export { useLocalization } from '@/i18n/useLocalization';
 export { useActivateCard } from './useActivateCard';
 export { useBiometricSettingsDialog } from './useBiometricSettingsDialog';

@@ -1,9 +1,7 @@
-import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLoadingToast } from './useLoadingToast';
 import { useRefreshOperations } from './useRefreshOperations';
-import { useStaysOpen } from './useStaysOpen';
 
 /**
  * Gives the function that reads the customer's cards. Right after a sign-in, or when their load has
@@ -11,13 +9,12 @@ import { useStaysOpen } from './useStaysOpen';
  */
 export function useReadCards(): () => Promise<readonly CreditCardRecord[]> {
   const { joinCardList } = useRefreshOperations();
-  const isOpen = useStaysOpen();
   const showLoading = useLoadingToast();
 
   return async () => {
     const { creditCardList } = appStore.getState().creditCard;
     if (creditCardList.length > 0) return creditCardList;
-    const { cardList } = await showLoading(() => pastDuplicates(joinCardList, isOpen));
+    const { cardList } = await showLoading(joinCardList);
     return cardList;
   };
 }

@@ -1,4 +1,3 @@
-import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useRefreshOperations } from '@/hooks';
@@ -11,7 +10,7 @@ export function useIsAccountOpen(): (currency: Currency) => Promise<boolean> {
   const { joinVALimit } = useRefreshOperations();
   return async (currency) => {
     const isUnknown = appStore.getState().user.virtualAccountInfo[currency] === undefined;
-    if (isUnknown) await pastDuplicates(joinVALimit, () => true);
+    if (isUnknown) await joinVALimit();
     return appStore.getState().user.isUserOpenVA[currency];
   };
 }

@@ -1,4 +1,3 @@
-import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -13,7 +12,7 @@ export function useAccountRecord(): (currency: Currency) => Promise<AccountBasic
   return async (currency) => {
     const find = () => appStore.getState().user.VACardInfo[currency];
     // Whoever had none may have opened one meanwhile.
-    if (!find()) await pastDuplicates(joinVACard, () => true);
+    if (!find()) await joinVACard();
     return find() ?? undefined;
   };
 }

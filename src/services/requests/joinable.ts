@@ -1,3 +1,5 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
+
 /**
  * Lets a load of shared data be joined. Whoever needs any answer, and not a newer one, waits for the
  * load under way: another request would take its place, and the server would begin anew.
@@ -19,3 +21,16 @@ export function joinable<Given extends unknown[], Answer>(
 
   return Object.assign(start, { underWay });
 }
+
+/**
+ * Waits for the load under way, or begins one. A newer load that takes its place, as when somebody pulls
+ * the page down, is waited for in turn.
+ */
+export const join = <Answer>(
+  load: { underWay: () => Promise<Answer> | undefined },
+  begin: () => Promise<Answer>,
+): Promise<Answer> =>
+  pastDuplicates(
+    () => load.underWay() ?? begin(),
+    () => true,
+  );

@@ -1,6 +1,7 @@
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
+import { join } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 import { areCardsKnown } from './areCardsKnown';
 import {
@@ -40,7 +41,7 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
     return sharedLists[kind]?.(post) ?? Promise.resolve();
   }
 
-  const joinCardList = () => loadCardList.underWay() ?? refreshCards('creditCardList');
+  const joinCardList = () => join(loadCardList, () => refreshCards('creditCardList'));
 
   async function refreshVALimit(): Promise<void> {
     if (getDrawn().isLogin) await loadAccountLimits(post);
@@ -57,9 +58,9 @@ export function createRefreshHub(post: Post, getDrawn: () => DrawnState) {
         : joinCardList(),
     /** The same for what else a screen can't begin without. */
     joinData: (kind: 'tradeChannel' | 'userAgreement') =>
-      sharedLists[kind].underWay() ?? refreshData(kind),
-    joinVALimit: () => loadAccountLimits.underWay() ?? refreshVALimit(),
-    joinVACard: () => loadAccountRecords.underWay() ?? loadAccountRecords(post),
+      join(sharedLists[kind], () => refreshData(kind)),
+    joinVALimit: () => join(loadAccountLimits, refreshVALimit),
+    joinVACard: () => join(loadAccountRecords, () => loadAccountRecords(post)),
     setCreditCardDetail: (card?: ServerCardRecord) => selectCard(post, card),
     queryTotalInfo: (currency: Currency = getDrawn().defaultCurrency) =>
       loadCardTotals(post, currency),

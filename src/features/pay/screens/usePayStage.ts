@@ -1,7 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
-import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
@@ -48,11 +47,7 @@ export function usePayStage() {
     const ownVisit = visit.current;
     const isWanted = () => visit.current === ownVisit;
     setStage({ kind: 'checking' });
-    await loadAll([
-      pastDuplicates(joinCardList, isWanted),
-      pastDuplicates(joinVALimit, isWanted),
-      pastDuplicates(() => joinData('userAgreement'), isWanted),
-    ]).then(
+    await loadAll([joinCardList(), joinVALimit(), joinData('userAgreement')]).then(
       () => isWanted() && open(),
       (failure) => {
         if (!isWanted()) return;
