@@ -89,6 +89,14 @@ const figures: Figure[] = [
     reads: 'Payment Amount S$ 52.00 Service Fee S$ 2.00 (3% of payment amount',
   },
   {
+    what: 'the fee of one amount isn’t that of the next',
+    name: 'TessaryDigitalAssets',
+    params: { channelNo: 3 },
+    before: { '/fomoPay/fee': { fee: 0.03, feeMinium: 2 } },
+    taps: ['5', '0', 'Confirm', 'S$ 50.00', '0'],
+    reads: 'Payment Amount - Service Fee - (3% of payment amount',
+  },
+  {
     what: 'the least payment of a statement isn’t what was paid',
     name: 'CardDetail',
     params: { billTab: 'billed' },

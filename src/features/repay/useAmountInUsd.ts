@@ -2,16 +2,14 @@ import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import { type Load, useLoad, useRequestToast } from '@/hooks';
 import { convertToUsd, type Gateway } from './api';
 
-/** What a gateway takes in US dollars. */
+/** What a gateway takes in US dollars, and a way to ask for it once more. */
 export function useAmountInUsd(
   gateway: Gateway,
   amount: ServerAmount | undefined,
   currency: Currency,
-): Load<ServerAmount | undefined> {
+): Load<ServerAmount | undefined> & { ask: () => Promise<ServerAmount | undefined> } {
   const { post } = useRequestToast();
   const isKnown = currency === 'USD' || amount === undefined;
-  return useLoad(async () => (isKnown ? amount : convertToUsd(post, gateway, amount)), {
-    on: 'mount',
-    key: amount,
-  });
+  const ask = async () => (isKnown ? amount : convertToUsd(post, gateway, amount));
+  return { ...useLoad(ask, { on: 'mount', key: amount }), ask };
 }

@@ -33,7 +33,7 @@ describe('an amount of miles', () => {
     ['15000', '15000', true],
     ['7500', '7500', false],
     ['', '', false],
-    ['0', '0', true],
+    ['0', '0', false],
     ['5000.', '', false],
     ['5k', '', false],
   ])('typed as %j is kept as %j; valid: %s', (typed, amount, isValid) => {

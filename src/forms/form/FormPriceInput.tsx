@@ -26,6 +26,8 @@ import { useUsdEstimate } from './useUsdEstimate';
 export type FormPriceInputProps = {
   /** Takes the amount in major units. */
   onConfirm: (amount: number) => void;
+  /** Hears every change of the amount, confirmed or not. */
+  onChange?: (amount: number) => void;
   /** Says what is wrong with an amount text; '' when nothing is. */
   checkInput: (text: string) => string;
   /** Its alphabetic code. */
@@ -53,6 +55,7 @@ const QUICK_AMOUNTS = 3;
 /** An amount of money, typed on the application's own keypad. */
 export function FormPriceInput({
   onConfirm,
+  onChange,
   checkInput,
   currency,
   isUpi = false,
@@ -79,6 +82,7 @@ export function FormPriceInput({
     setErrorText(checkInput(next));
     if (next.length <= 1) setClearable(next !== '');
     if (money2usa) followInUsd(next);
+    onChange?.(readAmount(next, decimalPlaces));
   };
 
   const formatValidText = () => {

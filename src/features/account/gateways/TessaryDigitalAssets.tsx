@@ -92,6 +92,9 @@ function OrderForm({ channel, card }: OrderFormProps) {
               placeholder={t('receive_input_placeholder')}
               checkInput={checkInput}
               money2usa={currency === 'SGD'}
+              onChange={(typed) =>
+                setAmount((confirmed) => (typed === confirmed ? confirmed : undefined))
+              }
               onConfirm={confirm}
             />
           </Box>

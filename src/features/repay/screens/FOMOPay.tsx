@@ -6,7 +6,7 @@ import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { TradingTip } from '@/features/account/offers/TradingTip';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Button, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
@@ -50,13 +50,14 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
   const inUsd = useAmountInUsd('fomopay', total, currencyOf(card));
   useAskBeforeReturn();
 
-  const proceed = () => {
-    if (!hasAgreed) return agreement.current?.shake();
-    const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
-    if (!userId) return;
+  const { isBusy, submit: openGateway } = useSubmit(async (userId: string | number) => {
+    // The page asks for the amount in US dollars.
+    const money = inUsd.data ?? (await inUsd.ask());
+    // The customer may have gone back meanwhile.
+    if (!navigation.isFocused()) return;
     const title = t('repayment_fommoview_title');
     const query = {
-      money: inUsd.data,
+      money,
       language,
       orderNo: order.orderNo,
       repaymentAmount: order.repaymentAmount,
@@ -74,6 +75,12 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
       url: cardGatewayPage(query),
       title,
     });
+  });
+
+  const proceed = () => {
+    if (!hasAgreed) return agreement.current?.shake();
+    const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
+    if (userId) void openGateway(userId);
   };
 
   return (
@@ -83,8 +90,13 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
         <CardBox card={card} />
         <Amounts card={card} order={order} total={total} totalInUsd={inUsd.data} />
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
-        {/* The page asks for the amount in US dollars. */}
-        <Button variant="primary" size="lg" widthFull loading={inUsd.isLoading} onPress={proceed}>
+        <Button
+          variant="primary"
+          size="lg"
+          widthFull
+          loading={inUsd.isLoading || isBusy}
+          onPress={proceed}
+        >
           {t('repayment_fomopay')}
         </Button>
       </VStack>

@@ -266,6 +266,23 @@ describe('by the card gateway', () => {
     expect(openRoutes()).toHaveLength(2);
   });
 
+  it('opens no page without an amount', async () => {
+    const CONVERT = '/fomoPay/convertCurrency';
+    await openScreen('FOMOPay', { orderNo: 'G/1' });
+    await answer(QUERY, told);
+    await refuse(CONVERT);
+    await press(/I have read and accept the/);
+    await press('Proceed to Payment');
+    await refuse(CONVERT);
+    expect(frontRoute()?.name).toBe('FOMOPay');
+    await press('Proceed to Payment');
+    await answer(CONVERT, { exchangeAmount: 76.32 });
+    expect(frontRoute()).toMatchObject({
+      name: 'PaymentWebview',
+      params: { url: expect.stringContaining('money=76.32&') },
+    });
+  });
+
   it.each([
     [2, ['102.00', '100.00', '2.00']],
     [undefined, ['-', '100.00', '-']],

@@ -22,6 +22,6 @@ export function chooseCustom({ isValid }: MilesChoice): MilesChoice {
 /** The field keeps what it holds when no whole number is typed, and the mistake shows all the same. */
 export function typeMiles(choice: MilesChoice, typed: string, step: number): MilesChoice {
   const isTaken = !Number.isNaN(Number(typed)) && !typed.includes('.');
-  const isWhole = /^\d+$/.test(typed) && Number(typed) % step === 0;
-  return { ...choice, amount: isTaken ? typed : choice.amount, isValid: isWhole };
+  const isValid = /^\d+$/.test(typed) && Number(typed) > 0 && Number(typed) % step === 0;
+  return { ...choice, amount: isTaken ? typed : choice.amount, isValid };
 }
