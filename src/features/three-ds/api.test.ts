@@ -31,8 +31,9 @@ describe('a challenge as the server tells it', () => {
     ],
     [
       { amount: 12.5, cardLast4: 1848 },
-      { amount: '0', cardLast4: '' },
+      { amount: '12.5', cardLast4: '' },
     ],
+    [{ amount: null }, { amount: '' }],
     [{ allowedVerifyTypes: ['OTP', 'OTP', 'SMS'] }, { allowedVerifyTypes: ['OTP'] }],
     [{ allowedVerifyTypes: [] }, { allowedVerifyTypes: ['BIOMETRIC', 'OTP'] }],
     [{ biometricEnrolled: '0' }, { biometricEnrolled: false }],

@@ -1,4 +1,5 @@
 import { flag, number } from '@/engine/http/readers';
+import { amount } from '@/engine/http/wireAmounts';
 import { ALL_REASON_CODES, deriveReasonCode, type ReasonCode } from '@/engine/store/reasonCodes';
 import type {
   ChallengeDecision,
@@ -37,7 +38,7 @@ export function toChallengeDetail(source: unknown, askedId = ''): ChallengeDetai
   return {
     challengeId: filledText(data.challengeId) ?? askedId,
     cardLast4: filledText(data.cardLast4) ?? '',
-    amount: filledText(data.amount) ?? '0',
+    amount: String(amount(data.amount) ?? ''),
     currency: filledText(data.currency),
     merchantName: filledText(data.merchantName) ?? '',
     merchantCountry: filledText(data.merchantCountry),

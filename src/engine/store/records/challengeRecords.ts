@@ -18,7 +18,7 @@ export type ChallengeDisplay = {
 export type ChallengeDetail = {
   challengeId: string;
   cardLast4: string;
-  /** Decimal text. */
+  /** Decimal text; '' while nobody knows it. */
   amount: string;
   currency: string | null;
   merchantName: string;

@@ -115,6 +115,7 @@ it('asks for the proof of a payment that is told oddly', async () => {
   await answer(CODE, { ...order('A'), ...odd, barcodeCpqrcPayload: 7 });
   await pass(500);
   screen.getByText('77');
+  screen.getByText('-');
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { amountNumber } from '@/engine/utilities/amounts';
 import { useLocalization } from '@/hooks';
 import {
   Button,
@@ -80,7 +81,7 @@ function describePayment({ merchantName, trxAmt, trxCurrency }: Partial<PaymentC
   return {
     payType: PAY_TYPE.unionPay,
     accountName: merchantName ?? '',
-    amount: Number(trxAmt ?? 0),
+    amount: amountNumber(trxAmt),
     currency: trxCurrency ?? 'SGD',
   };
 }

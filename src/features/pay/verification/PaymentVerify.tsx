@@ -15,8 +15,8 @@ import {
   useDialog,
   VStack,
 } from '@/kit';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
-import { TextAmount } from '@/kit/display/TextAmount';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import { LiveRegion } from '@/kit/text/LiveRegion';
 import { hasSymbol } from '../hasSymbol';
@@ -171,7 +171,7 @@ function PaidTo(payment: PaymentVerifyProps['QRData']) {
       <Text variant="subtitle-md" numberOfLines={1}>
         {accountName}
       </Text>
-      <TextAmount
+      <KnownAmount
         value={amount}
         currency={currency}
         isUpi

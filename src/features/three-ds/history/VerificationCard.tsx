@@ -5,7 +5,7 @@ import { radius } from '@/design/spacing';
 import type { ChallengeDetail, RemainingAnchor } from '@/engine/store/records/challengeRecords';
 import { useLocalization } from '@/hooks';
 import { Box, Button, HStack, Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { InfoRow } from '../components/InfoRow';
@@ -41,7 +41,7 @@ export function VerificationCard({ item, anchor, nowMs, onReview }: Verification
         <Text variant="subtitle-sm" color={`text-${tone}`} textAlign="center">
           {display.statusText || t(labelKey)}
         </Text>
-        <TextAmount
+        <KnownAmount
           value={item.amount}
           currency={currency ?? undefined}
           currencySymbolHide={currency === null}

@@ -7,7 +7,7 @@ import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { ResultBlock } from '@/forms/results/ResultBlock';
 import { useLocalization } from '@/hooks';
 import { Button, Container, HeaderButton, Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { TouchArea } from '@/platform/touchArea';
 import { InfoRow } from '../../components/InfoRow';
@@ -74,7 +74,7 @@ function PaymentFacts({ detail }: { detail: ChallengeDetail }) {
       <InfoRow
         label={t('threeds_label_amount')}
         value={
-          <TextAmount
+          <KnownAmount
             value={amount}
             currency={currency ?? undefined}
             variant="body-md"

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { useLocalization } from '@/hooks';
 import { Text, VStack } from '@/kit';
-import { TextAmount } from '@/kit/display/TextAmount';
+import { KnownAmount } from '@/kit/display/KnownAmount';
 
 /** Who is to be paid, and how much. */
 export function SheetAmount({ detail }: { detail: ChallengeDetail }) {
@@ -15,7 +15,7 @@ export function SheetAmount({ detail }: { detail: ChallengeDetail }) {
       <Text variant="subtitle-md" numberOfLines={1} textAlign="center" style={styles.merchant}>
         {detail.merchantName}
       </Text>
-      <TextAmount
+      <KnownAmount
         value={detail.amount}
         currency={detail.currency ?? undefined}
         variant="heading-xxxl"
