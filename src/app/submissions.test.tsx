@@ -132,6 +132,12 @@ const enterPrintedProof = () => {
 const confirmPayment = () =>
   fireEvent.press(screen.getByRole('button', { name: 'Confirm Payment' }));
 
+const membership = (accountNumber: string) => [
+  typeInto('Last / Family Name', 'TAN'),
+  typeInto('First / Given Name', 'GRACE'),
+  typeInto('KrisFlyer Account Number', accountNumber),
+];
+
 const cashRebate = { loyaltyProjectId: 'CASHBACK', projectStatus: '1' };
 
 const chargedCode = {
@@ -206,6 +212,7 @@ const submissions: Submission[] = [
       },
       notMade: { foreignPosMagstripe: 'D' },
     },
+    again: null,
   },
   {
     what: 'switching a kind of transaction off',
@@ -219,6 +226,7 @@ const submissions: Submission[] = [
       made: { localPosMagstripeChipFlag: 2 },
       notMade: { localPosMagstripeChipFlag: 1 },
     },
+    again: null,
   },
   {
     what: 'setting the PIN of a card',
@@ -496,6 +504,7 @@ const submissions: Submission[] = [
       notMade: cards({ ...card, cardBlockFlag: 2 }),
     },
     refreshes: ['/queryList/v5'],
+    again: ['Block/Unblock Card', 'Confirm', typeCode],
   },
   {
     what: 'linking a card to the account',
@@ -528,6 +537,8 @@ const submissions: Submission[] = [
     done: { route: 'TabBar' },
     unmet: { taps: ['Confirm'] },
     look: { path: '/myList', made: { records: [ann] }, notMade: { records: [] } },
+    again: ['Confirm', 'Proceed'],
+    changed: [typeInto('Please enter the name of payee account', 'Anne'), 'Confirm', 'Proceed'],
     refreshes: ['/myList'],
   },
   {
@@ -656,27 +667,29 @@ const submissions: Submission[] = [
       made: { uniteOrderNo: 'R1', paymentStatus: 'S' },
       notMade: { uniteOrderNo: 'R1', paymentStatus: 'I' },
     },
-    isToldTwice: true,
     unclear: /this payment went through/,
     changesCards: true,
+    again: [typeCode],
   },
   {
     what: 'changing the programme of a card',
     name: 'ChangeBenefits',
     given: () => enterRewards({ loyaltyProjectId: 'CASHBACK' }),
     before: { '/activity/search': { activityList: [cashRebate], projectModifiableFlag: true } },
-    taps: ['Carbon Credits', 'Proceed', 'Confirm'],
+    taps: ['Miles', ...membership('881'), 'Proceed', 'Confirm'],
     path: '/velk-apply-online/loyalty/update',
     done: /^The changes will take effect/,
     unmet: { taps: ['Proceed'] },
     look: {
       path: '/activity/search',
       made: {
-        activityList: [cashRebate, { loyaltyProjectId: 'CARBON', projectStatus: '0' }],
+        activityList: [cashRebate, { loyaltyProjectId: 'MILES', projectStatus: '0' }],
         projectModifiableFlag: false,
       },
       notMade: { activityList: [cashRebate], projectModifiableFlag: true },
     },
+    again: ['Proceed', 'Confirm'],
+    changed: [...membership('882'), 'Proceed', 'Confirm'],
     refreshes: ['/activity/search'],
   },
   {
@@ -770,6 +783,7 @@ const submissions: Submission[] = [
     patience: 10_000,
     givesUp: true,
     changesCards: true,
+    again: null,
   },
   {
     what: 'approving a card payment',
@@ -793,6 +807,7 @@ const submissions: Submission[] = [
       made: { ...challenge, status: 'APPROVED', reasonCode: 'APPROVED_OTP' },
       notMade: challenge,
     },
+    again: null,
   },
   {
     what: 'switching biometric payment on',
@@ -892,6 +907,7 @@ const submissions: Submission[] = [
       made: { supplementDatas: [] },
       notMade: { supplementDatas: [passportCheck] },
     },
+    again: ['Submit'],
   },
 ];
 

@@ -30,12 +30,17 @@ export type Submission = {
     givesUp?: boolean;
     /** What tells how things stand when the answer was lost. */
     look?: { path: string; made: unknown; notMade: unknown };
+    /**
+     * From what stands there after a lost answer to another call; without it, the same taps. Null where
+     * the screen offers that only once it knows how things stand, or the server knows it by its number.
+     */
+    again?: Tap[] | null;
+    /** The same with something else entered, which makes it another one. */
+    changed?: Tap[];
     /** How long the screen goes on asking, in milliseconds. */
     patience?: number;
     /** The screen's own text for when nobody can tell. */
     unclear?: RegExp;
-    /** The request's own words stay beside it. */
-    isToldTwice?: boolean;
     /** Sent once more it does no harm, so that the screen leaves a lost connection to the request. */
     isRepeatable?: boolean;
     /** The calls that it makes out of date. */
@@ -48,7 +53,8 @@ export type Submission = {
 type Rule = {
   name: string;
   /** Rows without it aren't tried. */
-  needs?: 'unmet' | 'look';
+  needs?: 'unmet' | 'look' | 'changed';
+  isFor?: (row: Submission) => boolean;
   check: (server: FakeServer, row: Submission) => Promise<void>;
 };
 
@@ -153,7 +159,7 @@ const rules: Rule[] = [
         await settle(server, row, lose);
         await pass(row.patience);
         const text = row.unclear ?? (row.isRepeatable ? told : UNCLEAR);
-        expect(readEnds(row)).toEqual(row.isToldTwice ? [text, told] : [text]);
+        expect(readEnds(row)).toEqual([text]);
         expectDone(row, false);
       },
     },
@@ -168,19 +174,57 @@ const rules: Rule[] = [
           await settle(server, row, lose);
           await pass(row.patience);
           const text = row.unclear ?? told;
-          const notMade = row.isToldTwice ? [text, told] : [text];
-          expect(readEnds(row)).toEqual(isMade ? [] : notMade);
+          expect(readEnds(row)).toEqual(isMade ? [] : [text]);
           expectDone(row, isMade);
         },
       }),
     ),
   ]),
+  {
+    name: 'is not sent again while nobody can tell, and found to be made later',
+    needs: 'look',
+    isFor: ({ again }) => again !== null,
+    check: async (server, row) => {
+      await loseTrace(server, row);
+      const again = row.again ?? row.taps;
+      await submit({ ...row, taps: again });
+      expect(server.callsTo(row.path)).toHaveLength(1);
+      lookAgain(server, row, true);
+      await submit({ ...row, taps: again });
+      expect(server.callsTo(row.path)).toHaveLength(1);
+      expectDone(row, true);
+    },
+  },
+  {
+    name: 'is not taken for another one that turns out to be made',
+    needs: 'changed',
+    check: async (server, row) => {
+      await loseTrace(server, row);
+      lookAgain(server, row, true);
+      await submit({ ...row, taps: row.changed ?? [] });
+      expect(isRead(/^Your earlier attempt went through/)).toBe(true);
+      expect(server.callsTo(row.path)).toHaveLength(1);
+      expectDone(row, false);
+    },
+  },
 ];
+
+/** Sends it, and learns neither from the answer nor from the server how it ended. */
+async function loseTrace(server: FakeServer, row: Submission): Promise<void> {
+  await visit(server, row);
+  await submit(row);
+  const lose = (call: ServerCall) => call.loseConnection();
+  if (row.look) server.when(row.look.path, lose);
+  await settle(server, row, lose);
+  await pass(row.patience);
+}
 
 /** Holds every submission to the same rules. */
 export function checkSubmissions(server: FakeServer, rows: Submission[]): void {
   describe.each(rows.map((row) => [row.what, row] as const))('%s', (_what, row) => {
-    const own = rules.filter(({ needs }) => !needs || row[needs]);
+    const own = rules.filter(
+      ({ needs, isFor }) => (!needs || row[needs]) && (!isFor || isFor(row)),
+    );
     it.each(own.map((rule) => [rule.name, rule] as const))('%s', (_name, { check }) =>
       check(server, row),
     );

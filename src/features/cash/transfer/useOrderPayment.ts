@@ -145,8 +145,9 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
       const msg = t('remitto_outcome_unclear');
-      // The code's sheet says it too.
-      if (!isOpen()) toast.show({ title: msg });
+      // The code's sheet says it, where the request may have told of the lost connection.
+      if (isOpen()) toast.closeAll();
+      else toast.show({ title: msg });
       throw { msg };
     } finally {
       markCardsChanged();
