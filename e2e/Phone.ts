@@ -28,6 +28,9 @@ const signInTexts = {
 export class Phone {
   private messagesRead = 0;
 
+  /** How the customer's hand taps: a journey about touches brings another one. */
+  tap = (target: Locator): Promise<void> => target.click();
+
   constructor(
     readonly page: Page,
     readonly sandbox: Sandbox,
@@ -54,21 +57,24 @@ export class Phone {
   }
 
   async tapText(text: string | RegExp): Promise<void> {
-    await this.shown(text).click();
+    await this.tap(this.shown(text));
   }
 
   async tapButton(name: string | RegExp): Promise<void> {
-    await this.page.getByRole('button', { name }).filter({ visible: true }).first().click();
+    await this.tap(this.button(name).first());
   }
 
-  /** On a keypad that the application draws. */
+  /** On a keypad that the application draws, with a finger: each of its taps counts. */
   async tapDigits(digits: string): Promise<void> {
-    for (const digit of digits) await this.tapButton(new RegExp(`^${digit}$`));
+    for (const digit of digits)
+      await this.button(new RegExp(`^${digit}$`))
+        .first()
+        .tap();
   }
 
   /** By the button of the page in front. */
   async goBack(): Promise<void> {
-    await this.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+    await this.tap(this.button('Back').last());
   }
 
   /** Finds the field by its label, or by its placeholder where it has no other. */
@@ -171,6 +177,10 @@ export class Phone {
 
   orderFault(fault: Fault): void {
     this.sandbox.world().faults.order(fault);
+  }
+
+  private button(name: string | RegExp): Locator {
+    return this.page.getByRole('button', { name }).filter({ visible: true });
   }
 
   private shown(text: string | RegExp): Locator {

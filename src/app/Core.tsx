@@ -8,6 +8,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { DebugCenter } from '@/debug/centre/DebugCenter';
 import { UIProvider } from '@/design/UIProvider';
 import { ENV } from '@/engine/environment/env';
+import { isSecondTap } from '@/engine/navigation/secondTap';
 import { EngineProvider } from '@/engine/session/EngineProvider';
 import { forgetOtherCustomers } from '@/engine/session/keptRecords';
 import { TokenService } from '@/engine/session/TokenService';
@@ -23,6 +24,7 @@ import { createToastHost } from '@/kit/overlays/createToastHost';
 import { ToastProvider } from '@/kit/overlays/ToastProvider';
 import { VELKAlertProvider } from '@/kit/overlays/VELKAlertProvider';
 import { keepSplash } from '@/platform/splash';
+import { filterTouches } from '@/platform/touchFilter';
 import { reportFun } from '@/tracking/reportFun';
 import { DrawingBoundary } from './DrawingBoundary';
 import { expectLaunchUrl } from './intents/useIntentRouting';
@@ -35,6 +37,8 @@ keepSplash().catch(() => {});
 
 // Result pages know no feature. The home's carousel is loaded when one of them shows it.
 setResultBanner((props) => <BannerComponent {...props} />);
+
+const touches = filterTouches(isSecondTap);
 
 /**
  * The root of the application. Everything below the language provider is mounted afresh when the
@@ -49,7 +53,7 @@ export function Core() {
   }, []);
 
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureHandlerRootView {...touches} style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
           <UIProvider mode="light">

@@ -50,6 +50,7 @@ export type Sides = {
   textFont: Offers<typeof import('./textFont'), typeof import('./textFont.web')>;
   textLines: Offers<typeof import('./textLines'), typeof import('./textLines.web')>;
   touchArea: Offers<typeof import('./touchArea'), typeof import('./touchArea.web')>;
+  touchFilter: Offers<typeof import('./touchFilter'), typeof import('./touchFilter.web')>;
   updates: Offers<typeof import('./updates'), typeof import('./updates.web')>;
   walletService: Offers<typeof import('./walletService'), typeof import('./walletService.web')>;
   webView: Offers<typeof import('./webView'), typeof import('./webView.web')>;

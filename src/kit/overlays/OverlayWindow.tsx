@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { UIProvider } from '@/design/UIProvider';
+import { useScene } from '@/engine/navigation/secondTap';
 import { NativeWindow } from '@/platform/nativeWindow';
 import { TouchArea } from '@/platform/touchArea';
 import { WindowShown } from './ToastProvider';
@@ -31,6 +32,7 @@ export function OverlayWindow({
 }: OverlayWindowProps) {
   const isPresent = usePresence(isShown, exitMs);
   const { colorScheme } = useColorScheme();
+  useScene(isShown);
   if (!isPresent) return null;
 
   return (

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import { useScene } from '@/engine/navigation/secondTap';
 import { useLocalization } from '@/i18n/useLocalization';
 import { createDialogHost, type DialogOptions, type DialogState } from './createDialogHost';
 import { createHandleStack } from './createHandleStack';
@@ -106,6 +107,8 @@ function ShownDialog({ host, inline, state }: ShownDialogProps) {
   const { content, agreement } = options;
   const isBusy = phase === 'confirming';
   const isPlainText = typeof content === 'string';
+  // Another dialog may take this one's window.
+  useScene(phase !== 'closed' && options);
 
   return (
     <Dialog

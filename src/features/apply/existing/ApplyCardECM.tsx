@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useScene } from '@/engine/navigation/secondTap';
 import { appStore } from '@/engine/store/appStore';
 import { useHeaderBack, useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
@@ -24,6 +25,7 @@ const steps: Readonly<Record<StepName, { title: MessageKey; formStep?: FormStep 
 export function ApplyCardECM({ navigation }: RouteScreenProps<'ApplyCardECM'>) {
   const { t } = useLocalization();
   const [step, setStep] = useState<StepName>('ECMPersonInfo');
+  useScene(step);
   /** A save that is answered after the applicant went to another step moves nobody. */
   const follow = (from: StepName, to: StepName) => () =>
     setStep((present) => (present === from ? to : present));

@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useScene } from '@/engine/navigation/secondTap';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useHeaderBack, useLatest, useLocalization, useStaysOpen } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
@@ -56,6 +57,7 @@ export function useFormSteps<Step extends FormStepEntry>({
   const [isEdit, setIsEdit] = useState(false);
   const step = steps.find(({ name }) => name === currentKey) ?? steps[0];
   const summary = steps.at(-1)?.name;
+  useScene(step.name);
 
   const show = (name: string) => {
     if (name === step.name || !steps.some((each) => each.name === name)) return;

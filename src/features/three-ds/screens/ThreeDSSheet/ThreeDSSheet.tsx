@@ -119,7 +119,7 @@ function PaymentFacts({ detail }: { detail: ChallengeDetail }) {
 function Decision({ stage, threeDS, isTimeUp, isSeen, isSendingCode, confirm, reject }: Sheet) {
   const { t } = useLocalization();
   const isOpen = stage === 'open' && isSeen;
-  const isPast = isTimeUp || threeDS.status !== 'pending';
+  const isPale = !isSeen || isTimeUp || threeDS.status !== 'pending';
 
   return (
     <VStack style={styles.decision}>
@@ -138,7 +138,7 @@ function Decision({ stage, threeDS, isTimeUp, isSeen, isSendingCode, confirm, re
           {t('threeds_reject_hint').trim()}
         </Text>
         <DimmingPressable disabled={!isOpen} hitSlop={12} onPress={reject}>
-          <Text variant="body-md" color={isPast ? 'text-disabled' : 'text-link'}>
+          <Text variant="body-md" color={isPale ? 'text-disabled' : 'text-link'}>
             {t('threeds_btn_reject')}
           </Text>
         </DimmingPressable>

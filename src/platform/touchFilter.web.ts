@@ -1,0 +1,38 @@
+import type { ViewProps } from 'react-native';
+import type { Touch } from './touchFilter';
+
+/** What a browser makes of one touch, the mouse that it pretends to see among it. */
+const consequences = [
+  'touchstart',
+  'touchmove',
+  'touchend',
+  'touchcancel',
+  'mousedown',
+  'mousemove',
+  'mouseup',
+  'click',
+] as const;
+
+/**
+ * Here the windows lie beside the outermost view and press targets answer to clicks, so the page's
+ * window listens instead. A mouse always means what it does.
+ */
+export function filterTouches(
+  isUnmeant: (touch: Touch) => boolean,
+): Pick<ViewProps, 'onStartShouldSetResponderCapture'> {
+  let isHeldBack = false;
+  const decide = ({ pointerType, clientX, clientY, timeStamp }: PointerEvent) => {
+    isHeldBack = pointerType === 'touch' && isUnmeant({ x: clientX, y: clientY, at: timeStamp });
+  };
+  const holdBack = (event: Event) => {
+    // A key or a screen reader clicks without a pointer.
+    const isTouch = !(event instanceof PointerEvent) || event.pointerType === 'touch';
+    if (!isHeldBack || !isTouch) return;
+    event.stopPropagation();
+    // Tabs are links, which the browser would follow by itself.
+    if (event.type === 'click') event.preventDefault();
+  };
+  window.addEventListener('pointerdown', decide, true);
+  for (const type of consequences) window.addEventListener(type, holdBack, true);
+  return {};
+}
