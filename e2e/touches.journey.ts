@@ -1,10 +1,20 @@
+import { deepEqual } from 'node:assert/strict';
+import { accountsOf } from '../sandbox/areas/account/records';
 import { alertThresholdsOf } from '../sandbox/areas/customer-settings/records';
 import { payeesOf } from '../sandbox/areas/transfers/records';
 import { approveByCode, buy } from './buyInShop';
 import { journey } from './journey';
+import type { Phone } from './Phone';
 import { tapTwice } from './tapTwice';
 
+const standing = (phone: Phone) => ({
+  balance: accountsOf(phone.customer()).SGD?.balance ?? 0,
+  alertLimit: alertThresholdsOf(phone.customer()).SGD,
+  payees: payeesOf(phone.customer()).length,
+});
+
 journey('Whoever taps everything twice gets where single taps lead', async (phone) => {
+  const before = standing(phone);
   phone.tap = tapTwice;
   await phone.signIn();
 
@@ -41,4 +51,7 @@ journey('Whoever taps everything twice gets where single taps lead', async (phon
   const shop = await buy(phone);
   await approveByCode(phone);
   await shop.getByText('Your order is paid').waitFor();
+
+  const changes = { balance: before.balance - 1290_80, alertLimit: 1000_00, payees: 3 };
+  deepEqual(standing(phone), changes);
 });

@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { radius } from '@/design/spacing';
+import { useScene } from '@/engine/navigation/secondTap';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -35,6 +36,7 @@ export function NewUserGuid({ open, topUpRowRef, repaymentRowRef }: NewUserGuidP
     ({ global }) => global.tessaryCurrencyGuideFlag === CURRENCY_GUIDE.due,
   );
   const [step, setStep] = useState<1 | 2 | 3>(1);
+  useScene(step);
 
   return (
     <Modal isOpen={open} statusBarTranslucent>

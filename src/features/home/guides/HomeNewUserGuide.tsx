@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useScene } from '@/engine/navigation/secondTap';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useLocalization } from '@/hooks';
@@ -44,6 +45,7 @@ function Steps({ panel, buttons, onFinish }: StepsProps) {
   const { t } = useLocalization();
   const bubbleWidth = homeContentWidth(useWindowDimensions().width);
   const [step, setStep] = useState(1);
+  useScene(step);
   const isLast = step === LAST_STEP;
   const area = (step === 1 && buttons) || panel;
   const bold = (text: string) => (

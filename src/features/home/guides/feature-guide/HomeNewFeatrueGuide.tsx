@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useScene } from '@/engine/navigation/secondTap';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -40,6 +41,7 @@ function Steps({ layout, cellRects, hasNextGuide, setOpen }: StepsProps) {
   const [step, setStep] = useState(() =>
     appStore.getState().global.homeCurrencyGuideFlag === 1 ? 'currency' : 'tabs',
   );
+  useScene(step);
   const hasCurrencyStep = useAppSelector(
     ({ global }) => Boolean(global.multiCurrencyFlag) || global.pirelCardLength > 0,
   );
