@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
@@ -46,4 +46,17 @@ it('starts once, whatever language it goes on in', async () => {
   expect(screen.queryByRole('button')).toBeNull();
   await screen.findByRole('button', { name: '继续' });
   expect(countStarts()).toBe(1);
+});
+
+it('takes the second tap to itself once the first has opened another page', async () => {
+  render(<Core />);
+  const button = await screen.findByRole('button');
+  const isTaken = (timestamp: number) =>
+    screen.root.props.onStartShouldSetResponderCapture({
+      nativeEvent: { pageX: 180, pageY: 600, timestamp },
+    });
+  expect(isTaken(1000)).toBe(false);
+  expect(isTaken(1150)).toBe(false);
+  fireEvent.press(button);
+  expect(isTaken(1300)).toBe(true);
 });

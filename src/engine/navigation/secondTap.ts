@@ -34,11 +34,12 @@ export function isSecondTap(touch: Touch): boolean {
 export function useScene(shown: unknown): void {
   useLayoutEffect(() => {
     if (!shown) return;
-    noteChange();
-    return noteChange;
+    changeScene();
+    return changeScene;
   }, [shown]);
 }
 
-function noteChange(): void {
+/** For what isn't shown for a while, but done at once: a page that jumps to another place. */
+export function changeScene(): void {
   changes += 1;
 }

@@ -1,5 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextInput, View } from 'react-native';
+import { changeScene } from '@/engine/navigation/secondTap';
 import { RevealContext } from '@/kit/layout/RevealContext';
 import { focusView } from '@/platform/focusView';
 
@@ -26,6 +27,7 @@ export function useErrorFocus({ submitCount, errors }: Submission, isInvalid: bo
     const isNew = submitCount > earlierCount && !focused.has(errors);
     if (!isNew || !isInvalid || !control.current) return;
     focused.add(errors);
+    changeScene();
     reveal(control.current);
     focusView(control.current);
   });

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
+import { changeScene } from '@/engine/navigation/secondTap';
 import { ScrollView } from '../layout/ScrollView';
 
 const FADE_WIDTH = 40;
@@ -22,6 +23,7 @@ export function ScrollingStrip({ width, centre, edgeFadeColor, children }: Scrol
 
   useEffect(() => {
     if (width === 0 || centre === undefined) return;
+    changeScene();
     scrollView.current?.scrollTo({ x: Math.max(0, centre - width / 2), animated: true });
   }, [width, centre]);
 

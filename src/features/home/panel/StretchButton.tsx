@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Path } from 'react-native-svg';
 import { Icon } from '@/design/icons/Icon';
 import { radius } from '@/design/spacing';
+import { useScene } from '@/engine/navigation/secondTap';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
 import { CD } from '../homeMetrics';
@@ -11,6 +12,7 @@ type StretchButtonProps = { isExpanded: boolean; onPress: () => void };
 /** Shows all cards of the panel, or only the first. */
 export function StretchButton({ isExpanded, onPress }: StretchButtonProps) {
   const { t } = useLocalization();
+  useScene(isExpanded);
   return (
     <Pressable hitSlop={8} onPress={onPress} style={styles.pill}>
       <Text variant="caption-md-500" color="text-on-primary">

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useScene } from '@/engine/navigation/secondTap';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -29,6 +30,7 @@ export function MessagesList({ active }: MessagesListProps) {
   const { post } = useRequestToast();
   const navigation = useNavigation();
   const notice = usePushNotice();
+  useScene(notice.isShown);
   const messages = usePagedList({
     pageSize: PAGE_SIZE,
     fetchPage: async (page, size) => (await fetchMessages(post, page, size)).notifies,

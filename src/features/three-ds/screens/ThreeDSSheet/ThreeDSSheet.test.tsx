@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { colors } from '@/design/colors';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -159,6 +160,7 @@ test('a newer payment in the place of the first is answered only once it was the
   await open('second');
   screen.getByText('Shop of the second');
   await pass(250);
+  expect(screen.getByText('Reject')).toHaveStyle({ color: colors.text.disabled });
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   fireEvent.press(screen.getByText('Reject'));
   await pass();
@@ -166,6 +168,7 @@ test('a newer payment in the place of the first is answered only once it was the
   expect(screen.queryByText('Reject this transaction?')).toBeNull();
 
   await look();
+  expect(screen.getByText('Reject')).toHaveStyle({ color: colors.text.link });
   await press('Confirm');
   expect(prompts).toHaveLength(1);
 });
