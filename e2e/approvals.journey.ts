@@ -1,6 +1,7 @@
 import { cardsOf } from '../sandbox/areas/cards/records';
 import { approveByCode, buy, enableBiometricApproval } from './buyInShop';
 import { journey } from './journey';
+import { takeSmallPhone } from './takeSmallPhone';
 
 journey('A payment is approved by a code, the next one by biometrics', async (phone) => {
   await phone.signIn();
@@ -106,6 +107,24 @@ journey('A payment that was put off waits in a bubble and in the history', async
   await phone.tapButton('Review');
   await approveByCode(phone);
   await shop.getByText('Your order is paid').waitFor();
+});
+
+journey('A payment that was put off leaves what is below it within reach', async (phone) => {
+  await phone.signIn();
+  await phone.seeText('Solvane Card (1848)');
+  await takeSmallPhone(phone);
+  await buy(phone);
+  await phone.seeText('Pay to Merchant');
+  await phone.tapButton('Close');
+  await phone.seeText(/transaction pending confirmation/);
+  await phone.tapText('USD');
+  await phone.tapText(/^Velk Travel Card \(/);
+  await phone.seeText('Card Management');
+  await phone.tapText('Spend & Rewards');
+  await phone.goBack();
+  await phone.goBack();
+  await phone.page.getByRole('tab', { name: 'Receive' }).click();
+  await phone.tapText('Receiving Account');
 });
 
 journey('Approval by biometrics is set up on the home', async (phone) => {

@@ -5,6 +5,7 @@ import { buy } from './buyInShop';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { charge, enterPaymentPassword, openTill } from './payAtTill';
+import { takeSmallPhone } from './takeSmallPhone';
 
 const PASSWORD = '135790';
 const PAYING_CARD = 5002;
@@ -45,6 +46,7 @@ journey('A payment code is paid with the password, after a wrong one', async (ph
   await charge(till, CARD, '88', true);
   await till.getByText('Waiting for the cardholder').waitFor();
   await phone.page.bringToFront();
+  await takeSmallPhone(phone);
   await enterPaymentPassword(phone, '111111');
   await phone.seeText(/You have 2 more attempts/);
   await enterPaymentPassword(phone, PASSWORD);

@@ -1,9 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { accountsOf, transactionsOf } from '../sandbox/areas/account/records';
-import { findCardById, usedOn } from '../sandbox/areas/cards/records';
+import { cardsOf, findCardById, usedOn } from '../sandbox/areas/cards/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { payAtBank } from './payAtBank';
+import { takeSmallPhone } from './takeSmallPhone';
 
 const SOLVANE = 5001;
 const MEI = '82345678';
@@ -55,6 +56,20 @@ journey('Another receiver never shows the code of the one before', async (phone)
   await phone.seeText('Payment Successful');
   expectReceived('The account', balance(phone) - before, 50_00);
   expectReceived('The card', owed - debt(phone), 500_00);
+});
+
+journey('The last of many cards can be chosen to receive on', async (phone) => {
+  const cards = cardsOf(phone.customer());
+  const [first] = cards;
+  for (let id = 9001; first && id <= 9012; id += 1) {
+    cards.push({ ...first, id, number: `401288888888${id}` });
+  }
+  await phone.signIn();
+  await openReceive(phone);
+  await takeSmallPhone(phone);
+  await phone.tapText('Receiving Account');
+  await phone.tapText('Solvane Card(9012)');
+  await phone.seeText('Quick Amount');
 });
 
 journey('Another cardholder pays the fixed amount of a personal code', async (phone) => {

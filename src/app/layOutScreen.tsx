@@ -3,6 +3,7 @@ import { type ReactElement, useCallback } from 'react';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { CoveredScreen } from '@/platform/coveredScreen';
 import { setActiveScreen } from '@/tracking/trackingContext';
+import { BelowBubble, type HeaderOptions } from './BelowBubble';
 import { DrawingBoundary } from './DrawingBoundary';
 
 /** Never in front by themselves: one of them is. */
@@ -11,7 +12,7 @@ const TABS = 'TabBar' satisfies RouteName;
 type ScreenLayout = {
   route: { name: string };
   navigation: Pick<NavigationProp<ParamListBase>, 'getState' | 'canGoBack' | 'goBack'>;
-  options: { headerShown?: boolean };
+  options: HeaderOptions & { headerShown?: boolean };
   children: ReactElement;
 };
 
@@ -26,9 +27,11 @@ export function layOutScreen({ route, navigation, options, children }: ScreenLay
     <>
       {route.name !== TABS && <FrontScreen name={route.name} />}
       {isStacked && <CoveredScreen />}
-      <DrawingBoundary name={route.name} onBack={lacksWayBack ? navigation.goBack : undefined}>
-        {children}
-      </DrawingBoundary>
+      <BelowBubble name={route.name} header={options}>
+        <DrawingBoundary name={route.name} onBack={lacksWayBack ? navigation.goBack : undefined}>
+          {children}
+        </DrawingBoundary>
+      </BelowBubble>
     </>
   );
 }

@@ -6,6 +6,7 @@ import { UIProvider } from '@/design/UIProvider';
 import { useScene } from '@/engine/navigation/secondTap';
 import { NativeWindow } from '@/platform/nativeWindow';
 import { TouchArea } from '@/platform/touchArea';
+import { WholeWindow } from '../layout/LoweredTop';
 import { WindowShown } from './ToastProvider';
 import { usePresence } from './usePresence';
 
@@ -40,7 +41,9 @@ export function OverlayWindow({
       <UIProvider mode={colorScheme}>
         <GestureHandlerRootView style={styles.fill}>
           <TouchArea isActive={isShown} style={styles.fill}>
-            <WindowShown value={isShown}>{children}</WindowShown>
+            <WindowShown value={isShown}>
+              <WholeWindow>{children}</WholeWindow>
+            </WindowShown>
           </TouchArea>
         </GestureHandlerRootView>
       </UIProvider>

@@ -96,10 +96,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 20,
   },
-  middle: { flexDirection: 'row' },
+  // Gives way to what stands below.
+  middle: { flexDirection: 'row', flexShrink: 1 },
   window: { alignItems: 'center', justifyContent: 'center' },
   below: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'space-between',
     gap: 16,
     paddingTop: 20,

@@ -5,6 +5,7 @@ import { colors } from '@/design/colors';
 import { EyeIcon, EyeOffIcon } from '@/design/icons/genericIcons';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { useBubbleRoom } from '@/features/three-ds/offers/bubbleRoom';
 import { useLocalization } from '@/hooks';
 import { Button, IconButton, Text } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
@@ -43,6 +44,9 @@ export function IndexHeader({
   const total = useAppSelector((state) => spendLimitOf(state, currency));
   const hasFailed = total === undefined && !figuresLoading;
   const color = isVip ? 'text-on-primary' : 'text-default';
+  // A payment that waits for approval hangs under the bell.
+  const bubble = useBubbleRoom();
+  const room = bubble > 0 && <View style={{ height: bubble }} />;
   const EyeState = isHidden ? EyeOffIcon : EyeIcon;
 
   return (
@@ -52,12 +56,14 @@ export function IndexHeader({
           <Text variant="heading-sm" color={color} numberOfLines={1}>
             {customerName || t('common_hello_friend')}
           </Text>
+          {room}
           <Text variant="caption-md-500" color={color} letterSpacing={0.4}>
             {t('home_max_spend')}
           </Text>
         </View>
         <View style={styles.corner}>
           <NotificationBell />
+          {room}
           {isVip && <SolvaneMark />}
         </View>
       </View>

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
 import { useGlide } from '@/kit/useGlide';
@@ -28,8 +28,6 @@ type IndexCDProps = {
   vaLoading: () => boolean;
   onRetry: () => void;
   setLayout: SetLayout;
-  /** Gets where the panel ends on the page. */
-  end: SharedValue<number>;
 };
 
 /** The cards and the account of the home currency, one in front of the other like two folders. */
@@ -39,7 +37,6 @@ export function IndexCD({
   vaLoading,
   onRetry,
   setLayout,
-  end,
 }: IndexCDProps) {
   const width = homeContentWidth(useWindowDimensions().width);
   const isVip = useIsVip();
@@ -52,10 +49,6 @@ export function IndexCD({
   const shownHeight = useGlide(height, { from: height, duration: STRETCH_MS });
   const stretch = useAnimatedStyle(() => ({ height: shownHeight.get() }));
   const place = useWindowRect((rect) => setLayout({ cdY: rect.y, cdRect: rect }));
-  const followPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    place.onLayout?.();
-    end.set(layout.y + layout.height);
-  };
   const isCardsInFront = front === 'rovuv';
   const shownCards = height === CD.minH ? cards.slice(0, 1) : cards;
   const isFirstLoad = cardLoading && cardLength === 0;
@@ -70,7 +63,7 @@ export function IndexCD({
   };
 
   return (
-    <View ref={place.ref} onLayout={followPlace} collapsable={false} style={styles.panel}>
+    <View {...place} collapsable={false} style={styles.panel}>
       <Animated.View style={[styles.faces, stretch]}>
         <PanelFaces
           front={front}
@@ -118,6 +111,6 @@ function usePanelStretch() {
 }
 
 const styles = StyleSheet.create({
-  panel: { marginHorizontal: HOME_GUTTER, zIndex: 1 },
+  panel: { marginHorizontal: HOME_GUTTER },
   faces: { overflow: 'hidden' },
 });

@@ -81,21 +81,25 @@ export function HomePage() {
             }
           >
             {!isVip && <HomeBackdrop />}
-            <IndexHeader
-              customerName={refresh.customerName}
-              onCurrencyChange={refresh.changeCurrency}
-              figuresLoading={refresh.figuresLoading || refresh.cardLoading}
-              onRetry={refresh.retry}
-              setLayout={setLayout}
-            />
-            <IndexCD
-              cardLoading={refresh.cardLoading}
-              figuresLoading={refresh.figuresLoading}
-              vaLoading={refresh.vaLoading}
-              onRetry={refresh.retry}
-              setLayout={setLayout}
-              end={panelEnd}
-            />
+            <View
+              style={styles.upper}
+              onLayout={({ nativeEvent }) => panelEnd.set(nativeEvent.layout.height)}
+            >
+              <IndexHeader
+                customerName={refresh.customerName}
+                onCurrencyChange={refresh.changeCurrency}
+                figuresLoading={refresh.figuresLoading || refresh.cardLoading}
+                onRetry={refresh.retry}
+                setLayout={setLayout}
+              />
+              <IndexCD
+                cardLoading={refresh.cardLoading}
+                figuresLoading={refresh.figuresLoading}
+                vaLoading={refresh.vaLoading}
+                onRetry={refresh.retry}
+                setLayout={setLayout}
+              />
+            </View>
             <View style={{ height: isVip ? CD.blackLineH : CD.whiteLineH - CD.arcOverlap }} />
             <View style={[styles.lower, ground, { paddingBottom: tabBarHeight + 16 }]}>
               <HomeEnrollTip scope={impressions} onEnable={enrollment.onEnrollTipPress} />
@@ -134,5 +138,7 @@ export function HomePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // The panel reaches over what follows.
+  upper: { zIndex: 1 },
   lower: { gap: 20, paddingTop: 12, paddingHorizontal: HOME_GUTTER },
 });

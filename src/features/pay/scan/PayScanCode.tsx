@@ -83,9 +83,9 @@ function Scanner({ readQRCode, isFocused }: PayScanCodeProps) {
         />
       </View>
       <View style={[styles.veil, { height: veilHeight }]} />
-      <View style={styles.middle}>
+      <View style={[styles.middle, { height: side }]}>
         <View style={[styles.veil, styles.fill]} />
-        <View style={[styles.frame, { width: side, height: side }]}>
+        <View style={[styles.frame, { width: side }]}>
           {!isPaused && <ScanLine frameHeight={side} />}
           {scanner.isReading && (
             <View style={styles.loading}>
@@ -157,7 +157,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: HEADER_HEIGHT },
-  middle: { flexDirection: 'row' },
+  // Gives way to what stands below.
+  middle: { flexDirection: 'row', flexShrink: 1 },
   frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   loading: {
     paddingHorizontal: 20,
@@ -174,7 +175,7 @@ const styles = StyleSheet.create({
     height: 45,
   },
   below: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,

@@ -1,6 +1,6 @@
 import { bubblePath, placeBubble } from './bubblePlace';
 
-const window = { windowWidth: 360, topInset: 24 };
+const window = { windowWidth: 360, topInset: 24, headerEnd: 0 };
 
 test.each([
   ['under the bell', true, { centerX: 300, bottom: 70 }, { top: 72, arrowX: 284 }],
@@ -9,14 +9,14 @@ test.each([
   ['with the bell just in sight', true, { centerX: 300, bottom: 30 }, { top: 32, arrowX: 284 }],
   ['under a bell at the right edge', true, { centerX: 350, bottom: 70 }, { top: 72, arrowX: 307 }],
   ['under a bell at the left edge', true, { centerX: 10, bottom: 70 }, { top: 72, arrowX: 21 }],
-  [
-    'below the header of other pages',
-    false,
-    { centerX: 300, bottom: 70 },
-    { top: 88, arrowX: null },
-  ],
+  ['under the status bar of other pages', false, null, { top: 32, arrowX: null }],
 ])('the bubble %s', (_, isHome, bell, place) => {
   expect(placeBubble({ ...window, isHome, bell })).toEqual({ ...place, width: 328 });
+});
+
+test('the bubble leaves the header of other pages free', () => {
+  const place = placeBubble({ ...window, isHome: false, headerEnd: 80, bell: null });
+  expect(place).toEqual({ top: 80, width: 328, arrowX: null });
 });
 
 test('the outline goes once around, with the arrow where it points', () => {

@@ -14,14 +14,14 @@ const BELOW_BELL = 2;
 const BELOW_STATUS_BAR = 8;
 /** Where the bell hangs as long as it hasn't told. */
 const BELOW_USUAL_BELL = 38;
-/** Past the bar at the top of a page, with its way back; the highest of them are in browsers. */
-const BELOW_PAGE_HEADER = 64;
 
 type Surroundings = {
   windowWidth: number;
   /** The height of the status bar. */
   topInset: number;
   isHome: boolean;
+  /** Where the header of the page ends; 0 without one. */
+  headerEnd: number;
   /** Where the home's bell is, if it has told. */
   bell: HomeBellAnchor | null;
 };
@@ -35,15 +35,16 @@ export type BubblePlace = {
 
 /**
  * Hangs the bubble under the home's bell, or under the status bar with the bell scrolled away. On other
- * pages it leaves the header free.
+ * pages it leaves the header free: what follows there makes room for it.
  */
-export function placeBubble({ windowWidth, topInset, isHome, bell }: Surroundings): BubblePlace {
+export function placeBubble(surroundings: Surroundings): BubblePlace {
+  const { windowWidth, topInset, isHome, headerEnd, bell } = surroundings;
   const width = windowWidth - 2 * MARGIN;
-  if (!isHome) return { top: topInset + BELOW_PAGE_HEADER, width, arrowX: null };
+  const highest = topInset + BELOW_STATUS_BAR;
+  if (!isHome) return { top: headerEnd || highest, width, arrowX: null };
   if (bell === null) {
     return { top: topInset + BELOW_USUAL_BELL, width, arrowX: arrowTip(width, ARROW_FROM_EDGE) };
   }
-  const highest = topInset + BELOW_STATUS_BAR;
   if (bell.bottom + BELOW_BELL >= highest) {
     const fromRight = width + MARGIN - bell.centerX - ARROW_WIDTH / 2;
     return { top: bell.bottom + BELOW_BELL, width, arrowX: arrowTip(width, fromRight) };

@@ -5,6 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 import { colors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { useLocalization } from '@/hooks';
 import { Button, Text } from '@/kit';
@@ -18,6 +19,7 @@ import {
   placeBubble,
 } from '../bubble/bubblePlace';
 import { useFirstTimeHint, useWaitingChallenge } from '../bubble/useWaitingChallenge';
+import { bubbleHeight, headerEnd } from './bubbleRoom';
 import { getThreeDSController } from './getThreeDSController';
 import { useHomeBellAnchor } from './homeBellAnchor';
 import { getThreeDSActive, subscribeThreeDSActive } from './sheetState';
@@ -41,10 +43,14 @@ export function ThreeDSPendingBubble() {
     windowWidth: useWindowDimensions().width,
     topInset: useSafeAreaInsets().top,
     isHome: routeName === 'Home',
+    headerEnd: useSyncExternalStore(headerEnd.subscribe, headerEnd.get),
     bell: useHomeBellAnchor(),
   });
 
-  const hasRoom = isLoggedIn && !isSheetOpen && !ROUTES_WITHOUT.includes(routeName);
+  // Its window lies over the bubble, and a low phone needs the room to show what is typed.
+  const isKeypadOpen = useAppSelector(({ global }) => global.customKeyboardAction);
+  const isCovered = isSheetOpen || isKeypadOpen;
+  const hasRoom = isLoggedIn && !isCovered && !ROUTES_WITHOUT.includes(routeName);
   const shownId = hasRoom && isFirstTime !== null && seconds > 0 ? challengeId : null;
   const reportView = useEffectEvent((challenge_id: string) => {
     trackThreeDSOob('verificationBubbleBubbleView', { challenge_id, remaining_seconds: seconds });
@@ -76,6 +82,10 @@ function Bubble({ place: { top, width, arrowX }, seconds, hasHint, onReview }: B
   const { t } = useLocalization();
   const [height, setHeight] = useState(0);
   const isDrawn = height > 0;
+  useEffect(() => {
+    bubbleHeight.set(height);
+  }, [height]);
+  useEffect(() => () => bubbleHeight.set(0), []);
 
   return (
     <View
