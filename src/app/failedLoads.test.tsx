@@ -278,6 +278,7 @@ const screens: LoadingScreen[] = [
     answer: { paynowQrId: 'A' },
     text: 'Download QR',
     card: {},
+    needsData: true,
   },
   {
     name: 'Repayment',

@@ -35,7 +35,7 @@ export function useSubmit<Values extends unknown[]>(
     } catch (failure) {
       if (!isRequestFailure(failure)) {
         console.error('[submit] failed', failure);
-        if (isOpen()) toast.show({ title: getText() });
+        if (isOpen()) toast.show({ title: getText(), failure });
       }
     }
     isRunning.current = false;

@@ -1,7 +1,9 @@
+import { failedLoads } from '@/engine/http/failedLoads';
 import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLoadingToast, useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { isRefusal } from '@/services/requests/errorPolicy';
+import { isProofRefused } from '@/services/requests/payPassword';
 import {
   changePayPassword,
   type PayPasswordWarrant,
@@ -33,6 +35,12 @@ const refused: PadEvent = { name: 'currentRefused' };
 
 const stop = () => stopped;
 const judge = (reason: unknown) => (isRefusal(reason) ? refused : notJudged);
+
+/** The page itself tells of a wrong password. */
+const takeNote = (reason: unknown) => {
+  if (isRefusal(reason) && isProofRefused(reason)) failedLoads.note(reason);
+  throw reason;
+};
 
 /** Nothing was sent, for want of a key to encrypt a password under. */
 class NotEncrypted extends Error {}
@@ -97,14 +105,18 @@ export function usePadTasks({
   const tasks: Record<PadTask, (password: string) => Outcome> = {
     enableBiometricPay: (password) =>
       attempt(
-        encrypt(password).then((cipher) => signBiometricPay(post, cipher)),
+        encrypt(password)
+          .then((cipher) => signBiometricPay(post, cipher))
+          .catch(takeNote),
         judge,
         ({ token }) => switchBiometricPayOn(token),
       ),
 
     proveCurrent: (password) =>
       attempt(
-        encrypt(password).then((cipher) => provePayPassword(post, cipher)),
+        encrypt(password)
+          .then((cipher) => provePayPassword(post, cipher))
+          .catch(takeNote),
         judge,
         () => ({ name: 'currentProven', password }),
       ),

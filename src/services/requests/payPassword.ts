@@ -20,6 +20,11 @@ export const PAY_PWD_PUBKEY_URL = '/velk-service-transaction/setting/pay/passwor
 /** The server no longer knows the key that a password was encrypted under. */
 export const PAY_PWD_ERR_KEY_INVALID = 16060460;
 
+const REFUSED_PROOF: readonly unknown[] = [PAY_PWD_ERR_KEY_INVALID, 16060410, 16060420, 16060430];
+
+/** Whether the password or the biometrics alone were refused: the customer may try again. */
+export const isProofRefused = (failure: unknown) => REFUSED_PROOF.includes(Object(failure).code);
+
 export const EMPTY_PAY_PWD_CIPHER: Readonly<PayPwdCipher> = Object.freeze({
   payPasswordV2: '',
   keyId: '',

@@ -4,9 +4,10 @@ import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { useLocalization, useOutcome, usePolling, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
+import { isProofRefused } from '@/services/requests/payPassword';
 import type { PollingStep } from '@/services/requests/polling';
 import { usePaymentEnd } from '../usePaymentEnd';
-import { isProofRefused, NO_PROOF, useReadProof } from '../verification/paymentProof';
+import { NO_PROOF, useReadProof } from '../verification/paymentProof';
 import {
   confirmOrder,
   fetchPaymentCode,

@@ -11,15 +11,11 @@ import {
 import { useDialog, useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { isProofRefused } from '@/services/requests/payPassword';
 import { type PayResult, payReceipt, payUnionPay, sendPaymentOtp } from '../api';
 import { usePayLocation } from '../offers/usePayLocation';
 import type { QRData } from '../qrData';
-import {
-  isProofRefused,
-  NO_PROOF,
-  type PaymentProof,
-  useReadProof,
-} from '../verification/paymentProof';
+import { NO_PROOF, type PaymentProof, useReadProof } from '../verification/paymentProof';
 import { choosePaymentStep } from './checkBeforePayment';
 import type { PayMethod } from './payMethods';
 import { isMethodSheetOpen, isPaying, isVerificationOpen, type PayEvent } from './payPhases';

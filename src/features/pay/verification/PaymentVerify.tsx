@@ -1,20 +1,11 @@
-import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
 import { FormPinField } from '@/forms/form';
+import { AboveKeypad } from '@/forms/form/AboveKeypad';
 import type { FormPinFieldHandle } from '@/forms/form/FormPinField';
 import { useLocalization } from '@/hooks';
-import {
-  BottomSheet,
-  Button,
-  Center,
-  HStack,
-  kPagepad,
-  ScrollView,
-  Text,
-  useDialog,
-  VStack,
-} from '@/kit';
+import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
@@ -82,7 +73,7 @@ export function PaymentVerify({
   return (
     <BottomSheet isOpen={show} dismissible={false} fixed surface="white" onClose={askToClose}>
       <View style={styles.column}>
-        <GivingWay>
+        <AboveKeypad>
           {hasBiometrics && (
             <HStack style={styles.modes}>
               <Button variant="text" disabled={isLocked} onPress={verification.switchMode}>
@@ -91,7 +82,7 @@ export function PaymentVerify({
             </HStack>
           )}
           <PaidTo {...QRData} />
-        </GivingWay>
+        </AboveKeypad>
         {mode === 'biometric' ? (
           <VStack style={styles.biometrics}>
             <Center style={styles.waiting}>
@@ -133,22 +124,6 @@ export function PaymentVerify({
   );
 }
 
-/** On a low phone the keypad takes its room, and what is paid stays in sight the longest. */
-function GivingWay({ children }: { children: ReactNode }) {
-  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const showEnd = () => scroller.current?.scrollToEnd({ animated: false });
-  return (
-    <ScrollView
-      ref={scroller}
-      onLayout={showEnd}
-      onContentSizeChange={showEnd}
-      style={styles.givingWay}
-    >
-      {children}
-    </ScrollView>
-  );
-}
-
 /** Says it in place of the toast, which would cover the way to a new password. */
 function WrongPassword({ triesLeft }: { triesLeft: number }) {
   const { t } = useLocalization();
@@ -187,7 +162,6 @@ function PaidTo(payment: PaymentVerifyProps['QRData']) {
 const styles = StyleSheet.create({
   // The keypad reaches both edges of the phone, so the sheet's own margins go.
   column: { flex: 1, marginHorizontal: -8 },
-  givingWay: { flexGrow: 0, flexShrink: 1 },
   // Goes before anything that can be read.
   room: { height: 18, flexShrink: 1000 },
   modes: { justifyContent: 'flex-end', paddingHorizontal: kPagepad },

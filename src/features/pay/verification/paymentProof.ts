@@ -3,7 +3,6 @@ import { usePayPwdEncrypt } from '@/hooks';
 import {
   BIOLOGY_ID,
   EMPTY_PAY_PWD_CIPHER,
-  PAY_PWD_ERR_KEY_INVALID,
   type PayPwdCipher,
 } from '@/services/requests/payPassword';
 
@@ -29,8 +28,3 @@ export function useReadProof(): (entered: string) => Promise<PaymentProof | unde
     return token ? { cipher: EMPTY_PAY_PWD_CIPHER, token } : undefined;
   };
 }
-
-const REFUSED_PROOF: readonly unknown[] = [PAY_PWD_ERR_KEY_INVALID, 16060410, 16060420, 16060430];
-
-/** Whether the proof alone was refused: the cardholder may try another one. */
-export const isProofRefused = (failure: unknown) => REFUSED_PROOF.includes(Object(failure).code);

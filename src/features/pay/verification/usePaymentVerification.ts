@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { BIOLOGY_ID } from '@/services/requests/payPassword';
-import { isProofRefused } from './paymentProof';
+import { BIOLOGY_ID, isProofRefused } from '@/services/requests/payPassword';
 
 export type VerificationMode = 'biometric' | 'password';
 

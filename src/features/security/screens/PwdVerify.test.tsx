@@ -75,6 +75,16 @@ test('the third wrong password leads to the reset, whatever closes the dialog', 
   expect(topRoute()).toBe('PwdForget');
 });
 
+test('a wrong password is told beside the cells, not above the way to a new one', async () => {
+  await open({ type: 'pwdModify' });
+  await type('111111');
+  await giveKey('a');
+  server.calls.at(-1)?.refuse({ code: 16060420, msg: 'Wrong password.' });
+  await pass(1000);
+  screen.getByText(/2 more/);
+  expect(screen.queryByText('Wrong password.')).toBeNull();
+});
+
 test.each<[PwdVerifyParams, string]>([
   [{ type: 'sign' }, 'noPassword/pay'],
   [{ type: 'pwdModify' }, 'password/check'],

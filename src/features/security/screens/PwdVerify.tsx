@@ -3,9 +3,11 @@ import { colors } from '@/design/colors';
 import { typography } from '@/design/typography';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormPinField } from '@/forms/form';
+import { AboveKeypad } from '@/forms/form/AboveKeypad';
 import { useHeaderBack, useLocalization } from '@/hooks';
 import { Container, kPagepad, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useFailureReason } from '@/kit/overlays/useFailureReason';
 import { padStep } from '../padMachine';
 import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
 
@@ -16,24 +18,28 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
   const { t } = useLocalization();
   const { pad, goBack, fieldProps, codeSheetProps } = usePaymentPasswordPad(props);
   const { asksFor, heading, subtitle } = padStep(pad);
+  // A wrong password is told beside the cells: a toast would cover the way to a new one.
+  useFailureReason();
   useHeaderBack(goBack);
 
   return (
-    <Container scroll gutter={false} style={styles.page}>
-      <VStack style={styles.texts}>
-        <Text variant="heading-sm" textAlign="center">
-          {t(heading)}
-        </Text>
-        <Text
-          variant="body-md"
-          color="text-sec"
-          textAlign="center"
-          numberOfLines={SUBTITLE_LINES}
-          style={styles.subtitle}
-        >
-          {t(subtitle)}
-        </Text>
-      </VStack>
+    <Container gutter={false} safeAreaBottom style={styles.page}>
+      <AboveKeypad>
+        <VStack style={styles.texts}>
+          <Text variant="heading-sm" textAlign="center">
+            {t(heading)}
+          </Text>
+          <Text
+            variant="body-md"
+            color="text-sec"
+            textAlign="center"
+            numberOfLines={SUBTITLE_LINES}
+            style={styles.subtitle}
+          >
+            {t(subtitle)}
+          </Text>
+        </VStack>
+      </AboveKeypad>
       <View aria-busy={pad.isBusy} style={[styles.pad, pad.isBusy && styles.still]}>
         <FormPinField
           {...fieldProps}
@@ -48,7 +54,7 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: colors.background.white },
+  page: { flex: 1, backgroundColor: colors.background.white },
   texts: { gap: 8, paddingHorizontal: kPagepad, paddingVertical: 24 },
   // The cells stay where they are from step to step.
   subtitle: { minHeight: SUBTITLE_LINES * typography['body-md'].lineHeight },
