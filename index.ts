@@ -7,11 +7,11 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { Core } from '@/app/Core';
 import { applyPersistedNetPrefs } from '@/debug/environment/applyPersistedNetPrefs';
-import { letEnterFollowLinks } from '@/platform/linkKeys';
+import { letKeysPressControls } from '@/platform/controlKeys';
 import { letMouseSwipe } from '@/platform/mouseSwipes';
 
 LogBox.ignoreAllLogs();
-letEnterFollowLinks();
+letKeysPressControls();
 letMouseSwipe();
 void applyPersistedNetPrefs();
 registerRootComponent(Core);

@@ -7,6 +7,7 @@ import { paymentPasswordOf } from '../sandbox/areas/payment-password/PaymentPass
 import { distortions } from '../sandbox/wire/distort';
 import type { Fault } from '../sandbox/world/Faults';
 import { type FaultedScreen, faultedScreens } from './faultedScreens';
+import { findTouchFaults } from './findTouchFaults';
 import { hearComplaints } from './hearComplaints';
 import { journey } from './journey';
 import type { Phone } from './Phone';
@@ -53,6 +54,7 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
     else await openTab(phone, 'Receive');
     if (screen.needsCard) await openCard(phone);
     if (screen.rewardsOf) await visitRewards(phone, screen.rewardsOf);
+    let isMeasured = false;
     for (const path of calls) {
       for (const { name, fault, isFailure } of ways) {
         attempt = `${path}, ${name}`;
@@ -75,6 +77,8 @@ for (const { name, screen, calls } of faultedScreens.flatMap(splitCalls)) {
           window.lateCall = undefined;
         });
         await recover(phone, screen).catch(() => complain('Another try does not help.'));
+        if (!isMeasured) (await findTouchFaults(phone.page)).forEach(complain);
+        isMeasured = true;
         await leave(phone, screen);
       }
     }

@@ -60,6 +60,7 @@ journey('A statement and a purchase are split, for what their trials promised', 
   await phone.seeText('Full Bill Instalment');
   await phone.seeText('1,290.80');
   await phone.tapText('12 Months');
+  await phone.page.getByRole('radio', { name: '12 Months', checked: true }).waitFor();
   const bill = await readTrial(phone);
   await phone.tapText('Repayment Plan');
   await phone.seeText('Payment #12');

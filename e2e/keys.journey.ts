@@ -27,7 +27,8 @@ const front = ({ page }: Phone, role: Role, name: string | RegExp) =>
 
 async function press(phone: Phone, name: string | RegExp, role: Role = 'button'): Promise<void> {
   await reach(phone, front(phone, role, name));
-  await phone.page.keyboard.press('Enter');
+  // Choices are made by the space bar.
+  await phone.page.keyboard.press(role === 'radio' ? 'Space' : 'Enter');
 }
 
 async function type(phone: Phone, name: string, text: string): Promise<void> {

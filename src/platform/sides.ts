@@ -13,6 +13,7 @@ export type Sides = {
     typeof import('./cameraPermission'),
     typeof import('./cameraPermission.web')
   >;
+  controlKeys: Offers<typeof import('./controlKeys'), typeof import('./controlKeys.web')>;
   coveredScreen: Offers<typeof import('./coveredScreen'), typeof import('./coveredScreen.web')>;
   datePicker: Offers<typeof import('./datePicker'), typeof import('./datePicker.web')>;
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
@@ -25,7 +26,6 @@ export type Sides = {
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
-  linkKeys: Offers<typeof import('./linkKeys'), typeof import('./linkKeys.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;
   location: Offers<typeof import('./location'), typeof import('./location.web')>;
   mouseSwipes: Offers<typeof import('./mouseSwipes'), typeof import('./mouseSwipes.web')>;

@@ -47,7 +47,12 @@ export function AmountKeypadSheet({
         <SecurityKeypad
           onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
           action={
-            <Pressable accessibilityRole="button" onPress={onConfirm} style={styles.confirm}>
+            <Pressable
+              accessibilityRole="button"
+              hitSlop={{ top: 4 }}
+              onPress={onConfirm}
+              style={styles.confirm}
+            >
               <Text variant="body-md" color={canConfirm ? 'text-link' : 'text-disabled'}>
                 {t('common_comfirm')}
               </Text>

@@ -233,6 +233,7 @@ function QuickAmounts({ chipsRef, symbol, amounts, onPick }: QuickAmountsProps) 
           <Pressable
             key={amount}
             accessibilityRole="button"
+            hitSlop={{ top: 2, bottom: 2 }}
             onPress={() => onPick(amount)}
             style={styles.chip}
           >

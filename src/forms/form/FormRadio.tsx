@@ -75,6 +75,6 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
 
 const styles = StyleSheet.create({
   column: { gap: 12 },
-  rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 8 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 12 },
   label: { fontSize: 14, color: colors.text.default },
 });

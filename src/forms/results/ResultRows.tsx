@@ -57,7 +57,7 @@ function CopyButton({ text }: { text: string }) {
   return (
     <Pressable
       accessibilityLabel={t('common_copy')}
-      hitSlop={8}
+      hitSlop={13}
       onPress={() => copy(text)}
       style={styles.copy}
     >

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Spinner } from '../layout/Spinner';
+import { touchMargin } from '../layout/touchMargin';
 import { usePressed } from '../layout/usePressed';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
@@ -37,9 +38,6 @@ export interface ButtonProps
   children?: ReactNode;
 }
 
-/** For the finger, a small one is as high as a list's row. */
-const SMALL_MARGIN = { top: 11, bottom: 11 };
-
 export function Button({
   ref,
   variant,
@@ -63,7 +61,7 @@ export function Button({
   const { isPressed, pressHandlers } = usePressed();
   const { labelVariant, ...dimensions } = buttonDimensions(variant, size);
   const look = buttonLooks[variant];
-  const usualMargin = variant === 'text' ? 8 : dimensions.height < 36 ? SMALL_MARGIN : undefined;
+  const usualMargin = variant === 'text' ? 8 : touchMargin(dimensions.height);
   const isDisabled = disabled || loading;
   const labelColor = isDisabled ? look.disabledLabel : look.label;
   const content = loading ? isLoadingText : children;

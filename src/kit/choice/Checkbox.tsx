@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useControlledState } from '../inputs/useControlledState';
+import { touchMargin } from '../layout/touchMargin';
 import { CheckboxGroupContext } from './CheckboxGroup';
 import { CheckboxMarker, type CheckboxShape } from './CheckboxMarker';
 import { ChoiceLabel } from './ChoiceLabel';
@@ -61,7 +62,7 @@ export function Checkbox({
       accessibilityRole="checkbox"
       aria-checked={isOn}
       disabled={isInert || isReadOnly}
-      hitSlop={8}
+      hitSlop={{ ...touchMargin(choiceSizePx(size)), left: 8, right: 8 }}
       onPress={() => {
         membership?.toggle(value);
         setOn(!isOn);

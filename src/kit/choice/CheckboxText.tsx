@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { touchMargin } from '../layout/touchMargin';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 import { CheckboxMarker } from './CheckboxMarker';
@@ -15,13 +16,15 @@ export type CheckboxTextProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const LINE = 16;
+
 /** A small tick box with a caption, as agreements and dialogs use it. Its caller keeps the state. */
 export function CheckboxText({
   selected = false,
   onChange,
   readOnly = false,
   label,
-  size = 16,
+  size = LINE,
   style,
 }: CheckboxTextProps) {
   return (
@@ -29,7 +32,7 @@ export function CheckboxText({
       accessibilityRole="checkbox"
       aria-checked={selected}
       disabled={readOnly}
-      hitSlop={8}
+      hitSlop={{ ...touchMargin(LINE), left: 8, right: 8 }}
       onPress={() => onChange?.(!selected)}
       style={[styles.row, style]}
     >
@@ -51,6 +54,6 @@ export function CheckboxText({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  marker: { width: 16, height: 16, top: 1, alignItems: 'center', justifyContent: 'center' },
+  marker: { width: LINE, height: LINE, top: 1, alignItems: 'center', justifyContent: 'center' },
   label: { flexGrow: 1, flexShrink: 1 },
 });

@@ -17,6 +17,8 @@ export type OptionBankProps = {
   cardNumber?: string;
   selected?: boolean;
   disabled?: boolean;
+  /** A press leads on with it: nothing is marked as chosen. */
+  leadsOn?: boolean;
   /** Takes the place of the check mark. */
   trailing?: ReactNode;
   onPress?: () => void;
@@ -32,6 +34,7 @@ export function OptionBank({
   cardNumber,
   selected = false,
   disabled = false,
+  leadsOn = false,
   trailing,
   onPress,
   onDisabledPress,
@@ -41,8 +44,8 @@ export function OptionBank({
 
   return (
     <DimmingPressable
-      accessibilityRole="radio"
-      aria-checked={selected}
+      accessibilityRole={leadsOn ? 'button' : 'radio'}
+      aria-checked={leadsOn ? undefined : selected}
       aria-disabled={disabled}
       disabled={disabled && !onDisabledPress}
       onPress={disabled ? onDisabledPress : onPress}

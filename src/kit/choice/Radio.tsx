@@ -1,12 +1,14 @@
 import { type ReactNode, type Ref, use } from 'react';
 import {
   Pressable,
+  type PressableProps,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   type View,
   type ViewStyle,
 } from 'react-native';
+import { touchMargin } from '../layout/touchMargin';
 import { ChoiceLabel } from './ChoiceLabel';
 import { type ChoiceSize, choiceSizePx } from './choiceSizes';
 import { markerColor } from './markerColor';
@@ -21,6 +23,8 @@ export type RadioProps = {
   /** Shows the state and takes no presses. */
   isReadOnly?: boolean;
   size?: ChoiceSize;
+  /** For one that is larger than its marker. */
+  hitSlop?: PressableProps['hitSlop'];
   /** Called at every press, also of the radio that is chosen already. */
   onChange?: (isSelected: true) => void;
   children?: ReactNode;
@@ -34,6 +38,7 @@ export function Radio({
   isDisabled,
   isReadOnly = false,
   size,
+  hitSlop,
   onChange,
   children,
   style,
@@ -51,7 +56,7 @@ export function Radio({
       aria-checked={isSelected}
       aria-selected={isSelected}
       disabled={isInert || isReadOnly}
-      hitSlop={8}
+      hitSlop={hitSlop ?? { ...touchMargin(choiceSizePx(size)), left: 8, right: 8 }}
       onPress={() => {
         group.select?.(value);
         onChange?.(true);

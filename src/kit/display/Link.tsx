@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { ColorText } from '@/design/colors';
 import { openAddress } from '@/platform/links';
+import { touchMargin } from '../layout/touchMargin';
 import { Text } from '../text/Text';
 
 export type LinkProps = {
@@ -17,6 +18,9 @@ export type LinkProps = {
   textStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
 };
+
+/** At least, whatever its text is like. */
+const LINE = 14;
 
 export function Link({
   href,
@@ -38,7 +42,7 @@ export function Link({
     <Pressable
       accessibilityRole="link"
       disabled={isDisabled}
-      hitSlop={8}
+      hitSlop={{ ...touchMargin(LINE), left: 8, right: 8 }}
       style={style}
       onPress={follow}
     >

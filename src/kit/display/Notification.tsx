@@ -12,6 +12,7 @@ import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { DimmingPressable } from '../layout/DimmingPressable';
 import { HStack } from '../layout/HStack';
+import { touchMargin } from '../layout/touchMargin';
 import { isPlainText } from '../text/isPlainText';
 import { Text } from '../text/Text';
 
@@ -117,7 +118,7 @@ export function Notification({
         {Boolean(buttonLabel) && (
           <Pressable
             accessibilityRole="button"
-            hitSlop={8}
+            hitSlop={{ ...touchMargin(slotHeight), left: 10, right: gap / 2 }}
             style={[styles.button, slot]}
             onPress={onButtonPress}
           >
@@ -129,7 +130,7 @@ export function Notification({
         {onClose && (
           <DimmingPressable
             accessibilityLabel={t('common_close')}
-            hitSlop={8}
+            hitSlop={{ ...touchMargin(slotHeight), left: gap / 2, right: 24 }}
             style={[styles.iconSlot, slot]}
             onPress={onClose}
           >

@@ -35,7 +35,7 @@ export function IconButton({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       disabled={isOff}
-      hitSlop={8}
+      hitSlop={10}
       {...pressHandlers}
       onPress={onPress}
       style={[

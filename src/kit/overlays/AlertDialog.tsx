@@ -72,7 +72,7 @@ export function AlertDialogCloseButton() {
   return (
     <DimmingPressable
       accessibilityLabel={t('common_close')}
-      hitSlop={8}
+      hitSlop={14}
       onPress={useContext(CloseContext)}
       style={styles.closeButton}
     >

@@ -51,7 +51,7 @@ export function DialogCard({
     >
       <View style={styles.header}>
         {showClose && (
-          <DimmingPressable accessibilityLabel={t('common_close')} hitSlop={8} onPress={onClose}>
+          <DimmingPressable accessibilityLabel={t('common_close')} hitSlop={12} onPress={onClose}>
             <CloseLineIcon width={20} color="icon-secondary" />
           </DimmingPressable>
         )}

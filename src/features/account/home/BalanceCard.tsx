@@ -64,7 +64,7 @@ export function BalanceCard({
           {accountNumber && (
             <Pressable
               accessibilityLabel={`${t('common_copy')} ${accountNumber}`}
-              hitSlop={8}
+              hitSlop={12}
               onPress={() => onCopy(accountNumber)}
               style={styles.number}
             >

@@ -34,7 +34,7 @@ export function RecentTransactions() {
         <Text variant="heading-xs">{t('virtual_transactions')}</Text>
         {hasSome && (
           <DimmingPressable
-            hitSlop={8}
+            hitSlop={12}
             onPress={() => routeNavigate('TessaryTransaction')}
             style={styles.all}
           >

@@ -34,7 +34,8 @@ export function CurrencyRadios({
             key={option.ocurrency}
             accessibilityRole="radio"
             aria-checked={isSelected}
-            hitSlop={6}
+            // Not to the sides, where the other one is.
+            hitSlop={{ top: 10, bottom: 10 }}
             onPress={() => onSelect?.(option.ocurrency)}
             style={pillStyle(isSelected, index)}
           >

@@ -56,7 +56,7 @@ export function CardListHeader({
           <DimmingPressable
             accessibilityRole="button"
             disabled={cardNoDisabled}
-            hitSlop={10}
+            hitSlop={12}
             onPress={onPressCardNo}
             style={styles.number}
           >

@@ -60,6 +60,7 @@ export function CFDateRange({ onChangeRawDate, flexStyle, disabled = false }: CF
         <Pressable
           key={end}
           disabled={disabled}
+          hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => void choose(end)}
           style={[styles.chip, flexStyle]}
         >

@@ -13,7 +13,8 @@ import { bankLogo, isUsable } from './payeeRules';
 
 type PayeeRowProps = {
   payee: PayeeRecord;
-  isSelected: boolean;
+  /** Absent where a payee isn't only chosen: a tap begins a transfer. */
+  isSelected?: boolean;
   /** Stays the same, whatever becomes of the list around the row. */
   getActions: () => Record<'choose' | 'remove', (payee: PayeeRecord) => void>;
 };
@@ -78,6 +79,7 @@ export const PayeeRow = memo(function PayeeRow({ payee, isSelected, getActions }
           cardNumber={payee.displayBankAccount}
           logo={{ uri: bankLogo(payee.bicCode) }}
           selected={isSelected}
+          leadsOn={isSelected === undefined}
           disabled={!isUsable(payee)}
           trailing={isUsable(payee) ? undefined : <Unavailable />}
           onPress={unlessSwiped(() => getActions().choose(payee))}

@@ -63,7 +63,11 @@ export function SearchList({
       keyExtractor={({ id }) => String(id)}
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
-        <PayeeRow payee={item} isSelected={item.id === selectedId} getActions={getActions} />
+        <PayeeRow
+          payee={item}
+          isSelected={variant === 'sheet' ? item.id === selectedId : undefined}
+          getActions={getActions}
+        />
       )}
       initialNumToRender={10}
       windowSize={5}

@@ -42,6 +42,7 @@ it('starts a transfer to a payee who has cooled off, and to no other', async () 
   screen.getByText(/New payee will be subject to a 12-hours cooling off/);
   expect(frontRoute()?.name).toBe('Remitto');
 
+  screen.getByRole('button', { name: /^Ann/ });
   await press('Ann');
   expect(frontRoute()?.name).toBe('CashProgram');
   expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);

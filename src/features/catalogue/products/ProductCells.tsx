@@ -88,18 +88,19 @@ export function MoreCardRow({ item, index, onItemPress, onApplyPress }: ProductC
 
 const PADDING = 12;
 const FACE_WIDTH = 90;
-/** A tap above the button tells more of the card; what is below belongs to the button. */
-const FOOT = { bottom: PADDING };
+const ABOVE_BUTTON = 6;
+/** What is around the button belongs to it; a tap further up tells more of the card. */
+const FOOT = { top: ABOVE_BUTTON, bottom: PADDING };
 
 const styles = StyleSheet.create({
   card: cardSurface,
   // All but the button tells more of the card.
-  about: { padding: PADDING, paddingBottom: 10 },
+  about: { padding: PADDING, paddingBottom: 4 },
   cell: { flex: 1 },
   cellAbout: { flex: 1, alignItems: 'center', gap: 10 },
   face: { width: 112, height: 71, borderRadius: 6 },
   cellTexts: { alignSelf: 'stretch', gap: 4 },
-  cellFoot: { alignItems: 'center', padding: PADDING, paddingTop: 0 },
+  cellFoot: { alignItems: 'center', padding: PADDING, paddingTop: ABOVE_BUTTON },
   cellButton: { maxWidth: 240 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: PADDING },
   rowTexts: { flex: 1, gap: 4 },
@@ -107,6 +108,7 @@ const styles = StyleSheet.create({
   rowButton: {
     alignSelf: 'flex-start',
     marginLeft: PADDING + FACE_WIDTH + PADDING,
+    marginTop: ABOVE_BUTTON,
     marginBottom: PADDING,
   },
 });

@@ -14,7 +14,7 @@ export function StretchButton({ isExpanded, onPress }: StretchButtonProps) {
   const { t } = useLocalization();
   useScene(isExpanded);
   return (
-    <Pressable hitSlop={8} onPress={onPress} style={styles.pill}>
+    <Pressable hitSlop={10} onPress={onPress} style={styles.pill}>
       <Text variant="caption-md-500" color="text-on-primary">
         {t(isExpanded ? 'home_cardShrinkD_btnTitle' : 'home_cardShrinkU_btnTitle')}
       </Text>

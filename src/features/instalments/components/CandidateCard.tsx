@@ -49,7 +49,7 @@ function Candidate({ candidate, currency, isChosen, onPress }: CandidateProps) {
   return (
     <DimmingPressable
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChosen }}
+      aria-checked={isChosen}
       onPress={onPress}
       style={styles.row}
     >

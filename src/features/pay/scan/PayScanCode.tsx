@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
     paddingHorizontal: 16,
   },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: HEADER_HEIGHT },

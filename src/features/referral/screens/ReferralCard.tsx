@@ -27,7 +27,7 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
       {(imageUrl) => (
         <Container scroll contentContainerStyle={[styles.page, styles.card]}>
           <Text variant="subtitle-md">{t('myInviteCode')}</Text>
-          <Pressable onPress={() => copy(inviteCode)} hitSlop={12}>
+          <Pressable onPress={() => copy(inviteCode)} hitSlop={15}>
             <Text fontSize={13} selectable>
               {inviteCode}
             </Text>

@@ -54,7 +54,7 @@ function Reason({ navigation, card }: ReasonProps) {
           {REPLACEMENT_REASONS.map((code, index) => (
             <Fragment key={code}>
               {index > 0 && <Divider />}
-              <Radio value={code} style={styles.reason}>
+              <Radio value={code} hitSlop={0} style={styles.reason}>
                 {t(`card_change_reson_${code}`)}
               </Radio>
             </Fragment>

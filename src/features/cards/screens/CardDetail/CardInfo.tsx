@@ -115,6 +115,7 @@ function PhysicalCard({ card, onActivate }: CardProps & { onActivate: () => void
       <Divider />
       <Pressable
         disabled={isLocked}
+        hitSlop={12}
         onPress={() => (isWaiting ? onActivate() : void order(card))}
         style={[styles.row, isLocked && styles.locked]}
       >

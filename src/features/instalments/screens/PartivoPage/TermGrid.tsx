@@ -54,7 +54,7 @@ function Term({ option, isSelected, onPress }: TermProps) {
   return (
     <DimmingPressable
       accessibilityRole="radio"
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}
     >

@@ -124,6 +124,7 @@ function MonthTarget({ bar, plotWidth, isSelected, onPress }: MonthTargetProps) 
       accessibilityRole="radio"
       accessibilityLabel={monthName(bar.month, language)}
       aria-checked={isSelected}
+      hitSlop={{ left: 8, right: 8 }}
       onPress={onPress}
       style={[styles.target, { left: groupStart(bar.slot, plotWidth) }]}
     />

@@ -111,7 +111,7 @@ function Summary({ programme, navigation }: Omit<OverviewProps, 'card'>) {
             {balance}
           </Text>
           <Pressable
-            hitSlop={10}
+            hitSlop={12}
             onPress={() => navigation.navigate('RedemptionMiles')}
             style={styles.link}
           >

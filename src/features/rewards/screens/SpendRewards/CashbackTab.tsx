@@ -37,7 +37,7 @@ export function CashbackTab({ spending, statistics, onOpenHistory }: CashbackTab
             variant="heading-xl"
           />
         </View>
-        <Pressable onPress={onOpenHistory} style={styles.history}>
+        <Pressable hitSlop={6} onPress={onOpenHistory} style={styles.history}>
           <Text variant="subtitle-sm" color="text-on-primary">
             {t('spend_rewards_history')}
           </Text>

@@ -49,7 +49,7 @@ function RulesLink({ navigation }: Pick<SpendRewardsProps, 'navigation'>) {
   const url = rulesAddress(page, language, segmentProfile(statistics?.segmentType));
   return (
     <Pressable
-      hitSlop={10}
+      hitSlop={12}
       onPress={() => {
         const title = t('spend_rewards_rules_page_title');
         if (url) navigation.navigate('WebviewPage', { url, title });

@@ -1,2 +1,0 @@
-/** Keyboards of a phone press links as they press buttons. */
-export function letEnterFollowLinks(): void {}
