@@ -39,7 +39,7 @@ const QUERY = '/queryApplicationbyStep/v4';
 const tables = {
   GENDER: ['WOMAN', 'MAN'],
   MARITAL_STATUS: ['SINGLE', 'MARRIED'],
-  COUNTRY_CODE_ISO2: ['SG', 'MY', 'TH'],
+  COUNTRY_CODE_ISO2: ['SG', 'MY', 'TH', 'CN'],
   COUNTRY_CODE_ISO2_MEDIUM_LOW_RISK_NON_PIREL: ['MY', 'TH'],
   HOME_COUNTRY_ID_TYPE: ['HOME ID', 'HOME PASS'],
   JOB_INDUSTRY: ['TRADE', 'CRAFT'],
@@ -108,19 +108,13 @@ type Step = {
   fields: readonly string[];
   /** Corrects something; another word makes another entry. */
   enter: (word: string) => Promise<void>;
-  /** Chooses something that takes fields away, and chooses back. */
-  detours?: Readonly<Record<string, () => Promise<void>>>;
+  /** The taps that choose something that takes fields away, and choose back. */
+  detours?: Readonly<Record<string, readonly (string | RegExp)[]>>;
   /** What the step waits for when it is opened again. */
   reopen?: () => Promise<unknown>;
   /** It asks for changes, and never shows those of the last time. */
   opensEmpty?: boolean;
 };
-
-const tap =
-  (...names: (string | RegExp)[]) =>
-  async () => {
-    for (const name of names) await press(name);
-  };
 
 async function showStep(step: string): Promise<void> {
   await act(async () => getApplyStepRegistration()?.jump(step));
@@ -168,7 +162,7 @@ const addressStep = {
   fields: ['residentAddress', 'billingAddress'],
   enter: (word: string) => fillLast('Unit Number', word),
   detours: {
-    'the mailing choice': tap('Non-Singapore Region', 'I got it', 'Singapore Region'),
+    'the mailing choice': ['Non-Singapore Region', 'I got it', 'Singapore Region'],
   },
 };
 const occupationStep = {
@@ -178,7 +172,7 @@ const occupationStep = {
     ...['sourceOfFundsCountryList', 'sourceOfWealthList', 'empPassExpiryDate'],
   ],
   enter: (word: string) => fill('Employer', word),
-  detours: { 'self-employment': tap(/self-employed/i, /self-employed/i) },
+  detours: { 'self-employment': [/self-employed/i, /self-employed/i] },
 };
 const cardStep = {
   fields: ['preNameOnCard', 'preCreditLimit'],
@@ -199,7 +193,7 @@ const steps: Readonly<Record<string, Step>> = {
       ...['passportExpiryDate', 'homeCountryIdType', 'homeCountryIdNumber', 'email', 'mobile'],
     ],
     enter: (word) => fill('Passport Number', word),
-    detours: { 'the residential status': tap('Singaporean', 'Others') },
+    detours: { 'the residential status': ['Singaporean', 'Others'] },
   },
   'by hand: address': {
     ...addressStep,
@@ -266,7 +260,7 @@ const steps: Readonly<Record<string, Step>> = {
     open: myInfoStep('2'),
     path: MYINFO,
     detours: {
-      'the mailing address': tap('Same as Residential Address', 'Another Mailing Address'),
+      'the mailing address': ['Same as Residential Address', 'Another Mailing Address'],
     },
   },
   'from the register: income': {
@@ -294,11 +288,7 @@ const steps: Readonly<Record<string, Step>> = {
     fields: ['billingAddress', 'email'],
     enter: (word) => fill('Street Name', word),
     detours: {
-      'the country': async () => {
-        await tap('SG', 'MY')();
-        await pass(DIALOG_MS);
-        await tap('MY', 'SG')();
-      },
+      'the country': ['SG', 'MY', 'MY', 'SG'],
     },
     opensEmpty: true,
   },
@@ -400,18 +390,35 @@ beforeEach(() => {
 afterEach(() => appConfigCache.update({ openManualST: 0 }));
 
 describe.each(Object.entries(steps))('%s', (_, step) => {
+  test('nothing entered while it is saved, and all that is entered after a failure', async () => {
+    await step.open();
+    await step.enter('NEW');
+    const stood = await entries();
+    await press('Next');
+    await step.enter('LATE').catch(() => {});
+    for (const [tap = ''] of Object.values(step.detours ?? {})) await press(tap);
+    expect(await entries()).toEqual(stood);
+    server.waitingCallTo(step.path).loseConnection();
+    await pass();
+    await step.enter('RIGHT');
+    await save(step);
+  });
+
   test('resumed, one thing added, saved', async () => {
     await step.open();
     await step.enter('NEW');
     await save(step);
   });
 
-  for (const [way, go] of Object.entries(step.detours ?? {})) {
+  for (const [way, taps] of Object.entries(step.detours ?? {})) {
     test(`entered, then ${way} there and back, saved`, async () => {
       await step.open();
       await step.enter('NEW');
       const stood = await entries();
-      await go();
+      for (const tap of taps) {
+        await press(tap);
+        await pass(DIALOG_MS);
+      }
       expect(await entries()).toEqual(stood);
       await save(step);
     });
@@ -470,6 +477,19 @@ test('what waits to be saved is not saved with the next customer', async () => {
   UserInfoService.getInstance().saveUserInfo({ userId: 8 });
   await answer(path, { channelApplyNo: 'A1' });
   expect(server.callsTo(path)).toHaveLength(1);
+});
+
+test('a line stays as it is while it is converted, and goes as it stands', async () => {
+  takeProof('CN', 'file-1');
+  const residentAddress = { country: 'CN', line1: '北京路5号' };
+  await stepOf('ApplyCardManual', 'ManualAddressInfo', { ...saved, residentAddress })();
+  await press('Next');
+  await fill('Permanent Home Address', '北京路6号');
+  screen.getByDisplayValue('北京路5号');
+  server.when('/toPinyin', (call) => call.answer({ pinyin: `PINYIN OF ${call.body.chinese}` }));
+  expect(await answer(MANUAL)).toMatchObject({
+    residentAddress: { line1: 'PINYIN OF 北京路5号' },
+  });
 });
 
 test('a mailing address abroad that was typed stays when the home address changes', async () => {

@@ -16,6 +16,8 @@ export type AgreementCheckboxProps = {
   /** Whose terms the label names; the card terms and the privacy policy unless told. */
   type?: AgreementType;
   selDefault?: boolean;
+  /** What was agreed to is under way: the box keeps its state, and looks as usual. */
+  isBusy?: boolean;
   /** Told the first state too. */
   onChange?: (isChecked: boolean) => void;
   /** Shakes the box, for users who go on without a tick. */
@@ -31,6 +33,7 @@ export type AgreementCheckboxProps = {
 export function AgreementCheckbox({
   type,
   selDefault = false,
+  isBusy,
   onChange,
   shakeAnimationRef,
   onPressTerms,
@@ -67,6 +70,7 @@ export function AgreementCheckbox({
     <ShakeAnimation ref={shakeAnimationRef}>
       <CheckboxText
         selected={isChecked}
+        readOnly={isBusy}
         onChange={setChecked}
         size={16}
         label={

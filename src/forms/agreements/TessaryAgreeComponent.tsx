@@ -44,7 +44,12 @@ export function TessaryAgreeComponent({
       <Text variant="body-md" textAlign="center">
         {t(noAgain ? 'tessary_first' : 'tessary_tips', { name: t('tessary_title') })}
       </Text>
-      <AgreementCheckbox type="vault" shakeAnimationRef={box} onChange={setAgreed} />
+      <AgreementCheckbox
+        type="vault"
+        isBusy={isBusy}
+        shakeAnimationRef={box}
+        onChange={setAgreed}
+      />
       <Button
         variant="primary"
         size="lg"

@@ -41,8 +41,7 @@ export function FormCheckbox<Values extends FieldValues>(props: FormCheckboxProp
 
   const tick = (isTicked: boolean) => {
     const value = isTicked ? ticked : unticked;
-    field.write(value);
-    onChange?.(value);
+    if (field.write(value)) onChange?.(value);
   };
   useDefaultValue(defaultValue, (given) => {
     if (!given || field.hasEntry()) return;

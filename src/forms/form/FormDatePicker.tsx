@@ -52,6 +52,7 @@ export function FormDatePicker<Values extends FieldValues>(props: FormDatePicker
   useDefaultValue(defaultValue, field.writeDefault);
 
   const choose = async () => {
+    if (field.isHeld()) return;
     const earliest =
       minimumDate ??
       today()

@@ -105,8 +105,7 @@ export function FormInput<Values extends FieldValues>({
     if (isDisabled || isReadOnly) return;
 
     const next = storedText(name, stripSpaces ? typed.replace(/\s/g, '') : typed);
-    field.write(next);
-    onChangeText?.(next);
+    if (field.write(next)) onChangeText?.(next);
   };
 
   const leave: TextInputProps['onBlur'] = (event) => {

@@ -59,6 +59,7 @@ export function FormMultiSelect<Values extends FieldValues>(props: FormMultiSele
         error={field.isInvalid}
         open={sheet.isOpen}
         onPress={() => {
+          if (field.isHeld()) return;
           onHideErrorChange?.();
           sheet.onOpen();
         }}

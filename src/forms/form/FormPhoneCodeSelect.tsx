@@ -41,7 +41,9 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
           readOnly={isReadOnly}
           error={field.isInvalid}
           open={sheet.isOpen}
-          onPress={sheet.onOpen}
+          onPress={() => {
+            if (!field.isHeld()) sheet.onOpen();
+          }}
         />
       </FieldLabel>
       <SelectSheet

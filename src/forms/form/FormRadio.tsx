@@ -37,8 +37,7 @@ export function FormRadio<Values extends FieldValues, Value extends RadioValue>(
   const field = useFormField(props, { required: t('apply_form_please_choose') + label });
 
   const choose = (value: Value | null) => {
-    field.write(value);
-    onChange?.(value);
+    if (field.write(value)) onChange?.(value);
   };
   useDefaultValue(defaultValue, (given) => {
     if (field.hasEntry()) return;

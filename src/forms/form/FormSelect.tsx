@@ -95,6 +95,7 @@ export function FormSelect<Values extends FieldValues>(props: FormSelectProps<Va
         fieldStyle={triggerStyle}
         textStyle={triggerTextStyle}
         onPress={() => {
+          if (field.isHeld()) return;
           onHideErrorChange?.();
           sheet.onOpen();
         }}

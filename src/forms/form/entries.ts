@@ -17,3 +17,23 @@ export function forgetEntries(form: object, name?: string): void {
   if (name === undefined) entries.delete(form);
   else entries.get(form)?.delete(name);
 }
+
+/** How many actions use what stands in a form. */
+const uses = new WeakMap<object, number>();
+
+/** Runs what a form is submitted by. Until that has ended the form takes no entries: they would be lost. */
+export async function holdEntries<Result>(
+  form: object,
+  action: () => Promise<Result>,
+): Promise<Result> {
+  uses.set(form, usesOf(form) + 1);
+  try {
+    return await action();
+  } finally {
+    uses.set(form, usesOf(form) - 1);
+  }
+}
+
+export const areEntriesHeld = (form: object): boolean => usesOf(form) > 0;
+
+const usesOf = (form: object): number => uses.get(form) ?? 0;

@@ -178,6 +178,15 @@ function openForm(row: FieldKind<unknown>) {
           drawn.form?.setValue(name, undefined);
         }
       }),
+    /** Gives what ends the submission. */
+    beginSubmitting: () => {
+      let end = () => {};
+      const submission = new Promise<void>((resolve) => {
+        end = resolve;
+      });
+      act(() => void drawn.form?.handleSubmit(() => submission)());
+      return () => act(async () => end());
+    },
     submit: async () => {
       const accept = jest.fn();
       await act(() => drawn.form?.handleSubmit(accept)());
@@ -236,6 +245,22 @@ describe.each(Object.entries(kinds))('%s', (_, row) => {
     expect(whatStands()).toEqual(later);
   });
 });
+
+test.each(Object.entries(kinds))(
+  '%s takes no entry while the form is submitted, and takes it after that',
+  async (_, row) => {
+    const form = openForm(row);
+    const drawn = JSON.stringify(screen.toJSON());
+    const end = form.beginSubmitting();
+    // Nothing opens that it could be chosen from.
+    await row.enter().catch(() => {});
+    expect(JSON.stringify(screen.toJSON())).toBe(drawn);
+
+    await end();
+    await row.enter();
+    expect((await form.submit()).field).toEqual(row.entered);
+  },
+);
 
 const isOpenToInput = ({ type, props }: ReactTestInstance) =>
   typeof type === 'string' &&

@@ -13,6 +13,7 @@ export {
   StringSchema,
   validator,
 } from './createValidationResolver';
+export { areEntriesHeld, holdEntries } from './entries';
 export { FormCaptcha } from './FormCaptcha';
 export { FormCheckbox } from './FormCheckbox';
 export { FormDatePicker } from './FormDatePicker';

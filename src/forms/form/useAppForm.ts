@@ -8,13 +8,16 @@ import {
   type UseFormReturn,
   useForm,
 } from 'react-hook-form';
-import { forgetEntries } from './entries';
+import { forgetEntries, holdEntries } from './entries';
 import { type FieldTexts, failureText } from './failureText';
 
 /** Redraws its caller when the named values change. */
 export { useWatch as useWatchAppForm } from 'react-hook-form';
 
-/** The state of a form. Whoever reads an error finds the text that its field gives it. */
+/**
+ * The state of a form. Whoever reads an error finds the text that its field gives it. While `handleSubmit`
+ * runs, the fields take no entries; `holdEntries` has them wait for what comes before or after it.
+ */
 export function useAppForm<Values extends FieldValues>(
   options: UseFormProps<Values> = {},
 ): UseFormReturn<Values> {
@@ -26,20 +29,25 @@ export function useAppForm<Values extends FieldValues>(
     shouldFocusError: false,
   });
 
-  const [setters] = useState(() => settersOf(form));
+  const [methods] = useState(() => methodsOf(form));
 
   // `watch` answers anew at each drawing: one that stayed the same would let its callers, as they
   // are compiled, keep the first answer.
-  return { ...form, ...setters, watch: form.watch.bind(null) };
+  return { ...form, ...methods, watch: form.watch.bind(null) };
 }
 
-/** A value that the screen sets isn't an entry: the next default takes its place. */
-function settersOf<Values extends FieldValues>({
+function methodsOf<Values extends FieldValues>({
   control,
+  handleSubmit,
   setValue,
   reset,
-}: UseFormReturn<Values>): Pick<UseFormReturn<Values>, 'setValue' | 'reset'> {
+}: UseFormReturn<Values>): Pick<UseFormReturn<Values>, 'handleSubmit' | 'setValue' | 'reset'> {
   return {
+    handleSubmit: (onValid, onInvalid) => {
+      const submit = handleSubmit(onValid, onInvalid);
+      return (event) => holdEntries(control, () => submit(event));
+    },
+    // A value that the screen sets isn't an entry: the next default takes its place.
     setValue: (name, value, options) => {
       forgetEntries(control, name);
       setValue(name, value, options);

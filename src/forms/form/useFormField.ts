@@ -8,7 +8,7 @@ import {
   useWatch,
 } from 'react-hook-form';
 import type { TextInput, View } from 'react-native';
-import { isEntered, markEntered } from './entries';
+import { areEntriesHeld, isEntered, markEntered } from './entries';
 import { type FieldTexts, failureText } from './failureText';
 import { useErrorFocus } from './useErrorFocus';
 
@@ -57,14 +57,27 @@ export function useFormField<Values extends FieldValues>(
   const followErrors = useErrorFocus(formState, fieldState.invalid);
   // Nobody is held to an entry that can't be corrected any more.
   const hasEntry = () => !isReadOnly && (isEntered(control, name) || isEntered(control, otherHalf));
+  const isHeld = () => areEntriesHeld(control);
+  const complete = (next: unknown) => {
+    markEntered(control, name);
+    field.onChange(next);
+  };
 
   return {
     value,
-    /** Stores what was typed or chosen. From then on no default takes its place. */
-    write: (next: unknown) => {
-      markEntered(control, name);
-      field.onChange(next);
+    /** The form is being submitted: a tap that would begin an entry does nothing. */
+    isHeld,
+    /**
+     * Stores what was typed or chosen. From then on no default takes its place. Tells whether it did:
+     * while the form is being submitted, the field keeps what stands there.
+     */
+    write: (next: unknown): boolean => {
+      if (isHeld()) return false;
+      complete(next);
+      return true;
     },
+    /** Stores an entry that was begun before the form was submitted, and was waited for. */
+    complete,
     /** Stores what stands there in another form, be it an entry or a default. */
     rewrite: (next: unknown) => field.onChange(next),
     /** Stores a default, unless something was typed or chosen. */

@@ -79,7 +79,8 @@ export function Input({
     onChangeText?.(text);
   };
   const clear = useClearField(field, () => {
-    field.current?.clear();
+    // Whoever holds the text decides whether it goes.
+    if (value == null) field.current?.clear();
     changeText('');
   });
 

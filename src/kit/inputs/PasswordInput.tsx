@@ -11,7 +11,7 @@ export type PasswordInputProps = Omit<InputProps, 'right' | 'clearable'>;
 
 /**
  * The field for passwords. The platform holds the text while the user types, so that no rendering
- * gets between the keys; only a `value` that didn't come from the user replaces the field.
+ * gets between the keys; only a `value` other than what the user typed replaces the field.
  */
 export function PasswordInput({
   ref,
@@ -23,6 +23,7 @@ export function PasswordInput({
   const { t } = useLocalization();
   const field = useRef<TextInput>(null);
   const lastKnownText = useRef(value);
+  const [changes, setChanges] = useState(0);
   const isReplacedWhileTyping = useRef(false);
   const [start, setStart] = useState({ text: value || defaultValue, generation: 0 });
   const { isRevealed, toggleRevealed } = useRevealed();
@@ -35,13 +36,14 @@ export function PasswordInput({
   ]);
 
   // Before the next key can arrive: an echo that is compared late would look like a foreign text.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a caller that refuses a text changes nothing
   useLayoutEffect(() => {
     if (value === lastKnownText.current) return;
 
     lastKnownText.current = value;
     isReplacedWhileTyping.current = Boolean(field.current?.isFocused());
     setStart(({ generation }) => ({ text: value, generation: generation + 1 }));
-  }, [value]);
+  }, [value, changes]);
 
   // Whoever types a character that the form leaves out goes on typing, unseen, in the new field.
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks at each new field once
@@ -56,6 +58,7 @@ export function PasswordInput({
 
   const changeText = (text: string) => {
     lastKnownText.current = text;
+    setChanges((count) => count + 1);
     onChangeText?.(text);
   };
 

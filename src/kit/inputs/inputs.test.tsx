@@ -118,6 +118,16 @@ describe('PasswordInput', () => {
     expect(password().props.defaultValue).toBe('prefill');
   });
 
+  it('goes back to the text that its caller keeps', () => {
+    render(<Password value="secret" />);
+    for (const typed of ['secrets', 'secretss']) {
+      const platformField = password();
+      fireEvent.changeText(platformField, typed);
+      expect(password()).not.toBe(platformField);
+      expect(password().props.defaultValue).toBe('secret');
+    }
+  });
+
   it('masks the text again when the application leaves the front', () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     render(<Password value="secret" />);

@@ -95,6 +95,7 @@ export function AgreementSheet({ kind, onClose, onAccepted }: AgreementSheetProp
           <AgreementCheckbox
             key={agreementType}
             type={boxTypes[agreementType]}
+            isBusy={isBusy}
             shakeAnimationRef={(box) => void boxes.current.set(agreementType, box)}
             onChange={tick(agreementType)}
           />

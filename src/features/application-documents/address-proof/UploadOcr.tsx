@@ -3,6 +3,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { areEntriesHeld } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { discardFile } from '@/platform/fileSystem';
 import { CHINA_PROOF_FIELD, OTHER_PROOF_FIELD } from '../camera/guides';
@@ -80,6 +81,7 @@ export function UploadOcr(props: UploadOcrProps) {
   useEffect(() => tellBusy(isBusy), [isBusy]);
 
   const deleteProof = () => {
+    if (areEntriesHeld(control)) return;
     appStore.dispatch(setOcrInfoData({ ocrAttachedImage: '', ocrFileurl: '', ocrCountryName: '' }));
     getocrAddressInfo();
   };

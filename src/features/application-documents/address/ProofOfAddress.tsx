@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { areEntriesHeld } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Button, Text, useDisclose, VStack } from '@/kit';
 import { UploadOcr } from '../address-proof/UploadOcr';
@@ -54,7 +55,9 @@ export function ProofOfAddress({ control, country, isUploaded, onChange }: Proof
           // A proof counts for the country that it was uploaded for.
           disabled={!country}
           loading={isBusy}
-          onPress={sheet.onOpen}
+          onPress={() => {
+            if (!areEntriesHeld(control)) sheet.onOpen();
+          }}
         >
           {t(isChinese ? 'upload_address_file_zh_btn' : 'upload_address_file_sg_btn')}
         </Button>

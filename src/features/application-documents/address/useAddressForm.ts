@@ -6,7 +6,7 @@ import type {
 } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { createLiveResolver, useAppForm } from '@/forms/form';
+import { createLiveResolver, holdEntries, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
@@ -119,7 +119,7 @@ export function useAddressForm({
   };
   const { submit: next } = useSubmit(async () => {
     setSubmitLoadingsFun(true);
-    await goOn().finally(() => setSubmitLoadingsFun(false));
+    await holdEntries(form.control, goOn).finally(() => setSubmitLoadingsFun(false));
   });
 
   return {

@@ -53,10 +53,13 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
     onSent: async (fileId, { fileName }) => {
       const imageTempUrl = await keeper.view(fileId);
       const file = { attachedName: fileName, attachedImage: fileId, imageTempUrl };
-      field.write(isList ? [...getFiles(), file] : placeInSlot(getFiles(), operIndex, file));
+      field.complete(isList ? [...getFiles(), file] : placeInSlot(getFiles(), operIndex, file));
     },
   });
 
+  const open = () => {
+    if (!field.isHeld()) setOpen(true);
+  };
   const close = () => setOpen(false);
   const chooseFile = () => {
     close();
@@ -74,7 +77,7 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
         <OtherUpload
           value={files}
           loading={isBusy}
-          onOpen={() => setOpen(true)}
+          onOpen={open}
           onDelete={(file) => field.write(withoutFile(getFiles(), file))}
           pickerType={pickerType}
           limit={limit}
@@ -83,7 +86,7 @@ export function UploadComponent<Values extends FieldValues>(props: UploadCompone
         <IdUpload
           value={files}
           loading={isBusy}
-          onOpen={() => setOpen(true)}
+          onOpen={open}
           operIndex={operIndex}
           setOperIndex={setOperIndex}
           name={name}

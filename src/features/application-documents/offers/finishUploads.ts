@@ -1,3 +1,5 @@
+import { holdEntries } from '@/forms/form';
+
 type Uploads = Set<Promise<boolean>>;
 
 /** By the `control` of the form that the files belong to. */
@@ -10,13 +12,16 @@ export function noteUpload(form: object, upload: Promise<boolean>): void {
   upload.finally(() => uploads.delete(upload));
 }
 
-/** Waits for the files of a form that are on their way. */
-export async function finishUploads(form: object): Promise<boolean> {
+/** Waits for the files of a form that are on their way. What else stands in the form stays as it is. */
+export const finishUploads = (form: object): Promise<boolean> =>
+  holdEntries(form, () => haveArrived(form));
+
+async function haveArrived(form: object): Promise<boolean> {
   const uploads = uploadsOfForms.get(form);
-  let haveArrived = true;
+  let isComplete = true;
   while (uploads?.size) {
     const arrivals = await Promise.all(uploads);
-    haveArrived &&= arrivals.every(Boolean);
+    isComplete &&= arrivals.every(Boolean);
   }
-  return haveArrived;
+  return isComplete;
 }

@@ -64,7 +64,7 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
   });
   const refusedCards = useRefusedCards((accepted) => {
     acceptedCards.current = accepted;
-    void saving.submitAgain();
+    void handleSubmit(saving.submitAgain)();
   });
 
   const { isBusy, submit } = useSubmit(async (values: ContactValues) => {

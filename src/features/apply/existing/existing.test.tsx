@@ -163,6 +163,8 @@ it('changes the contact details also when a card is refused on the way', async (
   await answer(SAVE, firstCardRefused);
   screen.getByText('Held');
   await press('Continue to apply');
+  await fill('Email Address', 'late@a.sg');
+  screen.getByDisplayValue('new@a.sg');
   expect(await answer(SAVE, { ...everyCardRefused, channelApplyNo: 'A9' })).toMatchObject({
     email: 'new@a.sg',
     cardAndProductList: [{ productId: 2 }],

@@ -44,7 +44,7 @@ export function ManualPersonInfo({ queryInfo, saveOkFun }: StepProps) {
       step={step}
       mobile={{ phoneNum: watch('mobile'), phoneCode: watch('mobileAreaCode') }}
     >
-      <ResidentialStatusTabs status={status} onChange={setStatus} />
+      <ResidentialStatusTabs control={control} status={status} onChange={setStatus} />
       <FormCard>
         <FormCardHeader>{t('apply_form_basic_info')}</FormCardHeader>
         <FormCardBody>

@@ -5,6 +5,7 @@ import { radius } from '@/design/spacing';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import { areEntriesHeld } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { HStack, Text, VStack } from '@/kit';
@@ -17,17 +18,20 @@ export const residentialStatusDatas: readonly { value: ResidentialStatus; label:
 ];
 
 type ResidentialStatusTabsProps = {
+  /** That of the form around. */
+  control: object;
   status: ResidentialStatus;
   onChange: (status: ResidentialStatus) => void;
 };
 
 /** Decides on the papers that are asked for. Locals usually apply through the register instead. */
-export function ResidentialStatusTabs({ status, onChange }: ResidentialStatusTabsProps) {
+export function ResidentialStatusTabs({ control, status, onChange }: ResidentialStatusTabsProps) {
   const { t } = useLocalization();
   const navigation = useNavigation();
   const isOpenToLocals = useAppConfig(({ openManualST }) => Boolean(Number(openManualST)));
 
   const choose = (value: ResidentialStatus) => {
+    if (areEntriesHeld(control)) return;
     const { setApplayCardDraftData } = cardApplyProcessSlice.actions;
     appStore.dispatch(setApplayCardDraftData({ residentialStatus: value }));
     onChange(value);

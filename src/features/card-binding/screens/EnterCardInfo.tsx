@@ -69,13 +69,13 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
     await enrollment.start(cardNo);
   });
 
-  const confirm = (values: { cardNo: string }) => {
+  const confirm = async (values: { cardNo: string }) => {
     if (!hasConsent.current) consentBox.current?.shake();
     else if (!creditCardVerify(values.cardNo)) toast.show({ title: t('kyc_card_num_rule') });
     else {
       // The complaint about the number before would lie over the code sheet.
       toast.closeAll();
-      void submit(values);
+      await submit(values);
     }
   };
 
@@ -96,6 +96,7 @@ export function EnterCardInfo({ route }: RouteScreenProps<'EnterCardInfo'>) {
         />
       </Box>
       <AgreementCheckbox
+        isBusy={isBusy}
         shakeAnimationRef={consentBox}
         onChange={(isChecked) => {
           hasConsent.current = isChecked;

@@ -19,14 +19,18 @@ export type ExpairyTimeHandle = {
   checkValueAll: () => CardProof & { errMsg: string };
 };
 
-type ExpairyTimeProps = { ref?: Ref<ExpairyTimeHandle> };
+type ExpairyTimeProps = {
+  ref?: Ref<ExpairyTimeHandle>;
+  /** What was entered is being used. */
+  isBusy?: boolean;
+};
 
 type Entry = { proof: CardProof; raised: readonly CardProofField[] };
 
 const emptyEntry: Entry = { proof: { mm: '', yy: '', cvv: '' }, raised: [] };
 
 /** Takes a card's expiry date and security code, which prove that the card is at hand. */
-export function ExpairyTime({ ref }: ExpairyTimeProps) {
+export function ExpairyTime({ ref, isBusy = false }: ExpairyTimeProps) {
   const { t } = useLocalization();
   // Leaving a field tells of itself before what was typed last is drawn: changes build on each other.
   const [{ proof, raised }, change] = useState(emptyEntry);
@@ -52,6 +56,7 @@ export function ExpairyTime({ ref }: ExpairyTimeProps) {
   }));
 
   const type = (field: CardProofField, text: string) => {
+    if (isBusy) return;
     change((entry) => ({
       proof: { ...entry.proof, [field]: text },
       raised: raisedAfterTyping(entry.raised, field, text),

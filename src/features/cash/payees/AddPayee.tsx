@@ -7,6 +7,7 @@ import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import {
+  areEntriesHeld,
   FormInput,
   FormPhoneSearchInput,
   FormSelect,
@@ -109,6 +110,7 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
             ]}
           />
           <BankField
+            control={control}
             bank={bank}
             isMissing={isBankMissing}
             onChoose={(chosen) => {
@@ -176,13 +178,15 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
 }
 
 type BankFieldProps = {
+  /** That of the form around. */
+  control: object;
   bank: BankListEntry | undefined;
   isMissing: boolean;
   onChoose: (bank: BankListEntry) => void;
 };
 
 /** The bank is chosen from a list, which knows its code too. */
-function BankField({ bank, isMissing, onChoose }: BankFieldProps) {
+function BankField({ control, bank, isMissing, onChoose }: BankFieldProps) {
   const { t } = useLocalization();
   const sheet = useDisclose();
   return (
@@ -193,7 +197,9 @@ function BankField({ bank, isMissing, onChoose }: BankFieldProps) {
           placeholder={t('bank_name_placeholder')}
           error={isMissing}
           open={sheet.isOpen}
-          onPress={sheet.onOpen}
+          onPress={() => {
+            if (!areEntriesHeld(control)) sheet.onOpen();
+          }}
         />
       </FormField>
       <FormField label={t('bank_bic_code')}>

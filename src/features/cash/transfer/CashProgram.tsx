@@ -69,8 +69,8 @@ export function CashProgram() {
 
   return (
     <FormPage>
-      <PayerField />
-      <PayeeField />
+      <PayerField isBusy={isBusy} />
+      <PayeeField isBusy={isBusy} />
       <FormCard>
         <FormCardHeader hideDivider>
           {`${t('remitto_cash_transfer')} (${TRANSFER_CURRENCY})`}
@@ -80,6 +80,7 @@ export function CashProgram() {
             currency={SYMBOL}
             value={amount}
             onChangeText={(typed) => {
+              if (isBusy) return;
               const text = limitDecimals(typed);
               setAmount(text);
               setAmountError(isOutOfRange(text, limits));
@@ -96,6 +97,7 @@ export function CashProgram() {
           </Text>
           <Divider />
           <PurposeField
+            isBusy={isBusy}
             purpose={transferPurpose}
             isMissing={isPurposeMissing}
             onChoose={(chosen) => {
@@ -110,7 +112,9 @@ export function CashProgram() {
         <FormCardBody>
           <Input
             value={remark}
-            onChangeText={setRemark}
+            onChangeText={(typed) => {
+              if (!isBusy) setRemark(typed);
+            }}
             placeholder={t('remitto_cash_comments_rule')}
             accessibilityLabel={t('remitto_cash_comments')}
             multiline
@@ -124,12 +128,14 @@ export function CashProgram() {
         <AgreementCheckbox
           type="custom"
           text={t('pay_policy_content1')}
+          isBusy={isBusy}
           onChange={feeConsent.give}
           shakeAnimationRef={feeConsent.shaking}
         />
         <AgreementCheckbox
           type="custom"
           text={t('pay_policy_content2')}
+          isBusy={isBusy}
           onChange={coolingOffConsent.give}
           shakeAnimationRef={coolingOffConsent.shaking}
         />

@@ -113,7 +113,7 @@ function Confirmation({ transfer, routeKey }: { transfer: PricedTransfer; routeK
         <FormCardHeader hideDivider>{t('remitto_cash_card')}</FormCardHeader>
         <FormCardBody>
           <CardListHeader card={payerCard} />
-          <ExpairyTime ref={printed} />
+          <ExpairyTime ref={printed} isBusy={isBusy} />
         </FormCardBody>
       </FormCard>
       <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useLocalization, useRefreshData } from '@/hooks';
 import { BottomSheet, FormCard, FormCardBody, FormCardHeader, Text, useDisclose } from '@/kit';
 import { PayeeCard, SearchList } from '../payees';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
 
 /** Who gets the money. */
-export function PayeeField() {
+export function PayeeField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
   const { t } = useLocalization();
   const { selPayeeDetail: payee, setPayeeDetail } = useRefreshData();
   const sheet = useDisclose();
@@ -13,7 +13,7 @@ export function PayeeField() {
     <FormCard>
       <FormCardHeader hideDivider>{t('remitto_cash_bank')}</FormCardHeader>
       <FormCardBody>
-        <ChoiceRow onPress={sheet.onOpen}>
+        <ChoiceRow isBusy={isBusy} onPress={sheet.onOpen}>
           {payee?.bankCode ? (
             <View style={styles.fill}>
               <PayeeCard {...payee} />

@@ -15,11 +15,11 @@ import {
 } from '@/kit';
 import { AvailableAmount } from './AvailableAmount';
 import { CARD_ROW_HEIGHT, Card } from './Card';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
 import { canPay } from './transferRules';
 
 /** The card that pays. */
-export function PayerField() {
+export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
   const { t } = useLocalization();
   const {
     selCardDetail: card,
@@ -42,7 +42,7 @@ export function PayerField() {
     <FormCard>
       <FormCardHeader hideDivider>{t('remitto_cash_card')}</FormCardHeader>
       <FormCardBody style={styles.field}>
-        <ChoiceRow onPress={choose}>
+        <ChoiceRow isBusy={isBusy} onPress={choose}>
           {card && isChosen ? (
             <CardListHeader card={card} style={styles.fill} />
           ) : (

@@ -4,23 +4,23 @@ import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { useOptionLabel } from '@/forms/form/fieldOptions';
 import { useLocalization } from '@/hooks';
 import { ErrorText, Text, VStack } from '@/kit';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
 import { TransferPurpose } from './TransferPurpose';
 
-type PurposeFieldProps = {
+type PurposeFieldProps = Pick<ChoiceRowProps, 'isBusy'> & {
   purpose: DictEntry | undefined;
   isMissing: boolean;
   onChoose: (purpose: DictEntry) => void;
 };
 
 /** What the money is for. */
-export function PurposeField({ purpose, isMissing, onChoose }: PurposeFieldProps) {
+export function PurposeField({ isBusy, purpose, isMissing, onChoose }: PurposeFieldProps) {
   const { t } = useLocalization();
   const labelOf = useOptionLabel();
   const [isOpen, setOpen] = useState(false);
   return (
     <VStack style={styles.purpose}>
-      <ChoiceRow onPress={() => setOpen(true)}>
+      <ChoiceRow isBusy={isBusy} onPress={() => setOpen(true)}>
         <Text variant="subtitle-sm" style={styles.fill}>
           {t('remitto_transfer_purpose')}
         </Text>

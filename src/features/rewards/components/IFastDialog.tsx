@@ -118,6 +118,10 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
     onDone();
   });
 
+  const change: typeof onChange = (...changes) => {
+    if (!isBusy) onChange(...changes);
+  };
+
   const nameField = {
     clearable: true,
     keyboardType: 'ascii-capable',
@@ -139,7 +143,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           placeholder={t('Redemption_miles_Family_name_placeholder')}
           onChangeText={(text) => {
             if (text.length > MOST_NAME_CHARACTERS) return;
-            onChange({ family: text.toUpperCase() });
+            change({ family: text.toUpperCase() });
           }}
         />
       </View>
@@ -149,7 +153,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           {...nameField}
           value={given}
           placeholder={t('Redemption_miles_name_placeholder')}
-          onChangeText={(text) => onChange({ given: text.toUpperCase() })}
+          onChangeText={(text) => change({ given: text.toUpperCase() })}
         />
       </View>
       <View style={styles.field}>
@@ -162,7 +166,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           keyboardType={rule.keyboard}
           maxLength={MOST_NUMBER_CHARACTERS}
           error={hasBrokenRule}
-          onChangeText={(text) => onChange({ accountNumber: text }, !rule.pattern.test(text))}
+          onChangeText={(text) => change({ accountNumber: text }, !rule.pattern.test(text))}
         />
         <ErrorText>{hasBrokenRule && t(rule.error)}</ErrorText>
       </View>

@@ -75,6 +75,7 @@ export function Signup({ navigation }: RouteScreenProps<'SignUp'>) {
         <PhoneProofFields {...proof} isAreaDisabled />
       </Box>
       <AgreementCheckbox
+        isBusy={proof.isSending}
         shakeAnimationRef={consentBox}
         onChange={changeConsent}
         onPressTerms={() => openAgreement('terms')}

@@ -55,7 +55,7 @@ function Verification({ card, onVerified }: VerificationProps) {
       <Box card style={styles.card}>
         <Text variant="subtitle-md">{t('card_information')}</Text>
         <Text color="text-sec">{t('verificationTip', { num: number })}</Text>
-        <ExpairyTime ref={printed} />
+        <ExpairyTime ref={printed} isBusy={isBusy || isSendingCode} />
       </Box>
       <Button
         variant="primary"

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useAppForm } from '@/forms/form';
+import { areEntriesHeld, holdEntries, useAppForm } from '@/forms/form';
 import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Text, useDialog, useToast } from '@/kit';
@@ -64,6 +64,7 @@ export function useChangeForm(card: CreditCardRecord) {
   useEffect(() => () => clearTimeout(clearing.current), []);
 
   function select(benefit: Benefit): void {
+    if (areEntriesHeld(form.control)) return;
     // A form that was hidden starts empty. That of the pending programme shows all the time.
     if (benefit !== selected && benefit !== pending?.loyaltyProjectId) {
       write(formValuesOf(benefit, {}, false));
@@ -119,7 +120,7 @@ export function useChangeForm(card: CreditCardRecord) {
       content: t('benefits_form_change_dialog_desc', {
         date: mediumDate(rules?.nextPeriodStartDate, language),
       }),
-      onOk: () => void change(selected, values),
+      onOk: () => void holdEntries(form.control, () => change(selected, values)),
     });
   }
 

@@ -8,7 +8,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useRequestToast } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import {
   Button,
   Container,
@@ -82,6 +82,12 @@ function Redemption({ card, route }: RedemptionProps) {
     },
   });
 
+  // Another screen may keep the button busy as well, but not with what is chosen here.
+  const redemption = useSubmit(use);
+  const choose = (next: MilesChoice) => {
+    if (!redemption.isBusy) setChoice(next);
+  };
+
   return (
     <>
       <Container
@@ -98,8 +104,8 @@ function Redemption({ card, route }: RedemptionProps) {
               {miles}
             </Text>
           </HStack>
-          <MilesGrid choice={choice} available={miles} onChoose={setChoice} />
-          <CustomAmount choice={choice} step={step} onChange={setChoice} />
+          <MilesGrid choice={choice} available={miles} onChoose={choose} />
+          <CustomAmount choice={choice} step={step} onChange={choose} />
         </View>
         <Notes step={step} />
       </Container>
@@ -110,7 +116,7 @@ function Redemption({ card, route }: RedemptionProps) {
             size="lg"
             loading={isBusy}
             disabled={!choice.isValid || choice.amount === ''}
-            onPress={use}
+            onPress={redemption.submit}
             style={{ width: width > 350 ? 340 : 300 }}
           >
             {t('common_confirm')}
