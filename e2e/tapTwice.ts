@@ -21,8 +21,8 @@ export async function tapTwice(target: Locator): Promise<void> {
     });
   const start = Date.now();
   for (const at of [start, start + AFTER_MS]) {
-    await touch([place], at);
-    await touch([], at + DOWN_MS);
+    // Sent together, so that nothing happens between the two that wouldn't in so short a time.
+    await Promise.all([touch([place], at), touch([], at + DOWN_MS)]);
     await page.waitForTimeout(AFTER_MS);
   }
   await finger.detach();
