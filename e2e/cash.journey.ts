@@ -91,5 +91,5 @@ journey('A customer without a card links one on the way to a loan', async (phone
   await phone.enterSmsCode();
   await phone.page.frameLocator('iframe').getByLabel('Amount in S$').waitFor();
   await phone.tapButton('Back');
-  await phone.seeText('Max loan up to: S$20,000.00');
+  await phone.seeText('Max loan up to: S$5,000.00');
 });
