@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { routePush } from '@/engine/navigation/navigationRef';
+import { isSecondTap } from '@/engine/navigation/secondTap';
 import { appStore } from '@/engine/store/appStore';
 import {
   APPLICATION_TYPE,
@@ -71,6 +72,24 @@ it('goes on with the cards that the server accepts, and keeps what was typed', a
     applayCardDraftDataJumio: { email: 'new@a.sg' },
   });
   screen.getByText('Residential Address');
+});
+
+let now = 0;
+/** At the place of the last one, so many milliseconds after it. */
+const isUnmeantAfter = (pause: number) => {
+  now += pause;
+  return isSecondTap({ x: 180, y: 700, at: now });
+};
+
+test.each([
+  ['the next step', 'A@A.SG'],
+  ['a field that is missing', ''],
+])('a second tap on “Next” means nothing of %s', async (_, email) => {
+  await openForm({ email });
+  expect(isUnmeantAfter(1000)).toBe(false);
+  await press('Next');
+  if (email) await answer(SAVE, { channelApplyNo: 'A9' });
+  expect(isUnmeantAfter(200)).toBe(true);
 });
 
 it('stays where it is when a step is refused, and moves nobody who has gone back', async () => {
