@@ -124,7 +124,7 @@ journey('Whoever begins anew after a lost payment is shown that it was made', as
   await beginTransfer(phone, false);
   await askFor(phone, '250');
   await confirm(phone);
-  await phone.seeText('Successful Payment');
+  await phone.seeText(/^We did receive your last transfer/);
   if (ordersOf(phone.customer()).filter(({ createdAt }) => createdAt).length !== 25) {
     throw new Error('Another order was made.');
   }
