@@ -6,7 +6,7 @@ import { journey } from './journey';
 import type { Phone } from './Phone';
 
 const row = ({ page }: Phone, name: string) =>
-  page.getByRole('radio').filter({ hasText: name }).filter({ visible: true }).last();
+  page.getByRole('button').filter({ hasText: name }).filter({ visible: true }).last();
 
 journey('A payee is added, cools off for 12 hours, and is deleted by a swipe', async (phone) => {
   const { page } = phone;
