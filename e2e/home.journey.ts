@@ -105,11 +105,11 @@ async function pushUp(
   throw new Error('It does not move.');
 }
 
-/** Whatever else can be tapped where the element lies. */
+/** Whatever else of its screen can be tapped where the element lies. */
 function listCovered(element: Element): (string | null)[] {
   const place = element.getBoundingClientRect();
   return [...document.querySelectorAll('button, a, [role=button], [role=link]')]
-    .filter((other) => other !== element)
+    .filter((other) => other !== element && !other.closest('[aria-modal]'))
     .filter((other) => {
       const { left, right, top, bottom } = other.getBoundingClientRect();
       const isBeside = left >= place.right || right <= place.left;
