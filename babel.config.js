@@ -1,7 +1,9 @@
+const { join } = require('node:path');
+
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
-    presets: [['babel-preset-expo', { jsxImportSource: 'nativewind' }], 'nativewind/babel'],
+    presets: [['babel-preset-expo', { jsxImportSource: join(__dirname, 'src/design/jsx') }]],
     // Animations carry their source along for the phone's own thread, which a browser doesn't have.
     plugins: isWeb
       ? [

@@ -1,30 +1,39 @@
 import { render, screen } from '@testing-library/react-native';
 import { colorScheme } from 'nativewind';
-import { StyleSheet, Text } from 'react-native';
-import { config, dsProviderVars } from './themeVariables';
+import { Text } from 'react-native';
+import { registerCSS, setupAllComponents } from 'react-native-css-interop/test';
 import { UIProvider } from './UIProvider';
 
-const content = <Text>content</Text>;
+it('gives the utility classes below it the colours of its mode', () => {
+  setupAllComponents();
+  registerCSS(`
+    .pressed { color: rgb(var(--color-primary-600)) }
+    .failed { color: rgb(var(--ds-text-error)) }
+  `);
+  const content = (
+    <>
+      <Text className="pressed">Pressed</Text>
+      <Text className="failed">Failed</Text>
+    </>
+  );
+  const expectColors = (pressed: string) => {
+    expect(screen.getByText('Pressed')).toHaveStyle({ color: pressed });
+    expect(screen.getByText('Failed')).toHaveStyle({ color: 'rgb(220, 62, 66)' });
+  };
 
-function rootStyle() {
-  const root = screen.root.props.style;
-  return { entries: root.flat(), layout: StyleSheet.flatten(root) };
-}
-
-it('follows its mode and carries the variables of that scheme', () => {
   render(<UIProvider>{content}</UIProvider>);
   expect(colorScheme.get()).toBe('light');
-  expect(rootStyle().entries).toEqual(expect.arrayContaining([config.light, dsProviderVars]));
+  expectColors('rgb(0, 25, 200)');
 
   screen.rerender(<UIProvider mode="dark">{content}</UIProvider>);
   expect(colorScheme.get()).toBe('dark');
-  expect(rootStyle().entries[0]).toBe(config.dark);
+  expectColors('rgb(0, 111, 11)');
 
   screen.rerender(<UIProvider mode="light">{content}</UIProvider>);
-  expect(rootStyle().entries[0]).toBe(config.light);
+  expectColors('rgb(0, 25, 200)');
 });
 
 it('fills its place unless the caller says otherwise', () => {
-  render(<UIProvider style={{ height: 300 }}>{content}</UIProvider>);
-  expect(rootStyle().layout).toMatchObject({ flex: 1, width: '100%', height: 300 });
+  render(<UIProvider style={{ height: 300 }} />);
+  expect(screen.root).toHaveStyle({ flex: 1, width: '100%', height: 300 });
 });

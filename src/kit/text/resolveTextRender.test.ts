@@ -3,7 +3,11 @@ import { colors } from '@/design/colors';
 import { resolveTextRender, type TextRenderProps } from './resolveTextRender';
 
 const options = { defaultVariant: 'body-sm', colorClass: 'text-text-default' } as const;
-const base = { includeFontPadding: false, textAlignVertical: 'center' };
+const base = {
+  includeFontPadding: false,
+  textAlignVertical: 'center',
+  color: colors.text.default,
+};
 const bodySmall = { fontSize: 12, lineHeight: 16, fontWeight: '400' };
 
 function drawn(props: TextRenderProps) {
@@ -37,7 +41,7 @@ test.each<[string, TextRenderProps, object]>([
 });
 
 test.each([
-  [undefined, 'text-text-default'],
+  [undefined, undefined],
   ['text-text-success', 'text-text-success'],
   ['text-body-lg mt-8', 'text-text-default text-body-lg mt-8'],
 ])('merges the classes %s over the default colour', (className, expected) => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TextProps as PlatformTextProps, StyleProp, TextStyle } from 'react-native';
-import { type ColorText, resolveColor } from '@/design/colors';
+import { type ColorText, type ColorToken, resolveColor } from '@/design/colors';
 import { resolveTextStyle, type TextVariant } from '@/design/typography';
 import { mergeClasses } from '../mergeClasses';
 
@@ -42,7 +42,7 @@ export interface TextRenderProps
 type TextRenderOptions = {
   defaultVariant: TextVariant;
   /** The utility class that colours the text when its properties don't. */
-  colorClass: string;
+  colorClass: `text-${ColorToken}`;
 };
 
 const baseStyle: TextStyle = { includeFontPadding: false, textAlignVertical: 'center' };
@@ -77,10 +77,16 @@ export function resolveTextRender(props: TextRenderProps, options: TextRenderOpt
     fontStyle: props.fontStyle,
   });
 
+  // Only a caller's classes may change the colour. Without any, a style is quicker to draw than a class.
+  const defaultStyle: TextStyle | undefined = props.className
+    ? undefined
+    : { color: resolveColor(options.colorClass.slice('text-'.length)) };
+
   return {
-    className: mergeClasses(options.colorClass, props.className),
+    className: props.className && mergeClasses(options.colorClass, props.className),
     style: [
       baseStyle,
+      defaultStyle,
       variantStyle(props.variant ?? options.defaultVariant, explicitStyle),
       explicitStyle,
       props.style,

@@ -1,0 +1,2 @@
+/** Elements whose key follows `{...props}` are created by this. */
+export { createElement } from 'react';
