@@ -76,8 +76,12 @@ it('leaves the guide for good by a tap on its last page', async () => {
   expect(appStore.getState().global.isFirstTimeOpenApp).toBe(false);
 });
 
-it('sends the version check before everything else', async () => {
-  await start();
+it('asks nothing before the first picture, and for the version before everything else', async () => {
+  render(<RootRouter />, { wrapper: Application });
+  await act(() => Promise.resolve());
+  screen.getByRole('button', { name: 'Login' });
+  await expect(server.call(0)).rejects.toThrow("wasn't sent");
+  await settle();
   expect(paths()[0]).toBe(VERSION_CHECK);
   expect(paths()).toHaveLength(6);
 });

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent } from 'react';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { answerOf, listOf, record, text } from '@/engine/http/readers';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -10,6 +9,7 @@ import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
 import { useDialog } from '@/kit/overlays/useDialog';
 import type { Post } from '@/services/requests/post';
 import { sharedLists } from '@/services/shared-data/sharedLists';
+import { useOnceDrawn } from './useOnceDrawn';
 
 /** The server writes `isVaild`. */
 const appNotice = record({
@@ -53,7 +53,7 @@ export function useAppBootstrap(): void {
     dispatch(userSlice.actions.setContactInfo(contact));
   };
 
-  const start = useEffectEvent(() => {
+  useOnceDrawn(() => {
     const loads = [
       sharedLists.dictList(),
       sharedLists.bankList(post),
@@ -66,8 +66,6 @@ export function useAppBootstrap(): void {
       load.catch((failure) => console.warn('[start] a load failed', failure));
     }
   });
-
-  useEffect(() => start(), []);
 }
 
 /** Only a server that names its images along with their base address has them fetched ahead. */

@@ -44,6 +44,7 @@ function Warning() {
 }
 
 async function answer(index: number, info: object) {
+  await pass();
   await act(async () => (await server.call(index)).answer(info));
   await pass(1000);
 }

@@ -8,6 +8,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { useDialog } from '@/kit/overlays/useDialog';
 import { onApplicationState } from '@/platform/applicationState';
 import { openUpdate } from '@/web/openUpdate';
+import { useOnceDrawn } from '../useOnceDrawn';
 import { updateNote } from './updateNote';
 
 /**
@@ -42,15 +43,18 @@ export function useVersionCheck(): AppVersionInfo | undefined {
     }
   });
 
-  useEffect(() => {
-    void check();
-    return onApplicationState((state) => {
-      console.info('AppState.change', state);
-      if (state !== 'active') return;
-      console.info('App has come to the foreground!');
-      void check();
-    });
-  }, []);
+  useOnceDrawn(() => void check());
+
+  useEffect(
+    () =>
+      onApplicationState((state) => {
+        console.info('AppState.change', state);
+        if (state !== 'active') return;
+        console.info('App has come to the foreground!');
+        void check();
+      }),
+    [],
+  );
 
   return required;
 }
