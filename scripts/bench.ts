@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { readSandboxSettings } from '../sandbox/settings';
 import { sealEnvelope } from '../src/engine/http/sealEnvelope';
+import { measureDrawing } from './benchDrawing';
 import { measureHome } from './benchHome';
 import { compareStarts } from './benchStart';
 import { buildEnvironment, exportApplication, runExpo } from './expo';
@@ -39,6 +40,9 @@ function bench(): Promise<void> {
     const filledAfter = median(homes.map((home) => home.filledAfter));
     print('Sign-in to a filled home', `${Math.round(filledAfter)} ms`);
     print('Home drawn for a refresh', `${median(homes.map((home) => home.drawings))} times`);
+
+    for (const [screen, time] of await measureDrawing())
+      print(`${screen} by Android views`, `${time} ms`);
   });
 }
 

@@ -101,9 +101,7 @@ class KnownPhone {
     const page = await this.context.newPage();
     const tools = await this.context.newCDPSession(page);
     await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
-    const started = performance.now();
-    await this.openFirstScreen(page);
-    const time = performance.now() - started;
+    const time = await this.openFirstScreen(page);
     const { metrics } = await tools.send('Performance.getMetrics');
     const work = metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0;
     await page.close();
@@ -124,11 +122,22 @@ class KnownPhone {
     await this.sandbox.close();
   }
 
-  private async openFirstScreen(page: Page): Promise<void> {
+  /** Looks at each picture that the page draws. Playwright's own clicks would try only now and then. */
+  private async openFirstScreen(page: Page): Promise<number> {
     await page.goto(this.application.address, { waitUntil: 'commit' });
-    const control = page.locator(this.build.firstControl).filter({ visible: true });
-    await control.first().click({ trial: true });
+    const time = await page.waitForFunction(pressableSince, this.build.firstControl);
+    return Number(await time.jsonValue());
   }
+}
+
+/** Runs in the page: since it was opened, if nothing lies on the control any more. */
+function pressableSince(selector: string): number | false {
+  return (
+    Array.from(document.querySelectorAll(selector)).some((control) => {
+      const { x, y, width, height } = control.getBoundingClientRect();
+      return control.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    }) && performance.now()
+  );
 }
 
 /** The bundle hands each module to `__d` as a function, which it calls when the module is wanted. */
