@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { routeGetState, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
+import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { startLogin } from '@/features/sign-in/startLogin';
 import { reportedCalls } from '@/platform/analytics';
@@ -22,7 +24,17 @@ const HEARTBEAT = '/velk-service-auth/userInfo/loginStatus';
 
 const { server } = prepareScreenTests();
 
+let returnToFront: () => void;
+
 beforeEach(() => {
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    listeners.push(listener);
+    return { remove: () => {} };
+  });
+  returnToFront = () => {
+    for (const listener of listeners) listener('active');
+  };
   appStore.dispatch(clearFun());
   appStore.dispatch(changeLang('en'));
   appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
@@ -86,15 +98,23 @@ it('asks nothing before the first picture, and for the version before everything
   expect(paths()).toHaveLength(6);
 });
 
-it('lets nobody reach a screen once an update is required', async () => {
-  await start();
-  screen.getByRole('button', { name: 'Login' });
-  const update = { update: true, force: true, updateContent: 'Required', appUrl: '' };
-  server.when(VERSION_CHECK, (call) => call.answer(update));
-  await dispatch(changeLang('zh'));
-  screen.getByRole('button', { name: '更新' });
-  expect(screen.getAllByRole('button')).toHaveLength(1);
-});
+it.each(['a screen', 'a payment that waits for approval'])(
+  'lets nobody reach %s once an update is required',
+  async (open) => {
+    await start();
+    if (open !== 'a screen') {
+      appStore.dispatch(threeDSSlice.actions.start('c1'));
+      act(() => routePush('ThreeDSSheet'));
+      await pass(1000);
+    }
+    const update = { update: true, force: true, updateContent: 'Required', appUrl: '' };
+    server.when(VERSION_CHECK, (call) => call.answer(update));
+    await act(async () => returnToFront());
+    await settle();
+    screen.getByRole('button', { name: 'Update' });
+    expect(screen.getAllByRole('button')).toHaveLength(1);
+  },
+);
 
 describe('a sign-in', () => {
   it('leads from a sign-in screen to the tabs, and the heartbeat follows a minute later', async () => {

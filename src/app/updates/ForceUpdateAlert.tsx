@@ -1,14 +1,14 @@
-import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { useSubmit } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Dialog } from '@/kit/overlays/Dialog';
-import { onSystemBack } from '@/platform/systemBack';
+import { CenterLayer } from '@/kit/overlays/CenterLayer';
+import { DialogCard } from '@/kit/overlays/DialogCard';
 import { openUpdate } from '@/web/openUpdate';
 import { updateNote } from './updateNote';
 
-/** Blocks the application until it is updated. */
+/** Blocks the application until it is updated, a payment that waits for its approval included. */
 export function ForceUpdateAlert({ info }: { info: AppVersionInfo | undefined }) {
   return info && <RequiredUpdate info={info} />;
 }
@@ -17,24 +17,29 @@ function RequiredUpdate({ info }: { info: AppVersionInfo }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
 
-  useEffect(() => onSystemBack(() => true), []);
-
   // A phone without a store has nowhere to go.
   const { isBusy, submit: openStore } = useSubmit(() => openUpdate(info.appUrl).catch(() => {}));
 
   return (
-    <Dialog
-      isOpen
-      inline
-      showClose={false}
-      title={t('version_update_alert')}
-      body={updateNote(info, language)}
-      primary={{
-        label: t('version_update_button'),
-        onPress: openStore,
-        loading: isBusy,
-        disabled: isBusy,
-      }}
-    />
+    <View style={styles.aboveAll}>
+      <CenterLayer visible inline closeOnScrim={false}>
+        <DialogCard
+          showClose={false}
+          title={t('version_update_alert')}
+          body={updateNote(info, language)}
+          primary={{
+            label: t('version_update_button'),
+            onPress: openStore,
+            loading: isBusy,
+            disabled: isBusy,
+          }}
+        />
+      </CenterLayer>
+    </View>
   );
 }
+
+/** The payment that waits hangs above the pages. */
+const styles = StyleSheet.create({
+  aboveAll: { ...StyleSheet.absoluteFill, zIndex: 1000, elevation: 1000 },
+});
