@@ -8,6 +8,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { biometricStore } from '@/platform/biometricStore';
 import * as permission from '@/platform/cameraPermission';
 import * as imagePicker from '@/platform/imagePicker';
 import * as qrImage from '@/platform/qrImage';
@@ -56,6 +57,17 @@ const openCard =
     void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...named)));
 
 const lateAnswers: LateAnswer[] = [
+  {
+    what: 'a sign-in by biometrics that was left for one by password',
+    name: 'QuickLogin',
+    given: () => {
+      jest.spyOn(biometricStore, 'decrypt').mockResolvedValue('secret');
+      appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true));
+    },
+    path: '/login/withoutSecret',
+    answer: { userId: 1, token: 'T' },
+    meanwhile: [leave],
+  },
   {
     what: 'the payment code of the card that was chosen before',
     name: 'PaymentCode',

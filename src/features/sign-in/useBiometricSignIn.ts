@@ -2,7 +2,14 @@ import { useState } from 'react';
 import { isUnexpected } from '@/engine/session/keptRecords';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { BioErrorCode, useLocalAuth, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import {
+  BioErrorCode,
+  useLocalAuth,
+  useLocalization,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { useToast } from '@/kit';
 import { lostValueTexts } from '@/services/phone/localAuth';
 import { loginBySecret } from './api';
@@ -19,6 +26,7 @@ export function useBiometricSignIn() {
   const toast = useToast();
   const { t } = useLocalization();
   const [isRequesting, setIsRequesting] = useState(false);
+  const isOpen = useStaysOpen();
 
   const readSecret = async (): Promise<string | undefined> => {
     try {
@@ -42,6 +50,8 @@ export function useBiometricSignIn() {
   const login = async (secret: string) => {
     try {
       const answer = await loginBySecret(post, secret);
+      // Whoever went back may have signed in as somebody else meanwhile.
+      if (!isOpen()) return;
       if (isUnexpected(answer)) return tellReadFailure(BioErrorCode.DATA_NOT_FOUND);
       toast.show({ title: t('biometric_verification_success') });
       await startLogin('biometric', answer);
