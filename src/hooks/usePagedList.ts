@@ -6,11 +6,12 @@ import {
   type PagedListOptions,
   type PagedListState,
 } from '@/services/requests/pagedList';
+import { useLastInSight } from './useLastInSight';
 import { useLatest } from './useLatest';
 
 /**
  * A list that the server delivers page by page. The first page loads when the screen mounts and
- * again when the page size changes.
+ * again when the page size changes. Whatever draws the list takes `scrolling`, and so loads the others.
  */
 export function usePagedList<Item>(options: PagedListOptions<Item>) {
   const getOptions = useLatest(options);
@@ -23,5 +24,7 @@ export function usePagedList<Item>(options: PagedListOptions<Item>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another page size makes other pages.
   useEffect(operations.reload, [pageSize, operations.reload]);
 
-  return { ...state, ...operations };
+  const onEndReached = operations.loadMore;
+  const onViewableItemsChanged = useLastInSight(state.list.at(-1), onEndReached);
+  return { ...state, ...operations, scrolling: { onEndReached, onViewableItemsChanged } };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
+import { usePagedList, useRequestToast } from '@/hooks';
 import { kPagepad } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -31,7 +31,6 @@ export function TransactionMonths({ query, onLoading }: TransactionMonthsProps) 
       records: await fetchTransactions(post, { ...query, pageNum, pageSize }),
     }),
   });
-  const followRows = useLastInSight(pages.list.at(-1), pages.loadMore);
 
   const isLoading = pages.loading || pages.loadingMore;
   const tellLoading = useEffectEvent(onLoading);
@@ -63,8 +62,7 @@ export function TransactionMonths({ query, onLoading }: TransactionMonthsProps) 
         />
       }
       ListFooterComponent={<PagedListEnd pages={pages} intlKey="fee_waiver_no_bill" />}
-      onEndReached={pages.loadMore}
-      onViewableItemsChanged={followRows}
+      {...pages.scrolling}
       stickySectionHeadersEnabled={false}
       contentContainerStyle={styles.content}
       style={styles.list}

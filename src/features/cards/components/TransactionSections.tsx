@@ -50,7 +50,7 @@ export function TransactionSections({
       ListEmptyComponent={hidden ? null : <PagedListEmpty pages={pages} />}
       ListFooterComponent={hidden ? null : <PagedListEnd pages={pages} />}
       refreshControl={refreshControl}
-      onEndReached={hidden ? undefined : pages.loadMore}
+      {...(hidden ? undefined : pages.scrolling)}
       onEndReachedThreshold={0.7}
       onViewableItemsChanged={followLines}
       stickySectionHeadersEnabled={false}

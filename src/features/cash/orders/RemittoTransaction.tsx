@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import type { RouteName } from '@/engine/navigation/routeParams';
-import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
+import { usePagedList, useRequestToast } from '@/hooks';
 import { Pressable, RefreshControl, Text, View, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -48,8 +48,6 @@ function Orders({ range }: { range: DateRange }) {
     },
   });
 
-  const followOrders = useLastInSight(pages.list.at(-1), pages.loadMore);
-
   const open = ({ uniteOrderNo }: RemittoOrderRecord) =>
     navigation.navigate('RemittoDetail', { uniteOrderNo, backRoute: name as RouteName });
 
@@ -59,8 +57,7 @@ function Orders({ range }: { range: DateRange }) {
       keyExtractor={({ uniteOrderNo }) => uniteOrderNo}
       renderItem={({ item }) => <OrderRow order={item} onPress={() => open(item)} />}
       refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} />}
-      onEndReached={pages.loadMore}
-      onViewableItemsChanged={followOrders}
+      {...pages.scrolling}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} />}
       ListFooterComponent={<PagedListEnd pages={pages} />}
       contentContainerStyle={styles.list}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLastInSight, usePagedList, useRequestToast } from '@/hooks';
+import { usePagedList, useRequestToast } from '@/hooks';
 import { RefreshControl } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -26,7 +26,6 @@ export function useFundraRecords() {
 export function FundraList({ records }: { records: FundraRecords }) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const followRecords = useLastInSight(records.list.at(-1), records.loadMore);
   return (
     <FlatList
       data={records.list}
@@ -40,9 +39,8 @@ export function FundraList({ records }: { records: FundraRecords }) {
       refreshControl={
         <RefreshControl refreshing={records.refreshing} onRefresh={records.refresh} />
       }
-      onEndReached={records.loadMore}
+      {...records.scrolling}
       onEndReachedThreshold={0.3}
-      onViewableItemsChanged={followRecords}
       ListEmptyComponent={
         <PagedListEmpty
           hasGutter

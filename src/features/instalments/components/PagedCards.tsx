@@ -32,7 +32,7 @@ export function PagedCards<Item, Card>({
       data={cards}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderCard(item)}
-      onEndReached={pages.loadMore}
+      {...pages.scrolling}
       onViewableItemsChanged={followCards}
       ListHeaderComponent={header}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} intlKey={emptyKey} />}

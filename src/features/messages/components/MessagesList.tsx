@@ -5,7 +5,7 @@ import { useScene } from '@/engine/navigation/secondTap';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLastInSight, useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
@@ -37,7 +37,6 @@ export function MessagesList({ active }: MessagesListProps) {
     merge: withFurther,
   });
   const { list, setList } = messages;
-  const followMessages = useLastInSight(list.at(-1), messages.loadMore);
   useReadAllButton(active, setList);
 
   const { submit: open } = useSubmit(async (record: NotifyRecord) => {
@@ -67,8 +66,7 @@ export function MessagesList({ active }: MessagesListProps) {
         refreshControl={
           <RefreshControl refreshing={messages.refreshing} onRefresh={messages.refresh} />
         }
-        onEndReached={messages.loadMore}
-        onViewableItemsChanged={followMessages}
+        {...messages.scrolling}
         ListEmptyComponent={
           <PagedListEmpty
             pages={messages}

@@ -17,8 +17,8 @@ export function useVerificationList() {
     fetchPage,
     merge: withFurther,
   });
-  const { list, errStatus, refreshSilently, loadMore } = pages;
-  return { ...pages, items: list, hasFailed: errStatus, silent: refreshSilently, more: loadMore };
+  const { list, errStatus, refreshSilently } = pages;
+  return { ...pages, items: list, hasFailed: errStatus, silent: refreshSilently };
 }
 
 async function fetchPage(current: number, size: number) {

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { useLastInSight } from '@/hooks';
 import { RefreshControl, View } from '@/kit';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
@@ -24,7 +23,6 @@ export type VerificationListProps = {
 /** The customer's online payments: those that wait for approval, and how the others ended. */
 export function VerificationList({ active }: VerificationListProps) {
   const { items, loading, hasFailed, silent, ...challenges } = useVerificationList();
-  const followItems = useLastInSight(items.at(-1), challenges.more);
   const isFocused = useIsFocused();
   const nowMs = useNow(items.some(isPending) ? TICK_MS : null, items);
   useRefreshOnReturn(isFocused, silent);
@@ -61,9 +59,8 @@ export function VerificationList({ active }: VerificationListProps) {
       refreshControl={
         <RefreshControl refreshing={challenges.refreshing} onRefresh={challenges.refresh} />
       }
-      onEndReached={challenges.more}
+      {...challenges.scrolling}
       onEndReachedThreshold={0.3}
-      onViewableItemsChanged={followItems}
       // The list gives its direct child a style of its own.
       ListEmptyComponent={<View>{renderEmptyList()}</View>}
       ListFooterComponent={<PagedListEnd isPlain pages={challenges} />}

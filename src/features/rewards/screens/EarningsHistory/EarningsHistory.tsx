@@ -6,7 +6,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
-import { useLastInSight, useLocalization, usePagedList, useRequestToast } from '@/hooks';
+import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
 import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -78,7 +78,6 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
     },
   });
   const { list } = history;
-  const followPostings = useLastInSight(list.at(-1), history.loadMore);
 
   const open = (posting: RewardPosting) => {
     if (isKestra) return setOpened(cobrandPosting(posting));
@@ -109,8 +108,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
         refreshControl={
           <RefreshControl refreshing={history.refreshing} onRefresh={history.refresh} />
         }
-        onEndReached={history.loadMore}
-        onViewableItemsChanged={followPostings}
+        {...history.scrolling}
         ListEmptyComponent={
           <PagedListEmpty pages={history} placeholder={<Spinner style={styles.firstLoad} />} />
         }
