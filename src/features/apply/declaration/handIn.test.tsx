@@ -183,6 +183,30 @@ test('an application whose submission got no answer is looked up, each time', as
   await press('Submit');
   await answer(LIST, [{ channelApplyNo: 'A1' }]);
   expect(server.callsTo(SUBMIT)).toHaveLength(1);
+  expect(screen.queryByText(/Your earlier attempt/)).toBeNull();
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+test('who has corrected something meanwhile hears that it came too late', async () => {
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  server.waitingCallTo(SUBMIT).loseConnection();
+  await pass();
+  server.waitingCallTo(LIST).loseConnection();
+  await pass();
+  await press('Back');
+  await press(/determine/);
+  await fill('Embossed Name on Card', 'GRACE');
+  await press('Next');
+  await answer(SAVE);
+  await answer(QUERY, { preNameOnCard: 'GRACE' });
+  await press(/I confirm I have read/);
+  await press(/NOT a US tax resident/);
+  await press('Submit');
+  await answer(LIST, [{ channelApplyNo: 'A1' }]);
+  screen.getByText(/Your earlier attempt went through/);
+  expect(server.callsTo(SUBMIT)).toHaveLength(1);
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
 });
 

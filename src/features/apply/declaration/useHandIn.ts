@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { isCancel } from 'axios';
+import { useRef } from 'react';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { isScreenOpen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
@@ -8,6 +9,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { confirmHarbrookConsent } from '@/features/application-documents/offers/harbrookAgreement';
 import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import { printOf } from '@/services/requests/doubts';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
@@ -44,6 +46,8 @@ export function useHandIn<Values extends object>({
   const isOpen = () => isScreenOpen(routeKey);
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
+  /** What was submitted from here. Whoever has corrected something since comes back to a new step. */
+  const submitted = useRef<string>(undefined);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
@@ -82,7 +86,11 @@ export function useHandIn<Values extends object>({
   const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
     const begun = appStore.getState().cardApply;
     const arrived = await findArrived(begun).catch(tellUnclear);
-    if (arrived === begun.channelApplyNo) return finish(begun);
+    if (arrived === begun.channelApplyNo) {
+      const isSame = submitted.current === printOf(values);
+      if (!isSame && isOpen()) toast.show({ title: t('common_earlier_attempt_done') });
+      return finish(begun);
+    }
     if (arrived) return showArrived(begun, arrived);
 
     await attempt(() => save(values), 'save_failed');
@@ -99,6 +107,7 @@ export function useHandIn<Values extends object>({
       send: () => submitKept(application, () => submit(application)),
       isMade: () => hasArrived(application),
     };
+    submitted.current = printOf(values);
     await attempt(() => settle(submission), 'network');
     finish(application);
   });
