@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, type TextInputProps, type TextStyle } from 'react-native';
 import { type ColorText, colors, resolveColor } from '@/design/colors';
@@ -7,6 +7,7 @@ import { Input, type InputProps } from '@/kit/inputs/Input';
 import { lockedBackground } from '@/kit/inputs/lockedBackground';
 import { PasswordInput } from '@/kit/inputs/PasswordInput';
 import { Text } from '@/kit/text/Text';
+import { openEntry } from './entries';
 import { FormField } from './FormField';
 import { type FormFieldProps, useDefaultValue, useFormField } from './useFormField';
 
@@ -85,6 +86,7 @@ export function FormInput<Values extends FieldValues>({
   left,
   right,
   onChangeText,
+  onFocus,
   onBlur,
   ...inputProps
 }: FormInputProps<Values>) {
@@ -108,10 +110,24 @@ export function FormInput<Values extends FieldValues>({
     if (field.write(next)) onChangeText?.(next);
   };
 
+  const [hasFocus, setFocus] = useState(false);
+  const finish = () => {
+    if (inputProps.autoCapitalize !== 'characters' || text === '') return;
+    field.rewrite(storedText(name, text.toUpperCase().trim()));
+  };
+  const finishLatest = useEffectEvent(finish);
+  useEffect(
+    () => (hasFocus ? openEntry(control, () => finishLatest()) : undefined),
+    [hasFocus, control],
+  );
+
+  const enter: TextInputProps['onFocus'] = (event) => {
+    setFocus(true);
+    onFocus?.(event);
+  };
   const leave: TextInputProps['onBlur'] = (event) => {
-    if (inputProps.autoCapitalize === 'characters' && text !== '') {
-      field.rewrite(storedText(name, text.toUpperCase().trim()));
-    }
+    setFocus(false);
+    finish();
     field.reportBlur();
     onBlur?.(event);
   };
@@ -138,6 +154,7 @@ export function FormInput<Values extends FieldValues>({
     },
     style,
     onChangeText: changeText,
+    onFocus: enter,
     onBlur: leave,
   };
 

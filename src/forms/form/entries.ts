@@ -18,14 +18,29 @@ export function forgetEntries(form: object, name?: string): void {
   else entries.get(form)?.delete(name);
 }
 
+/** What the field that has the focus makes of its text when it is left. */
+const openEntries = new WeakMap<object, () => void>();
+
+/** Until the function that it gives is called, the text is still being typed. */
+export function openEntry(form: object, finish: () => void): () => void {
+  openEntries.set(form, finish);
+  return () => {
+    if (openEntries.get(form) === finish) openEntries.delete(form);
+  };
+}
+
 /** How many actions use what stands in a form. */
 const uses = new WeakMap<object, number>();
 
-/** Runs what a form is submitted by. Until that has ended the form takes no entries: they would be lost. */
+/**
+ * Runs what a form is submitted by. Until that has ended the form takes no entries: they would be lost. On
+ * a phone the field that was typed into last keeps the focus; its text goes as if it had been left.
+ */
 export async function holdEntries<Result>(
   form: object,
   action: () => Promise<Result>,
 ): Promise<Result> {
+  openEntries.get(form)?.();
   uses.set(form, usesOf(form) + 1);
   try {
     return await action();

@@ -171,6 +171,25 @@ describe('FormInput', () => {
     expect(form.current.getValues('name')).toBe('ANN LIM');
   });
 
+  test('goes like that also where a tap on the button leaves it the focus', async () => {
+    const submit = jest.fn();
+    const form = renderForm(
+      (control) => (
+        <>
+          <FormInput control={control} name="name" label="Name" autoCapitalize="characters" />
+          <FormInput control={control} name="code" defaultValue="a1" autoCapitalize="characters" />
+        </>
+      ),
+      {
+        resolver: createValidationResolver((v) => v.object({ name: v.string().matches(/^\w+$/) })),
+      },
+    );
+    fireEvent(screen.getByLabelText('Name'), 'focus');
+    fireEvent.changeText(screen.getByLabelText('Name'), 'ann ');
+    await act(() => form.current.handleSubmit(submit)());
+    expect(submit.mock.lastCall?.[0]).toEqual({ name: 'ANN', code: 'a1' });
+  });
+
   test('clears an earlier value when it has no default', () => {
     const form = renderForm((control) => <FormInput control={control} name="name" label="Name" />, {
       defaultValues: { name: 'Ann' },
