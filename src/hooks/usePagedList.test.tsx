@@ -103,6 +103,42 @@ it('refreshes silently: nothing shows but what has come', async () => {
   expect(list.current).toMatchObject({ list: records(3), noMore: true });
 });
 
+it.each([
+  ['refresh', 'comes', answer, 2],
+  ['refreshSilently', 'comes', answer, 2],
+  ['refresh', 'fails', fail, 3],
+] as const)(
+  'goes on after a %s that %s, if the end came into sight during it',
+  async (begin, _how, end, next) => {
+    const list = openList();
+    await answer({ records: records(12) });
+    act(() => list.current.loadMore());
+    await answer({ records: records(12, 12) });
+    act(() => list.current[begin]());
+    act(() => list.current.scrolling.onEndReached());
+    expect(loads.map(({ page }) => page)).toEqual([1, 2, 1]);
+    await end({ records: records(12) });
+    expect(loads.map(({ page }) => page)).toEqual([1, 2, 1, next]);
+    await answer();
+    expect(list.current).toMatchObject({ noMore: true, loadingMore: false });
+    expect(loads).toHaveLength(4);
+  },
+);
+
+it.each([
+  [{ total: 24 }, { noMore: true, moreFailed: false }],
+  [undefined, { noMore: false, moreFailed: true }],
+])('shows the same end after a refresh that fails: %j', async (second, end) => {
+  const list = openList();
+  await answer({ records: records(12), total: 24 });
+  act(() => list.current.loadMore());
+  await (second ? answer({ records: records(12, 12), ...second }) : fail());
+  act(() => list.current.refresh());
+  await fail();
+  expect(list.current).toMatchObject(end);
+  expect(loads).toHaveLength(3);
+});
+
 it('waits for a reload after a failed first page', async () => {
   const list = openList();
   await fail();

@@ -89,14 +89,16 @@ export const emptyPagedList: PagedListState<never> = {
 
 /**
  * Loads a list page by page, one load at a time. The first page begins anew whatever is under way,
- * since that may tell how things stood before; a further page waits until it is asked for again.
+ * since that may tell how things stood before; a further page that is asked for meanwhile follows it.
  */
 export function createPagedList<Item>(
   getOptions: () => PagedListOptions<Item>,
   onChange: (state: PagedListState<Item>) => void,
 ) {
   let state: PagedListState<Item> = emptyPagedList;
-  let isInFlight = false;
+  let running: LoadMode | undefined;
+  /** The end came into sight while the list loaded anew: one that stays as it was won't tell again. */
+  let isEndAwaited = false;
   /** Counts the loads: an answer to any but the last is dropped. */
   let lastLoad = 0;
   let isMounted = false;
@@ -111,11 +113,12 @@ export function createPagedList<Item>(
   }
 
   async function load(page: number, mode: LoadMode): Promise<void> {
-    if (isInFlight && mode === 'more') return;
-    isInFlight = true;
+    if (running && mode === 'more') return;
+    running = mode;
     lastLoad += 1;
     const ownLoad = lastLoad;
     const isWanted = () => isMounted && ownLoad === lastLoad;
+    const { noMore, moreFailed } = state;
     change(beginningOf(mode));
     try {
       const { fetchPage, pageSize = DEFAULT_PAGE_SIZE } = getOptions();
@@ -136,13 +139,22 @@ export function createPagedList<Item>(
       if (mode === 'initial' || !hasLoaded) {
         failedLoads.note(failure);
         change({ errStatus: true });
-      } else if (mode === 'more') change({ moreFailed: true });
+      } else change(mode === 'more' ? { moreFailed: true } : { noMore, moreFailed });
     } finally {
       if (ownLoad === lastLoad) {
-        isInFlight = false;
+        running = undefined;
         change({ loading: false, loadingMore: false, refreshing: false });
+        if (isEndAwaited && isMounted) loadMore();
       }
     }
+  }
+
+  function loadMore(): void {
+    const { list, noMore, loading, errStatus, moreFailed } = state;
+    const isRenewed = running === 'refresh' || running === 'silent';
+    isEndAwaited = isRenewed && list.length > 0;
+    if (moreFailed && getOptions().stopsAtFailure) return;
+    if (!noMore && !loading && !isRenewed && !errStatus) void load(lastPage + 1, 'more');
   }
 
   function append(records: Item[]): Item[] {
@@ -160,11 +172,7 @@ export function createPagedList<Item>(
     reload: () => void load(1, 'initial'),
     refresh: () => void load(1, 'refresh'),
     refreshSilently: () => void load(1, 'silent'),
-    loadMore: () => {
-      const { noMore, loading, refreshing, errStatus, moreFailed } = state;
-      if (moreFailed && getOptions().stopsAtFailure) return;
-      if (!noMore && !loading && !refreshing && !errStatus) void load(lastPage + 1, 'more');
-    },
+    loadMore,
     /** Asks again for the page that failed. */
     retry: () => (state.moreFailed ? void load(lastPage + 1, 'more') : void load(1, 'initial')),
     setList: (next: Item[] | ((previous: Item[]) => Item[])) =>

@@ -36,7 +36,7 @@ it('lets a refresh take the place of a page on its way', async () => {
   expect(list().data).toHaveLength(2);
 });
 
-it('stops at a page that fails, and keeps the others', async () => {
+it('stops at a page that fails, keeps the others, and asks for it again', async () => {
   enterRewards();
   await openScreen('EarningsHistory');
   await answer(PATH, page('First'));
@@ -48,6 +48,9 @@ it('stops at a page that fails, and keeps the others', async () => {
   await pass();
   expect(server.callsTo(PATH)).toHaveLength(2);
   screen.getByText('First');
+  await press('Retry');
+  expect(await answer(PATH, page('Second'))).toMatchObject({ pageNum: 2 });
+  screen.getByText('Second');
 });
 
 it.each([

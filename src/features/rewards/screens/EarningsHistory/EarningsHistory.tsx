@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { isKestraEnabled } from '@/engine/configuration/productFlags';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
@@ -8,8 +8,8 @@ import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
 import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
-import { ListFooter } from '@/kit/display/EmptyStatus';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
+import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { joinNew } from '@/services/requests/pagedList';
 import { fetchRewardHistory, type RewardPosting } from '../../api';
@@ -113,7 +113,11 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
           <PagedListEmpty pages={history} placeholder={<Spinner style={styles.firstLoad} />} />
         }
         ListFooterComponent={
-          list.length > 0 ? <End last={list.at(-1)} isLoading={history.loadingMore} /> : null
+          list.length > 0 ? (
+            <End last={list.at(-1)}>
+              <PagedListEnd isPlain pages={history} />
+            </End>
+          ) : null
         }
         style={styles.page}
       />
@@ -147,12 +151,12 @@ function RedeemableMiles({ onRedeem }: { onRedeem: () => void }) {
   );
 }
 
-function End({ last, isLoading }: { last: RewardPosting | undefined; isLoading: boolean }) {
+function End({ last, children }: { last: RewardPosting | undefined; children: ReactNode }) {
   const { t } = useLocalization();
   const isOldest = readDate(last?.postDate)?.isBefore(today().subtract(MOST_YEARS, 'year'));
   return (
     <View style={styles.end}>
-      {isLoading && <ListFooter loading />}
+      {children}
       {isOldest && (
         <Text color="#919DA4" textAlign="center">
           {t('Earnings_history_At_most')}
