@@ -192,6 +192,12 @@ const submissions: Submission[] = [
       taps: ['Card Replacement'],
     },
     givesUp: true,
+    look: {
+      path: '/queryList/v5',
+      made: cards({ ...card, dispalyCardNo2: '**** 5813' }),
+      notMade: cards(card),
+    },
+    again: null,
     refreshes: ['/queryList/v5'],
     changesCards: true,
     unclear: /your new card was ordered/,

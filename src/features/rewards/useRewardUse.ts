@@ -98,11 +98,13 @@ export function useRewardUse({ card, send, entries, loadBalance, readBalance, on
 
   /** Tells of a use in doubt, and gives whether there is nothing left to tell. */
   async function settleDoubt(doubt: Doubt, wish: 'check' | 'use'): Promise<boolean> {
+    // Whoever sees already that the balance has shrunk wants to use up more of it.
+    const isOther = doubt.print !== printOf(entries) || readBalance() < Number(doubt.before);
     const outcome = await findOutcome(doubt);
     if (outcome !== 'unknown' || isOver(doubt)) endDoubt(doubt);
     if (wish === 'use' && (outcome === 'notDone' || isOver(doubt))) return true;
-    const isOther = wish === 'use' && doubt.print !== printOf(entries);
-    if (outcome === 'done' && isOther) toast.show({ title: t('common_earlier_attempt_done') });
+    if (outcome === 'done' && wish === 'use' && isOther)
+      toast.show({ title: t('common_earlier_attempt_done') });
     else tell(outcome);
     return false;
   }

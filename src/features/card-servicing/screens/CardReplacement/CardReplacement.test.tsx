@@ -76,6 +76,7 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
     async () => {
       server.lastCallTo('/replace/submit')?.loseConnection();
       await pass();
+      await refuse('/queryList/v5');
       return server.lastCallTo('/replace/submit')?.body;
     },
     1,
@@ -108,7 +109,7 @@ it('replaces no card again whose new number tells that the order without an answ
   await order();
   server.lastCallTo('/replace/submit')?.loseConnection();
   await pass();
-  await refuse('/queryList/v5');
+  for (const _ of ['of the order', 'of the list']) await refuse('/queryList/v5');
   screen.unmount();
 
   await open(['SG']);

@@ -1,4 +1,5 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Doubt } from '@/engine/store/slices/globalSlice';
 import {
   useLocalization,
   useOutcome,
@@ -27,16 +28,20 @@ export function useReplacementOrder(card: CreditCardRecord) {
   const reference = String(card.customerCardInfoId);
 
   /** Whether an order without an answer was carried out. Fails while nobody can tell. */
+  async function isCarriedOut(doubt: Doubt): Promise<boolean> {
+    const known = await askAbout(doubt, () => renewCard(card.customerCardInfoId));
+    return known !== undefined && known.dispalyCardNo2 !== doubt.before;
+  }
+
+  /** The same of an earlier order, of which the customer hears then. */
   async function wasReplaced(): Promise<boolean> {
     const [doubt] = doubtsAbout(REPLACEMENT, reference);
     if (!doubt) return false;
-    const known = await askAbout(doubt, () => renewCard(card.customerCardInfoId)).catch(
-      (failure) => {
-        toast.show({ title: t('card_change_outcome_unclear') });
-        throw failure;
-      },
-    );
-    if (!known || known.dispalyCardNo2 === doubt.before) return false;
+    const isDone = await isCarriedOut(doubt).catch((failure) => {
+      toast.show({ title: t('card_change_outcome_unclear') });
+      throw failure;
+    });
+    if (!isDone) return false;
     endDoubt(doubt);
     toast.show({ title: t('common_earlier_attempt_done') });
     return true;
@@ -48,16 +53,20 @@ export function useReplacementOrder(card: CreditCardRecord) {
     const attempt = keepDoubt(REPLACEMENT, reference, { before: dispalyCardNo2 });
     try {
       await replaceCard(post, { ...order, cardNo, currency });
-      // Who has left hasn't heard of it.
-      if (isOpen()) endDoubt(attempt);
     } catch (failure) {
-      if (isOutcomeUnclear(failure)) {
-        toast.show({ title: t('card_change_outcome_unclear') });
-      } else {
+      if (!isOutcomeUnclear(failure)) {
         endAttempt(attempt);
-        tellFailure(failure);
+        return tellFailure(failure);
       }
+      if (!(await isCarriedOut(attempt).catch(() => false))) {
+        toast.show({ title: t('card_change_outcome_unclear') });
+        return;
+      }
+      // The request may have told of the lost connection.
+      toast.closeAll();
     }
+    // Who has left hasn't heard of it.
+    if (isOpen()) endDoubt(attempt);
   }
 
   return { wasReplaced, replace };

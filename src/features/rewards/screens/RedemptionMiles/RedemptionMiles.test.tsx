@@ -99,7 +99,7 @@ it('sends no other while one runs, whichever screen asks', async () => {
   await timeOut('/statistics/search');
   await press('Confirm');
   await answer('/statistics/search', { ...statistics, balance: 7000 });
-  screen.getByText('Submitted Successfully');
+  screen.getByText(/^Your earlier attempt went through/);
   expect(server.callsTo('/miles/exchange')).toHaveLength(1);
 });
 
@@ -120,9 +120,10 @@ it('makes no second exchange before the balance after the first is known', async
 });
 
 it.each([
-  { next: '5000', told: 'Submitted Successfully', route: 'TabBar' },
-  { next: '10000', told: /^Your earlier attempt went through/, route: 'RedemptionMiles' },
-])('finds with $next miles that 5000 were redeemed late', async ({ next, told, route }) => {
+  { next: '5000', shown: 12000, told: 'Submitted Successfully', route: 'TabBar' },
+  { next: '10000', shown: 12000, told: /^Your earlier attempt/, route: 'RedemptionMiles' },
+  { next: '5000', shown: 7000, told: /^Your earlier attempt/, route: 'RedemptionMiles' },
+])('finds with $next of $shown miles that 5000 were redeemed late', async (row) => {
   await open();
   await press('5000');
   await press('Confirm');
@@ -132,12 +133,14 @@ it.each([
 
   // The application may have been closed meanwhile.
   screen.unmount();
+  const known = { ...statistics, balance: row.shown };
+  appStore.dispatch(userSlice.actions.setEquityStatistics(known));
   await openScreen('RedemptionMiles');
-  await press(next);
+  await press(row.next);
   await press('Confirm');
   await answer('/statistics/search', { ...statistics, balance: 7000 });
-  screen.getByText(told);
-  expect(frontRoute()?.name).toBe(route);
+  screen.getByText(row.told);
+  expect(frontRoute()?.name).toBe(row.route);
   expect(server.callsTo('/miles/exchange')).toHaveLength(1);
 });
 
