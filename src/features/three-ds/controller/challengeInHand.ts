@@ -22,6 +22,8 @@ type Memory = {
   loadingId: string | null;
   otpSendingId: string | null;
   dismissedWhileLoadingId: string | null;
+  /** Two payments have met: one of them is left with the server, and nobody has looked for it since. */
+  isOtherLeft: boolean;
   lastPullAt: number;
   lastPushOpenAt: number;
   lastDetailLoadAt: number;
@@ -35,6 +37,7 @@ const emptyMemory = (): Memory => ({
   loadingId: null,
   otpSendingId: null,
   dismissedWhileLoadingId: null,
+  isOtherLeft: false,
   lastPullAt: 0,
   lastPushOpenAt: 0,
   lastDetailLoadAt: 0,

@@ -412,6 +412,51 @@ it('shows a payment again that lost its sheet unanswered', async () => {
   expect(openSheet).toHaveBeenCalledTimes(3);
 });
 
+it.each<[string, (phone: ReturnType<typeof prepare>) => Promise<void>]>([
+  [
+    'came while another was being answered',
+    async ({ controller, store, show }) => {
+      await show('other');
+      store.dispatch(threeDSSlice.actions.setOtpLayerOpen(true));
+      expect(await controller.openChallenge('c1', 'push')).toBe('busy');
+    },
+  ],
+  [
+    'gave the sheet to a newer one',
+    async ({ controller, show }) => {
+      await show('c1');
+      expect(await controller.openChallenge('other', 'push')).toBe('opened');
+    },
+  ],
+  [
+    'came before another during the sign-in',
+    async ({ controller }) => {
+      await controller.openParked({ challengeId: 'other', entry: 'push' });
+    },
+  ],
+])('shows a payment that %s, once that one is closed', async (_, meet) => {
+  const phone = prepare();
+  const { controller, world, api, store } = phone;
+  Object.assign(world.challenges, { c1: 60, other: 30 });
+  const closeSheet = async () => {
+    controller.onStackMount();
+    controller.onSheetDismissed();
+    world.isSheetOpen = false;
+    controller.onStackUnmount();
+    await turns();
+  };
+  await meet(phone);
+  await closeSheet();
+  expect(store.getState()).toMatchObject({ challengeId: 'c1', status: 'pending' });
+  expect(world.isSheetOpen).toBe(true);
+
+  await closeSheet();
+  expect(world.isSheetOpen).toBe(false);
+  expect(store.getState().bannerChallengeId).toBe('other');
+  await closeSheet();
+  expect(api.fetchPendingList.mock.calls.length).toBeLessThanOrEqual(2);
+});
+
 it('shows a load that failed, and starts it anew', async () => {
   const { controller, world, store, openSheet } = prepare();
   world.challenges.c1 = 60;

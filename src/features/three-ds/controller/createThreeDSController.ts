@@ -1,3 +1,4 @@
+import { resultViewOf } from '@/engine/store/reasonCodes';
 import { isLive, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { resetBioEnrollPrompt } from '../credential/enrollRules';
 import { getThreeDSActive, setThreeDSActive } from '../offers/sheetState';
@@ -23,21 +24,32 @@ export function createThreeDSController(given: ThreeDSControllerDependencies): T
   };
   const { dispatch, getState, now, isLoggedIn, isSheetOpen, openSheet, closeSheet } = dependencies;
   const challenge = createChallengeInHand(dependencies);
+  const opening = createOpening(challenge, dependencies);
   let mountedSheets = 0;
 
   /**
    * A payment may take the sheet's place while the sheet slides away, and another flow may set the
-   * stack anew: what nobody has answered or closed is shown again.
+   * stack anew: what nobody has answered or closed is shown again. Where a page tells the result, the
+   * way back from there leads to the next payment, and otherwise it follows here.
    */
-  function reopenLostSheet(): void {
-    const { challengeId } = getState();
-    const isLost = mountedSheets === 0 && isLive(getState()) && isLoggedIn();
-    const isDismissed = challengeId && challenge.getMemory().dismissedIds.has(challengeId);
-    if (isLost && !isDismissed) openSheet();
+  function followSheet(): void {
+    if (mountedSheets > 0 || !isLoggedIn()) return;
+    const { challengeId, reasonCode } = getState();
+    const memory = challenge.getMemory();
+    const isDismissed = challengeId !== null && memory.dismissedIds.has(challengeId);
+    if (isLive(getState()) && !isDismissed) {
+      openSheet();
+      return;
+    }
+
+    const hasResultPage = reasonCode !== null && resultViewOf(reasonCode).page !== 'toast';
+    if (!memory.isOtherLeft || hasResultPage) return;
+    memory.isOtherLeft = false;
+    void opening.pullPending('result', isDismissed ? undefined : (challengeId ?? undefined));
   }
 
   return {
-    ...createOpening(challenge, dependencies),
+    ...opening,
     ...createAnswering(challenge, dependencies.onLocalBioInvalid),
     refreshRemaining: challenge.refreshRemaining,
 
@@ -61,7 +73,7 @@ export function createThreeDSController(given: ThreeDSControllerDependencies): T
     onStackUnmount() {
       mountedSheets = Math.max(0, mountedSheets - 1);
       setThreeDSActive(mountedSheets > 0);
-      setTimeout(reopenLostSheet, 0);
+      setTimeout(followSheet, 0);
     },
 
     onLogout() {

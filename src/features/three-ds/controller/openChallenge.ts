@@ -66,6 +66,10 @@ export function createOpening(
     const { challengeId, entry } = asked;
     const opening = openingOf(asked);
     const refusal = refusalOf(opening);
+    const { slice: held } = opening;
+    if (held.challengeId && held.challengeId !== challengeId && !isTerminal(held)) {
+      getMemory().isOtherLeft = true;
+    }
     if (entry === 'push' || entry === 'coldstart') {
       if (refusal === 'logged_out') challenge.park(challengeId, entry);
       else getMemory().lastPushOpenAt = now();
@@ -190,7 +194,11 @@ export function createOpening(
 
   return {
     openChallenge: (challengeId, entry) => open({ challengeId, entry }),
-    openParked: (parked) => open({ ...parked, isParked: true }),
+    openParked(parked) {
+      // It takes the place of the look for others that follows a sign-in.
+      getMemory().isOtherLeft = true;
+      return open({ ...parked, isParked: true });
+    },
     pullPending,
     onSheetDismissed() {
       const { challengeId, status } = getState();
