@@ -15,10 +15,14 @@ beforeEach(async () => {
   await tokens.setToken('old');
 });
 
-async function keep(secretToken: string | undefined, duringPrompt = async () => {}) {
+async function keep(
+  secretToken: string | undefined,
+  duringPrompt = async () => {},
+  login = tokens.getLogin(),
+) {
   jest.spyOn(biometricStore, 'encrypt').mockImplementation(duringPrompt);
   const { result } = renderHook(useEnableBiometricLogin, { wrapper: Application });
-  const secret = { answer: { secretToken, token: 'new' }, login: tokens.getLogin() };
+  const secret = { answer: { secretToken, token: 'new' }, login };
   return act(() => result.current.keepSecret(secret));
 }
 
@@ -35,6 +39,12 @@ it('changes nothing without a secret, or when the prompt fails', async () => {
   expect(await keep(undefined)).toBe(false);
   expect(await keep('secret', () => Promise.reject({ code: 'USER_CANCELED' }))).toBe(false);
   expect(state()).toEqual([false, 'old']);
+});
+
+it('asks nobody for a finger once the login has ended that wanted it', async () => {
+  const prompt = jest.fn(async () => {});
+  expect(await keep('secret', prompt, tokens.getLogin() - 1)).toBe(false);
+  expect(prompt).not.toHaveBeenCalled();
 });
 
 it.each([

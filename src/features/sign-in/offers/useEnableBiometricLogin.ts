@@ -32,7 +32,8 @@ export function useEnableBiometricLogin() {
 
   const keepSecret = async ({ answer, login }: BiometricSecret): Promise<boolean> => {
     const { secretToken } = answer;
-    if (!secretToken) return false;
+    const hasLoginEnded = () => TokenService.getInstance().getLogin() !== login;
+    if (!secretToken || hasLoginEnded()) return false;
     try {
       await replaceLoginSecret(() => encryptData(LOGIN_SECRET_TOKEN, secretToken));
     } catch (code) {
@@ -42,7 +43,7 @@ export function useEnableBiometricLogin() {
       return false;
     }
     // The prompt may outlive the login; what it then brings must not revive it.
-    if (TokenService.getInstance().getLogin() !== login) {
+    if (hasLoginEnded()) {
       await clearSensitiveData(LOGIN_SECRET_TOKEN).catch(() => {});
       return false;
     }
