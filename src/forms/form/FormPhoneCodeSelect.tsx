@@ -1,5 +1,6 @@
 import type { FieldValues } from 'react-hook-form';
 import { CheckIcon } from '@/design/icons/genericIcons';
+import { useRefreshOperations } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Dropdown } from '@/kit/choice/Dropdown';
 import { OPTION_ROW_HEIGHT } from '@/kit/choice/Option';
@@ -19,6 +20,7 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
   const { t } = useLocalization();
   const optionLabel = useOptionLabel();
   const areas = useDictionaryTable('PHONEAREACODES');
+  const { refreshData } = useRefreshOperations();
   const sheet = useDisclose();
   const field = useFormField(props, { required: t('apply_form_please_choose') + label });
   const current = areas.find(({ value }) => value === field.value);
@@ -42,7 +44,10 @@ export function FormPhoneCodeSelect<Values extends FieldValues>(props: FormField
           error={field.isInvalid}
           open={sheet.isOpen}
           onPress={() => {
-            if (!field.isHeld()) sheet.onOpen();
+            if (field.isHeld()) return;
+            sheet.onOpen();
+            // The start may have been offline, and has left the one that is built in.
+            if (areas.length <= 1) refreshData('PHONE_AREA_CODES').catch(() => {});
           }}
         />
       </FieldLabel>

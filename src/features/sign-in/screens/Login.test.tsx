@@ -1,10 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { fill, press } from '@/testing/userActions';
 
-const { answer } = prepareScreenTests();
+const { answer, server } = prepareScreenTests();
 
 it('stays open while the code is checked, since the tabs open from here alone', async () => {
   await openScreen('Login');
@@ -15,4 +16,18 @@ it('stays open while the code is checked, since the tabs open from here alone', 
   await typeSmsCode('123456');
   await press('Sign up now');
   expect(frontRoute()?.name).toBe('Login');
+});
+
+it('offers the area codes that the start could not load, for it may have been offline', async () => {
+  appConfigCache.update({ areaCodeDisplayMode: 1 });
+  await openScreen('Login');
+  await press('+65');
+  const malaysia = { areaCode: '+60', descEn: 'Malaysia', descZh: '马来西亚' };
+  const singapore = { areaCode: '+65', descEn: 'Singapore', descZh: '新加坡' };
+  await answer('/area/codes/get', [malaysia, singapore]);
+  await press('Malaysia');
+  screen.getByText('+60');
+
+  await press('+60');
+  expect(server.callsTo('/area/codes/get')).toHaveLength(1);
 });
