@@ -3,10 +3,19 @@ import { ENV } from '@/engine/environment/env';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { pickDocument } from '@/platform/documentPicker';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { getApplyStepRegistration } from '../offers/applyStepJump';
+
+jest.mock('@/platform/documentPicker', () => ({ pickDocument: jest.fn() }));
+jest.mock('@/platform/fileDigest', () => ({ fileDigest: async () => 'digest' }));
+jest.mock('@/platform/fileSystem', () => ({
+  ...jest.requireActual('@/platform/fileSystem'),
+  discardFile: jest.fn(),
+  putFile: async () => ({ status: 200 }),
+}));
 
 const { answer, refuse } = prepareScreenTests();
 const { actions } = cardApplyProcessSlice;
@@ -67,6 +76,27 @@ it('takes away what the applicant has deleted, also after a look at another step
   await answer(QUERY, { incomeProofFiles: [payslip] });
   await press('Next');
   expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: [] });
+});
+
+it('keeps a document that arrives once the applicant has gone back', async () => {
+  jest.mocked(pickDocument).mockResolvedValue({
+    uri: 'file:///pay.pdf',
+    name: 'pay.pdf',
+    size: 20_000,
+    mimeType: 'application/pdf',
+  });
+  await openScreen('ApplyCardManual');
+  await showDocuments();
+  await answer(QUERY, { age: 30, profession: '1001' });
+  await press(/10MB Max/);
+  await press('Upload PDF');
+  await press('Back');
+  await answer('/fileUpload', payslip);
+  await answer('/fileSelect', payslip);
+  await showDocuments();
+  await answer(QUERY, { age: 30, profession: '1001' });
+  await press('Next');
+  expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: ['F7'] });
 });
 
 it.each([

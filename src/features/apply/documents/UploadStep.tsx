@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ENV } from '@/engine/environment/env';
 import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import {
   type AttachedFile,
@@ -79,6 +81,7 @@ export function UploadStep({
     ),
   });
   const markSaved = useStepDraft(setCardDraftDataFun, getValues);
+  useEffect(() => () => void keepLateFiles(flow, control, getValues), [flow, control, getValues]);
 
   const { isBusy, submit } = useSubmit(async () => {
     // One that failed has been told of: the applicant decides whether to go on without it.
@@ -112,6 +115,24 @@ export function UploadStep({
       </Button>
     </VStack>
   );
+}
+
+/**
+ * Has the draft take over the files that were on their way when the step was left, unless the documents
+ * of their kind have changed since.
+ */
+async function keepLateFiles(
+  flow: ApplicationFlow,
+  form: object,
+  getValues: () => FileValues,
+): Promise<void> {
+  const draft = () => flow.draftOf(appStore.getState().cardApply) ?? {};
+  const left = draft();
+  await finishUploads(form);
+  const late = Object.entries(getValues()).filter(
+    ([name]) => left[name] !== undefined && left[name] === draft()[name],
+  );
+  if (late.length > 0) appStore.dispatch(flow.mergeIntoDraft(Object.fromEntries(late)));
 }
 
 /** Front and back. */
