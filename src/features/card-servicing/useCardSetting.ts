@@ -1,4 +1,5 @@
-import { useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { createObservable } from '@/engine/utilities/createObservable';
 import { useLoad, useOutcome } from '@/hooks';
 
 type Change<Setting> = {
@@ -9,13 +10,23 @@ type Change<Setting> = {
   make: (known: Setting) => Setting;
 };
 
+/** So many changes have ended, on whichever page they were begun. */
+const endedChanges = createObservable(0);
+
 /** A setting of a card, which is shown as the server has it, also where the answer to a change was lost. */
 export function useCardSetting<Setting>(load: () => Promise<Setting>) {
   const { settle } = useOutcome();
   const [question, forget] = useReducer((count: number) => count + 1, 0);
   const setting = useLoad(load, { on: 'mount', key: question });
 
-  const change = async ({ send, isIn, make }: Change<Setting>): Promise<void> => {
+  // The page may have been left during a change and opened again before the server had made it.
+  const isChanging = useRef(false);
+  const catchUp = useEffectEvent(() => {
+    if (!isChanging.current) setting.refresh();
+  });
+  useEffect(() => endedChanges.subscribe(() => catchUp()), []);
+
+  const save = async ({ send, isIn, make }: Change<Setting>): Promise<void> => {
     const isMade = async () => {
       try {
         const present = await load();
@@ -31,6 +42,16 @@ export function useCardSetting<Setting>(load: () => Promise<Setting>) {
     // What was saved holds, even if the server can't be asked again.
     const present = await load().catch(() => undefined);
     setting.setData((known) => present ?? make(known));
+  };
+
+  const change = async (wanted: Change<Setting>): Promise<void> => {
+    isChanging.current = true;
+    try {
+      await save(wanted);
+    } finally {
+      endedChanges.set(endedChanges.get() + 1);
+      isChanging.current = false;
+    }
   };
   return { setting, change };
 }

@@ -37,6 +37,9 @@ it('blocks the card once the server has done it, and keeps that if the cards fai
   await press('Confirm');
   await answer('/block/submit');
   screen.getByText('Your card has been blocked.');
+  // The list of the cards may take long.
+  await press('Block/Unblock Card');
+  screen.getByText('Are you sure you want to unblock your card?');
   server.lastCallTo('/queryList/v5')?.loseConnection();
   await pass();
   screen.getByText('Blocked');

@@ -130,7 +130,8 @@ function useFreezeCard({ customerCardInfoId, cardNo }: CreditCardRecord) {
     await settle({ send, isMade: isFrozen });
     noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.USER_FROZEN);
     toast.show({ title: t('card_freeze_success') });
-    await refreshData('creditCardList');
+    // The list may take long, and the card can be unblocked meanwhile.
+    refreshData('creditCardList').catch(() => {});
   });
 
   const freezeCard = () =>

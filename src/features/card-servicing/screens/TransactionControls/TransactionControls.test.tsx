@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { openScreen } from '@/testing/openScreen';
@@ -48,6 +49,21 @@ it.each([
   expect(server.lastCallTo(UPDATE)).toBeUndefined();
   await press(button);
   expect(await refuse(UPDATE)).toEqual({ cardNumber: 'sealed', foreignAtmFlag: 1, ...end });
+  screen.getByText('Some transaction types are disabled');
+});
+
+it('shows what came of a change that was still being saved when the page was left', async () => {
+  await openControls({ localAtmFlag: 1 });
+  await toggle(0);
+  const change = server.waitingCallTo(UPDATE);
+  act(() => navigationRef.goBack());
+  await pass(1000);
+  act(() => navigationRef.navigate('TransactionControls'));
+  await pass(1000);
+  await answer(QUERY, { localAtmFlag: 1 });
+  server.when(QUERY, (call) => call.answer({ localAtmFlag: 2 }));
+  change.answer();
+  await pass();
   screen.getByText('Some transaction types are disabled');
 });
 
