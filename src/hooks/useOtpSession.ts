@@ -23,7 +23,7 @@ export function useOtpSession<Session extends OtpSession>(
     }),
   );
   const { show, session, countdownEndsAt } = state;
-  const { request, start, open, close, reset, resend } = exchange;
+  const { request, start, open, close, forget, reset, resend } = exchange;
 
   return {
     show,
@@ -43,6 +43,7 @@ export function useOtpSession<Session extends OtpSession>(
       countdownEndsAt,
       onClose: close,
       onResent: resend,
+      onUsedUp: forget,
     },
   };
 }

@@ -30,6 +30,8 @@ export type CodeEntryOptions<Result> = {
   onChange?: (code: string) => void;
   /** Asks for a new code. */
   onResent?: (onSent: () => void, onFailed: (message?: string) => void) => void;
+  /** Called when the answer to a code got lost, which may count as a wrong one from now on. */
+  onUsedUp?: () => void;
 };
 
 const FOCUS_ATTEMPTS = 5;
@@ -73,6 +75,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     if (isAxiosError(failure)) {
       // The code may be used up, and count as a wrong one now.
       lockUntil(0);
+      options.onUsedUp?.();
       // The request has told of the connection, or of the doubt, as well.
       toast.closeAll();
       return t('otp_outcome_unclear');

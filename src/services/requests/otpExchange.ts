@@ -94,11 +94,16 @@ export function createOtpExchange<Session extends OtpSession>({
     return ownStart;
   }
 
+  /** Whoever comes back gets another code: this one may be used up. */
+  function forget(): void {
+    const resumeKey = getResumeKey();
+    if (resumeKey) resumable.delete(resumeKey);
+  }
+
   function reset(): void {
     pendingStart = undefined;
     sendNumber += 1;
-    const resumeKey = getResumeKey();
-    if (resumeKey) resumable.delete(resumeKey);
+    forget();
     onChange({ show: false, session: undefined, countdownEndsAt: undefined });
   }
 
@@ -113,7 +118,7 @@ export function createOtpExchange<Session extends OtpSession>({
     }
   }
 
-  return { request, start, open, close: () => onChange({ show: false }), reset, resend };
+  return { request, start, open, close: () => onChange({ show: false }), forget, reset, resend };
 }
 
 function takeLive<Session extends OtpSession>(

@@ -48,6 +48,20 @@ test('a code that was sent still counts when the customer comes back', async () 
   expect(server.calls).toHaveLength(3);
 });
 
+test('whoever comes back after a lost answer gets another code', async () => {
+  await openScreen('LoginSetting');
+  await startChange();
+  server.calls[0]?.answer({ areaCode: '+65', phoneNumber: '81234567', sessionId: 's' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  server.calls[1]?.loseConnection();
+  await pass();
+  screen.getByText(/Please request a new code/);
+  await press('Close');
+  await startChange();
+  expect(server.calls).toHaveLength(3);
+});
+
 test('a phone without secure biometrics is sent to its settings', async () => {
   jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
   await openScreen('LoginSetting');
