@@ -1,6 +1,6 @@
-import { shallowEqual } from 'react-redux';
 import { isThreeDSDebugUrl } from '@/debug/isThreeDSDebugUrl';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
+import type { RouteName } from '@/engine/navigation/routeParams';
 import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/offers/challengePush';
 import type { PushData } from '@/platform/pushMessaging';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
@@ -11,7 +11,10 @@ import { isSignInRoute } from '../firstRoute';
 import type { LinkMap } from '../routes/generatorLinking';
 import { parseNotificationParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
-import { type IntentTarget, PAGE_SCREEN, type PendingIntent, resolveIntent } from './resolveIntent';
+import { type IntentTarget, type PendingIntent, resolveIntent } from './resolveIntent';
+
+/** The form hears of it in the application as well, and in other words. */
+const SIGN_ON_RETURN = 'callback' satisfies RouteName;
 
 /** What the application shows at this moment. */
 type Surroundings = {
@@ -94,11 +97,13 @@ function openNow(intent: PendingIntent, links: LinkMap): void {
   openNamedRoute(screen, params);
 }
 
-/** One screen shows all the web pages, so there the address tells them apart. */
+/** The same screen may show another page, order or card than the one that the link names. */
 function isShown({ screen, params }: IntentTarget): boolean {
   const route = navigationRef.getCurrentRoute();
   if (route?.name !== screen) return false;
-  return screen !== PAGE_SCREEN || shallowEqual(route.params, params);
+  if (screen === SIGN_ON_RETURN) return true;
+  const shown: Readonly<Record<string, unknown>> = Object(route.params);
+  return Object.entries(params).every(([name, value]) => String(shown[name]) === value);
 }
 
 function admitTarget(intent: PendingIntent, links: LinkMap): IntentTarget | undefined {

@@ -19,7 +19,7 @@ export type IntentTarget = {
 };
 
 /** Shows whatever web page it is given. */
-export const PAGE_SCREEN = 'WebviewPage' satisfies RouteName;
+const PAGE_SCREEN = 'WebviewPage' satisfies RouteName;
 
 /** Shows the documents among them, of which a phone's web view makes a blank page. */
 const DOCUMENT_SCREEN = 'PDFViewer' satisfies RouteName;

@@ -124,17 +124,22 @@ it('drops the intent when the sign-in happens elsewhere', async () => {
   expect(stack()).toEqual(['Login', 'AgreementDetail']);
 });
 
-it('opens a push again on top of itself, a link not', async () => {
+it('opens a push again on top of itself, a link only if it names something else', async () => {
   await start();
   await setLogin(true);
-  await follow('tamrix://PDFViewer');
-  await follow('tamrix://PDFViewer?url=a');
+  await follow('tamrix://AgreementDetail?agreementId=7');
+  await follow('tamrix://AgreementDetail?agreementId=7');
+  await follow('tamrix://AgreementDetail');
   await follow('tamrix://nowhere');
-  expect(stack()).toEqual(['TabBar', 'PDFViewer']);
-  await tap({ screen: 'pdfviewer', params: '{"url":"a"}' });
-  await tap({ screen: 'pdfviewer?url=b' });
+  expect(stack()).toEqual(['TabBar', 'AgreementDetail']);
+  await follow('tamrix://AgreementDetail?agreementId=8');
+  expect(stack()).toEqual(['TabBar', 'AgreementDetail', 'AgreementDetail']);
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ agreementId: '8' });
+
+  await tap({ screen: 'agreementdetail', params: '{"agreementId":"8"}' });
+  await tap({ screen: 'agreementdetail?agreementId=9' });
   await tap({ params: '{}' });
-  expect(stack()).toEqual(['TabBar', 'PDFViewer', 'PDFViewer']);
+  expect(stack()).toHaveLength(4);
 });
 
 it('leaves the approval of a payment to those who show it, and holds nothing for it', async () => {
