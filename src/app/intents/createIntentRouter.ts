@@ -1,6 +1,7 @@
 import { isThreeDSDebugUrl } from '@/debug/isThreeDSDebugUrl';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { handleThreeDSPush, parseThreeDSPush } from '@/features/three-ds/offers/challengePush';
 import type { PushData } from '@/platform/pushMessaging';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
@@ -22,16 +23,29 @@ type Surroundings = {
   links: LinkMap;
 };
 
+/** An intent, and whom the phone knew when it came: the customer who had signed in last. */
+type HeldIntent = { intent: PendingIntent; customer: ReturnType<typeof knownCustomer> };
+
+const knownCustomer = () => UserInfoService.getInstance().getUserInfo()?.userId;
+
+/** Anybody may follow a link, but a push brings a message to one customer. */
+const isForPresentCustomer = ({ intent, customer }: HeldIntent) =>
+  intent.kind === 'url' || customer == null || String(customer) === String(knownCustomer());
+
 /**
  * Turns intents from outside into navigation. While nobody is signed in it holds the latest, which
  * the next sign-in opens.
  */
 export function createIntentRouter(getSurroundings: () => Surroundings) {
-  let held: PendingIntent | undefined;
+  let held: HeldIntent | undefined;
+
+  function hold(intent: PendingIntent): void {
+    held = { intent, customer: knownCustomer() };
+  }
 
   function receive(intent: PendingIntent): void {
     if (getSurroundings().isLogin) openNow(intent, getSurroundings().links);
-    else held = intent;
+    else hold(intent);
   }
 
   return {
@@ -58,12 +72,12 @@ export function createIntentRouter(getSurroundings: () => Surroundings) {
 
     /** The link that started the application waits for a sign-in, whoever is signed in. */
     holdLaunchUrl(url: string): void {
-      if (!isThreeDSDebugUrl(url)) held = { kind: 'url', url };
+      if (!isThreeDSDebugUrl(url)) hold({ kind: 'url', url });
     },
 
     /** Takes the user from the sign-in screens to the tabs: none of them navigates by itself. */
     replayAfterSignIn(): void {
-      const intent = held;
+      const intent = held && isForPresentCustomer(held) ? held.intent : undefined;
       held = undefined;
       if (!navigationRef.isReady() || !isSignInRoute(navigationRef.getCurrentRoute()?.name)) return;
 

@@ -6,6 +6,7 @@ import { ENV } from '@/engine/environment/env';
 import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
 import { takePending3ds } from '@/features/three-ds/offers/parkedChallenge';
@@ -81,6 +82,20 @@ it('opens the latest intent after the sign-in', async () => {
   await act(async () => navigationRef.reset({ index: 0, routes: [{ name: 'Login' }] }));
   await setLogin(true);
   expect(stack()).toEqual(['TabBar']);
+});
+
+it.each([
+  ['the customer whom the phone knew', 1, ['TabBar', 'PDFViewer']],
+  ['nobody else', 2, ['TabBar']],
+])('shows what a push has brought to %s', async (_, userId, opened) => {
+  const profile = UserInfoService.getInstance();
+  profile.saveUserInfo({ userId: 1 });
+  await start();
+  await tap({ screen: 'PDFViewer' });
+  profile.saveUserInfo({ userId });
+  await setLogin(true);
+  profile.clearUserInfo();
+  expect(stack()).toEqual(opened);
 });
 
 it('holds the link that started the application', async () => {
