@@ -87,15 +87,14 @@ function followBlockState(cardList: readonly CreditCardRecord[]): void {
 }
 
 /**
- * Holds what the server has just said of a card's block, if that card is selected: the card list
- * tells the same later, or fails to load.
+ * Holds what the server has just said of a card's block: the card list tells the same later, or fails
+ * to load.
  */
 export function noteCardBlock(
   customerCardInfoId: number,
   cardBlockFlag: ServerCardRecord['cardBlockFlag'],
 ): void {
-  if (selectedCard()?.customerCardInfoId !== customerCardInfoId) return;
-  dispatch(setCardBlockFlag(cardBlockFlag));
+  dispatch(creditCardSlice.actions.noteCardBlock({ customerCardInfoId, cardBlockFlag }));
 }
 
 /** The totals under way, for those who want to know how they end. */

@@ -79,6 +79,17 @@ export const creditCardSlice = createSlice({
     setCardBlockFlag(state, { payload }: PayloadAction<ServerCardRecord['cardBlockFlag']>) {
       if (state.selCardDetail) state.selCardDetail.cardBlockFlag = payload;
     },
+    /** For what has become of one card, wherever it stands. */
+    noteCardBlock(
+      { selCardDetail, creditCardList, creditCardListHome, creditCardListFilter, allRovuvData },
+      { payload }: PayloadAction<Pick<ServerCardRecord, 'customerCardInfoId' | 'cardBlockFlag'>>,
+    ) {
+      const lists = [creditCardList, creditCardListHome, creditCardListFilter];
+      for (const card of [selCardDetail, ...lists.flat(), ...allRovuvData.cardList]) {
+        if (card?.customerCardInfoId !== payload.customerCardInfoId) continue;
+        card.cardBlockFlag = payload.cardBlockFlag;
+      }
+    },
     setCreditCardList: setter('creditCardList'),
     setIsCardListKnown: setter('isCardListKnown'),
     setCreditCardListHome: setter('creditCardListHome'),

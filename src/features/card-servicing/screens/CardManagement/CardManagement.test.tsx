@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
-import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -18,11 +18,18 @@ const card = {
 async function openHub(more: Partial<ServerCardRecord> = {}, isUnlockCard = false) {
   act(() => {
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, ...more }));
+    appStore.dispatch(
+      creditCardSlice.actions.setCreditCardListHome([withBalanceView({ ...card, ...more })]),
+    );
   });
   await openScreen('CardManagement', { isUnlockCard });
 }
 
-const blockFlag = () => appStore.getState().creditCard.selCardDetail?.cardBlockFlag;
+/** On its own page and on the home. */
+const blockFlags = () => {
+  const { selCardDetail, creditCardListHome } = appStore.getState().creditCard;
+  return [selCardDetail, ...creditCardListHome].map((shown) => shown?.cardBlockFlag);
+};
 
 it('blocks the card once the server has done it, and keeps that if the cards fail to load', async () => {
   await openHub();
@@ -43,7 +50,7 @@ it('blocks the card once the server has done it, and keeps that if the cards fai
   server.lastCallTo('/queryList/v5')?.loseConnection();
   await pass();
   screen.getByText('Blocked');
-  expect(blockFlag()).toBe(2);
+  expect(blockFlags()).toEqual([2, 2]);
 });
 
 it('finds out that the card was blocked although no answer came', async () => {
@@ -77,7 +84,7 @@ it('asks at once to unblock, and gives the code to the operation itself', async 
   const sent = { cardNo: 'seven', otp: '123456', otpSessionId: 's1' };
   expect(await answer('/block/undo')).toEqual(sent);
   screen.getByText('Your card has been unblocked.');
-  expect(blockFlag()).toBe(1);
+  expect(blockFlags()).toEqual([1, 1]);
 });
 
 it('finds out that the card was unblocked although no answer came', async () => {
