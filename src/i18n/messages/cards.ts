@@ -369,7 +369,7 @@ export const cardsMessages = {
   card_virtaul_active: { en: 'Virtual Card Active', zh: '虚拟卡已激活' },
   card_change_outcome_unclear: {
     en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
-    zh: '暂时无法确认换卡申请是否成功。再次申请前，请先查看您的卡片。',
+    zh: '暂时无法确认您的新卡是否申请成功。再次申请前，请先查看您的卡片。',
   },
   cardInfo_show_cancel: { en: 'Cancel', zh: '取消' },
   check_address_is_different: {

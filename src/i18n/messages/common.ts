@@ -106,7 +106,7 @@ export const commonMessages = {
   common_copy: { en: 'Copy', zh: '复制' },
   common_earlier_attempt_done: {
     en: 'Your earlier attempt went through. This one was not sent.',
-    zh: '您之前的操作已成功，本次更改未提交。',
+    zh: '您之前的操作已成功，本次操作未提交。',
   },
   common_filled_of: { en: '{count} of {length}', zh: '共{length}位，已输入{count}位' },
   common_help: { en: 'Help', zh: '帮助' },
