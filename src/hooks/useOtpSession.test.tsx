@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { OtpSession } from '@/services/requests/otpExchange';
+import { noteTold } from '@/services/requests/toldFailures';
 import { resendIntervalOf, useOtpSession } from './useOtpSession';
 
 type Settle = { resolve: (session: OtpSession) => void; reject: (failure: unknown) => void };
@@ -74,6 +75,19 @@ it('lets only the newest send count, also when it fails or the exchange was rese
   await settle(3, { otpPrefix: 'NEW' });
   expect(onSent).toHaveBeenCalledTimes(1);
   expect(result.current.session).toEqual({ otpPrefix: 'NEW' });
+});
+
+it.each([
+  [false, undefined],
+  [true, ''],
+])('leaves a failure that was told of (%s) to whoever told of it', async (isTold, message) => {
+  const { result } = openScreen();
+  const onFailed = jest.fn();
+  act(() => void result.current.panelProps.onResent(jest.fn(), onFailed));
+  const failure = new Error('Network Error');
+  if (isTold) noteTold(failure);
+  await act(async () => sends[0]?.reject(failure));
+  expect(onFailed).toHaveBeenCalledWith(message);
 });
 
 it('can start again after a failure', async () => {

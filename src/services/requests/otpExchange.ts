@@ -1,4 +1,5 @@
 import { number, text } from '@/engine/http/readers';
+import { isUntold } from './toldFailures';
 
 /** What answers to the sending of a code have in common. */
 export const sentCode = { otpPrefix: text, resendIntervalSeconds: number };
@@ -114,7 +115,8 @@ export function createOtpExchange<Session extends OtpSession>({
       if (!isStale) onSent();
     } catch (failure) {
       const { msg }: { msg?: string } = Object(failure);
-      onFailed(msg);
+      // Nothing stands on the sheet beside what the request has told.
+      onFailed(msg ?? (isUntold(failure) ? undefined : ''));
     }
   }
 
