@@ -20,16 +20,18 @@ import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 
-/** Something was used of a card's balance without the customer learning whether it was. */
+/** Something was used of one of a card's balances without the customer learning whether it was. */
 const REWARD_USE = 'reward use';
 
-/** The cards whose balance hasn't been loaded since something was used of it. */
-const outdated = createObservable<readonly number[]>([]);
+/** The balances that haven't been loaded since something was used of them. */
+const outdated = createObservable<readonly string[]>([]);
 
 type Outcome = 'done' | 'notDone' | 'unknown';
 
 type RewardUse = {
   card: CreditCardRecord;
+  /** What is used up. A card that earns credits now may still have miles. */
+  kind: 'miles' | 'credits';
   /** Asks the server to use up miles or credits. */
   send: () => Promise<unknown>;
   /** What the customer has chosen and entered for it. */
@@ -47,19 +49,27 @@ type RewardUse = {
  * gets no answer may have been carried out all the same: before anything more is sent the balance is
  * loaded, which tells whether it was.
  */
-export function useRewardUse({ card, send, entries, loadBalance, readBalance, onDone }: RewardUse) {
+export function useRewardUse({
+  card,
+  kind,
+  send,
+  entries,
+  loadBalance,
+  readBalance,
+  onDone,
+}: RewardUse) {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
   const { customerCardInfoId } = card;
-  const reference = String(customerCardInfoId);
-  const isOutdated = () => outdated.get().includes(customerCardInfoId);
+  const reference = `${kind} of ${customerCardInfoId}`;
+  const isOutdated = () => outdated.get().includes(reference);
   const hasOldBalance = useSyncExternalStore(outdated.subscribe, isOutdated);
   const hasDoubt = useAppSelector(() => isInDoubt(REWARD_USE, reference));
 
   async function updateBalance(by: Post): Promise<void> {
     await loadBalance(by);
-    outdated.set(outdated.get().filter((id) => id !== customerCardInfoId));
+    outdated.set(outdated.get().filter((other) => other !== reference));
   }
 
   /** What became of a use without an answer. The customer saw another balance before. */
@@ -91,7 +101,7 @@ export function useRewardUse({ card, send, entries, loadBalance, readBalance, on
       return tell(outcome);
     }
     endDoubt(attempt);
-    outdated.set([...outdated.get(), customerCardInfoId]);
+    outdated.set([...outdated.get(), reference]);
     onDone();
     await updateBalance(postQuietly);
   }
@@ -110,7 +120,7 @@ export function useRewardUse({ card, send, entries, loadBalance, readBalance, on
   }
 
   const { isBusy, submit } = useSoleSubmit(
-    `rewards of ${reference}`,
+    `rewards of ${customerCardInfoId}`,
     async (wish: 'check' | 'use') => {
       const [doubt] = doubtsAbout(REWARD_USE, reference);
       if (doubt && !(await settleDoubt(doubt, wish))) return;

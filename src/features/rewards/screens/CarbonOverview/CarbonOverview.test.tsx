@@ -52,3 +52,21 @@ it('leaves the notice of a refusal, which took the place of the loading one', as
   screen.getByText('Credits have changed');
   expect(frontRoute()?.name).toBe('CarbonOverview');
 });
+
+it('takes no credits for the miles of the card, whose redemption got no answer', async () => {
+  enterRewards({ ...statistics, balance: 10 });
+  await openScreen('RedemptionMiles');
+  await answer('/activity/search', {
+    activityList: [{ loyaltyProjectId: 'MILES', preAmount: 12000 }],
+  });
+  await press('5000');
+  await press('Confirm');
+  server.waitingCallTo('/miles/exchange').loseConnection();
+  await pass();
+  await refuse('/statistics/total/search');
+  screen.unmount();
+
+  await openScreen('CarbonOverview');
+  await press('Make an Offset');
+  screen.getByText(/perform carbon offset/);
+});

@@ -150,6 +150,7 @@ function useCarbonOffset(card: CreditCardRecord, navigation: FootprintProps['nav
 
   return useRewardUse({
     card,
+    kind: 'credits',
     send: () =>
       showLoading(() => {
         const { balance = 0, loyaltyCustomerId } = readStatistics() ?? {};

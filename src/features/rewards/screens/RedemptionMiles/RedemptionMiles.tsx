@@ -69,6 +69,7 @@ function Redemption({ card, route }: RedemptionProps) {
 
   const { isBusy, use } = useRewardUse({
     card,
+    kind: 'miles',
     send: () =>
       exchangeMiles(post, choice.amount, account ?? {}, card, statistics?.loyaltyCustomerId),
     entries: [choice.amount, account?.family, account?.given, account?.accountNumber],
