@@ -3,6 +3,7 @@ import { CARD_BLOCK_FLAG, isUnblocked } from '@/engine/configuration/cardBlockFl
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import {
+  useLoadingToast,
   useLocalization,
   useOutcome,
   useRefreshOperations,
@@ -29,6 +30,8 @@ const activationTexts = {
 export function useCardOperation(card: CreditCardRecord) {
   const { t } = useLocalization();
   const toast = useToast();
+  // The sheet of the code has gone by then.
+  const showLoading = useLoadingToast();
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const { refreshData } = useRefreshOperations();
@@ -41,13 +44,14 @@ export function useCardOperation(card: CreditCardRecord) {
   const { submit: cardUnBlockHandle } = useSubmit(async (code: string, sessionId: string) => {
     const { customerCardInfoId } = card;
     try {
-      await settle({
+      const unblocking = {
         send: () => unblockCard(post, card.cardNo, code, sessionId),
         isMade: async () => {
           const known = await renewCard(customerCardInfoId);
           return known !== undefined && isUnblocked(known.cardBlockFlag);
         },
-      });
+      };
+      await showLoading(() => settle(unblocking));
     } catch (failure) {
       // The sheet hasn't waited.
       tellFailure(failure);
@@ -59,7 +63,8 @@ export function useCardOperation(card: CreditCardRecord) {
   });
 
   const { submit: onActivateCardSubmit } = useSubmit(async (activateType: ActivateType) => {
-    await activeCardFun({ ...card, activateType, cardNumber: card.cardNo });
+    const activation = { ...card, activateType, cardNumber: card.cardNo };
+    await showLoading(() => activeCardFun(activation));
     setOperation(undefined);
   });
 

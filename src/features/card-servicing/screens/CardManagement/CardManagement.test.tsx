@@ -81,6 +81,7 @@ it('asks at once to unblock, and gives the code to the operation itself', async 
   await pass(1000);
   await typeSmsCode('123456');
   expect(server.lastCallTo('/managerRovuvVerfiyOtp')).toBeUndefined();
+  screen.getByText('Loading...');
   const sent = { cardNo: 'seven', otp: '123456', otpSessionId: 's1' };
   expect(await answer('/block/undo')).toEqual(sent);
   screen.getByText('Your card has been unblocked.');

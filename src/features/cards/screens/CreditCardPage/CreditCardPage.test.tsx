@@ -111,8 +111,10 @@ it('offers no detail of a card that waits for its activation, and activates it w
 
   await activateVirtualCard();
   expect(await answer('/activeRovuv/v2')).toMatchObject({ activateType: 2, cardNumber: 'no-1' });
+  screen.getByText('Loading...');
   await answer(LIST, { cardList: [card(1, { physicalActivateFlag: 1 })] });
   expect(screen.queryByText('Activate Virtual Card')).toBeNull();
+  screen.getByText('Your card has been activated.');
   screen.getByText('Activate Physical Card');
 });
 
