@@ -43,11 +43,19 @@ export async function fetchPaymentAlertSettings(
   return { thresholdCurrency: currency, ...settings };
 }
 
+/** The end of the save that began last. Never rejects. */
+let lastSave: Promise<unknown> = Promise.resolve();
+
+/** Waits for the save before, which may be slow and its screen left: what was chosen last is to hold. */
 export function saveAlertThreshold(post: Post, amount: number, thresholdCurrency: Currency) {
-  return post('/velk-service-user/push/notification/setThreshold', {
-    thresholdAmount: inMajorUnits(amount),
-    thresholdCurrency,
-  });
+  const saving = forSameCustomer(lastSave).then(() =>
+    post('/velk-service-user/push/notification/setThreshold', {
+      thresholdAmount: inMajorUnits(amount),
+      thresholdCurrency,
+    }),
+  );
+  lastSave = saving.catch(() => {});
+  return saving;
 }
 
 export function fetchAppVersionInfo(post: Post) {

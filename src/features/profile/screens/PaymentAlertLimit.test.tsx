@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 
-const { server } = prepareScreenTests();
+const { answer, server } = prepareScreenTests();
+const SAVE = '/notification/setThreshold';
 
 it('sends the chosen amount as text and keeps the old one when it is refused', async () => {
   const callback = jest.fn();
@@ -28,4 +30,18 @@ it('sends the chosen amount as text and keeps the old one when it is refused', a
   expect(selected()).toEqual([false, true, false]);
   expect(screen.getByText('Something went wrong. Please try again later.')).toBeTruthy();
   expect(callback).toHaveBeenCalledTimes(1);
+});
+
+it('sends what was chosen last after a slow save whose screen was left', async () => {
+  const callback = jest.fn();
+  const params = { limit: 500, currency: 'SGD', options: [100, 500, 1000], callback };
+  await openScreen('PaymentAlertLimit', params);
+  await press('S$ 1000');
+  screen.unmount();
+  await openScreen('PaymentAlertLimit', params);
+  await press('S$ 100');
+  expect(server.callsTo(SAVE)).toHaveLength(1);
+  expect(await answer(SAVE)).toMatchObject({ thresholdAmount: '1000' });
+  expect(await answer(SAVE)).toMatchObject({ thresholdAmount: '100' });
+  expect(callback.mock.calls).toEqual([[1000], [100]]);
 });
