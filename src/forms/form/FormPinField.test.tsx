@@ -28,6 +28,15 @@ test('six digits are handed over once, and again after they were cleared', () =>
   expect(onChange).toHaveBeenLastCalledWith('654321');
 });
 
+test('no digit is lost that is typed before the one before is drawn', () => {
+  jest.useFakeTimers();
+  const onChange = jest.fn();
+  render(<FormPinField onChange={onChange} />, { wrapper: Application });
+  act(() => press('1234567'));
+  act(() => jest.runOnlyPendingTimers());
+  expect(onChange.mock.calls).toEqual([['123456']]);
+});
+
 test.each([
   [0, false],
   [1, true],

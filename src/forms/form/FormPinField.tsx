@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
@@ -48,18 +48,24 @@ export function FormPinField({
 }: FormPinFieldProps) {
   const { t } = useLocalization();
   const [pin, setPin] = useState('');
+  // On a slow phone several keys are tapped before the first digit is drawn.
+  const typed = useRef('');
+  const write = (digits: string) => {
+    typed.current = digits;
+    setPin(digits);
+  };
 
-  const deleteLast = () => setPin((digits) => digits.slice(0, -1));
+  const deleteLast = () => write(typed.current.slice(0, -1));
   useImperativeHandle(ref, () => ({
     deleteValueFun: deleteLast,
-    removeValueFun: () => setPin(''),
+    removeValueFun: () => write(''),
   }));
 
   const type = (digit: string) => {
-    if (pin.length >= PIN_LENGTH) return;
+    if (typed.current.length >= PIN_LENGTH) return;
 
-    const digits = pin + digit;
-    setPin(digits);
+    const digits = typed.current + digit;
+    write(digits);
     currentSetValFun?.(digit);
     // The last cell is drawn filled before the caller sets to work.
     if (digits.length === PIN_LENGTH) setTimeout(() => onChange(digits));

@@ -55,6 +55,13 @@ test('an amount is typed, shown as money when the keypad closes, and typed on', 
   expect(onConfirm.mock.calls).toEqual([[123.45]]);
 });
 
+test('no key is lost that is tapped before the one before is drawn', () => {
+  const onConfirm = renderField();
+  act(() => press('129<3.45!'));
+  expect(amount()).toBe('123.45');
+  expect(onConfirm.mock.calls).toEqual([[123.45]]);
+});
+
 test('a refused amount stays as it was typed and is not confirmed', () => {
   const onConfirm = renderField();
   press('5000');

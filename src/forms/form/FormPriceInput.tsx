@@ -71,6 +71,8 @@ export function FormPriceInput({
 }: FormPriceInputProps) {
   const { t } = useLocalization();
   const [text, setText] = useState('');
+  // On a slow phone several keys are tapped before the first digit is drawn.
+  const typed = useRef('');
   const [errorText, setErrorText] = useState('');
   const [isClearable, setClearable] = useState(false);
   const { estimate, follow: followInUsd } = useUsdEstimate();
@@ -78,6 +80,7 @@ export function FormPriceInput({
   const decimalPlaces = currency ? findCurrency(currency)?.decimalPlaces : undefined;
 
   const onChangeTextFun = (next: string) => {
+    typed.current = next;
     setText(next);
     setErrorText(checkInput(next));
     if (next.length <= 1) setClearable(next !== '');
@@ -86,8 +89,8 @@ export function FormPriceInput({
   };
 
   const formatValidText = () => {
-    const isValid = text !== '' && !checkInput(text);
-    if (isValid) onChangeTextFun(formatAmount(text, decimalPlaces));
+    const isValid = typed.current !== '' && !checkInput(typed.current);
+    if (isValid) onChangeTextFun(formatAmount(typed.current, decimalPlaces));
     return isValid;
   };
 
@@ -99,17 +102,17 @@ export function FormPriceInput({
   const keypad = useAmountKeypad({
     autoFocus,
     disabled,
-    onOpened: () => onChangeTextFun(editableAmount(text)),
+    onOpened: () => onChangeTextFun(editableAmount(typed.current)),
     onClosed: formatValidText,
   });
 
   const press = (next: string) => {
-    if (next !== text) onChangeTextFun(next);
+    if (next !== typed.current) onChangeTextFun(next);
   };
 
   const confirm = () => {
     keypad.close();
-    if (formatValidText()) onConfirm(readAmount(text, decimalPlaces));
+    if (formatValidText()) onConfirm(readAmount(typed.current, decimalPlaces));
   };
 
   const confirmQuickAmount = (amount: string) => {
@@ -199,8 +202,8 @@ export function FormPriceInput({
         onHeight={keypad.reportHeight}
         announcement={[amount, errorText].filter(Boolean).join(', ')}
         hasKeys={keyboardType === 'numeric'}
-        onKey={(key) => press(typeKey(text, key, maxLength || DEFAULT_MAX_LENGTH))}
-        onDelete={() => press(deleteKey(text))}
+        onKey={(key) => press(typeKey(typed.current, key, maxLength || DEFAULT_MAX_LENGTH))}
+        onDelete={() => press(deleteKey(typed.current))}
         canConfirm={!isZeroAmount(text)}
         onConfirm={confirm}
       />
