@@ -112,8 +112,9 @@ export function FormInput<Values extends FieldValues>({
 
   const [hasFocus, setFocus] = useState(false);
   const finish = () => {
-    if (inputProps.autoCapitalize !== 'characters' || text === '') return;
-    field.rewrite(storedText(name, text.toUpperCase().trim()));
+    const typed = String(field.read() ?? '');
+    if (inputProps.autoCapitalize !== 'characters' || typed === '') return;
+    field.rewrite(storedText(name, typed.toUpperCase().trim()));
   };
   const finishLatest = useEffectEvent(finish);
   useEffect(

@@ -171,6 +171,19 @@ describe('FormInput', () => {
     expect(form.current.getValues('name')).toBe('ANN LIM');
   });
 
+  test('keeps what was typed right before it is left', () => {
+    const form = renderForm((control) => (
+      <FormInput control={control} name="name" label="Name" autoCapitalize="characters" />
+    ));
+    const input = screen.getByLabelText('Name');
+    fireEvent.changeText(input, 'an');
+    act(() => {
+      fireEvent.changeText(input, 'ann');
+      fireEvent(input, 'blur');
+    });
+    expect(form.current.getValues('name')).toBe('ANN');
+  });
+
   test('goes like that also where a tap on the button leaves it the focus', async () => {
     const submit = jest.fn();
     const form = renderForm(

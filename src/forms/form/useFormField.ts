@@ -3,6 +3,7 @@ import {
   type Control,
   type FieldPath,
   type FieldValues,
+  get,
   type PathValue,
   useController,
   useWatch,
@@ -65,6 +66,8 @@ export function useFormField<Values extends FieldValues>(
 
   return {
     value,
+    /** What stands there by now: on a slow phone more may have been typed than is drawn. */
+    read: (): unknown => get(control._formValues, name),
     /** The form is being submitted: a tap that would begin an entry does nothing. */
     isHeld,
     /**
