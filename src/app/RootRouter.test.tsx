@@ -7,6 +7,7 @@ import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { startLogin } from '@/features/sign-in/startLogin';
+import { useDialog } from '@/kit';
 import { reportedCalls } from '@/platform/analytics';
 import { deleteCustomerFiles } from '@/platform/customerFiles';
 import { Application } from '@/testing/Application';
@@ -115,6 +116,30 @@ it.each(['a screen', 'a payment that waits for approval'])(
     expect(screen.getAllByRole('button')).toHaveLength(1);
   },
 );
+
+let ask: () => void;
+function Asking() {
+  const { showDialog } = useDialog();
+  ask = () => showDialog({ content: 'Enable notifications?' });
+  return null;
+}
+
+it('lets nothing that was under way come up over a required update', async () => {
+  render(
+    <>
+      <RootRouter />
+      <Asking />
+    </>,
+    { wrapper: Application },
+  );
+  const update = { update: true, force: true, updateContent: 'Required', appUrl: '' };
+  server.when(VERSION_CHECK, (call) => call.answer(update));
+  await settle();
+  act(ask);
+  await pass(1000);
+  screen.getByText('Required');
+  expect(screen.queryByText('Enable notifications?')).toBeNull();
+});
 
 describe('a sign-in', () => {
   it('leads from a sign-in screen to the tabs, and the heartbeat follows a minute later', async () => {

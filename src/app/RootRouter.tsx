@@ -11,7 +11,6 @@ import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
-import { OverlaysHeldBack } from '@/kit/overlays/useOverlayShown';
 import { reportFun } from '@/tracking/reportFun';
 import { setActiveScreen } from '@/tracking/trackingContext';
 import { firstRoute } from './firstRoute';
@@ -57,18 +56,16 @@ export function RootRouter() {
     <>
       {/* Neither a key nor a screen reader gets to what a required update has closed. */}
       <View style={requiredUpdate ? styles.closed : styles.open}>
-        <OverlaysHeldBack value={requiredUpdate !== undefined}>
-          <NavigationContainer
-            ref={navigationRef}
-            theme={theme}
-            initialState={initialState}
-            documentTitle={{ enabled: false }}
-            onReady={() => noteScreen(navigationRef.getCurrentRoute()?.name ?? '')}
-            onStateChange={(state) => followScreen(state, routes)}
-          >
-            <RootStack routes={routes} />
-          </NavigationContainer>
-        </OverlaysHeldBack>
+        <NavigationContainer
+          ref={navigationRef}
+          theme={theme}
+          initialState={initialState}
+          documentTitle={{ enabled: false }}
+          onReady={() => noteScreen(navigationRef.getCurrentRoute()?.name ?? '')}
+          onStateChange={(state) => followScreen(state, routes)}
+        >
+          <RootStack routes={routes} />
+        </NavigationContainer>
       </View>
       <ForceUpdateAlert info={requiredUpdate} />
     </>

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AppVersionInfo } from '@/engine/configuration/appVersionInfo';
 import { useSubmit } from '@/hooks';
@@ -5,6 +6,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CenterLayer } from '@/kit/overlays/CenterLayer';
 import { DialogCard } from '@/kit/overlays/DialogCard';
+import { overlaysHeldBack } from '@/kit/overlays/useOverlayShown';
 import { openUpdate } from '@/web/openUpdate';
 import { updateNote } from './updateNote';
 
@@ -16,6 +18,12 @@ export function ForceUpdateAlert({ info }: { info: AppVersionInfo | undefined })
 function RequiredUpdate({ info }: { info: AppVersionInfo }) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
+
+  // They would lie above, and lead to screens that are closed now.
+  useLayoutEffect(() => {
+    overlaysHeldBack.set(true);
+    return () => overlaysHeldBack.set(false);
+  }, []);
 
   // A phone without a store has nowhere to go.
   const { isBusy, submit: openStore } = useSubmit(() => openUpdate(info.appUrl).catch(() => {}));

@@ -17,7 +17,7 @@ import { updateNote } from './updateNote';
  */
 export function useVersionCheck(): AppVersionInfo | undefined {
   const { post } = useRequestToast();
-  const { showDialog, closeDialog } = useDialog();
+  const { showDialog } = useDialog();
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const [required, setRequired] = useState<AppVersionInfo>();
@@ -30,8 +30,6 @@ export function useVersionCheck(): AppVersionInfo | undefined {
     if (ENV.nodeEnv === 'development' || !info.update || !info.updateContent) return;
     if (info.force) {
       isRequiredSeen.current = true;
-      // It would lie above, and lead to screens that are closed now.
-      closeDialog();
       setRequired(info);
     } else if (!isRequiredSeen.current) {
       showDialog({

@@ -5,13 +5,14 @@ import {
 } from '@react-navigation/native';
 import { createContext, useContext, useSyncExternalStore } from 'react';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { createObservable } from '@/engine/utilities/createObservable';
 import { useModalGateBlocked } from './modalGate';
 
 /** The key of the route that an overlay belongs to, where that isn't the one it is drawn in. */
 export const OverlayOwner = createContext<string | undefined>(undefined);
 
-/** For what must have the application to itself: holds back every overlay of the screens inside. */
-export const OverlaysHeldBack = createContext(false);
+/** For what must have the application to itself: no overlay shows meanwhile, whoever asks for it. */
+export const overlaysHeldBack = createObservable(false);
 
 /** The screen that overlays asked for here belong to; none for the application's own. */
 export function useOverlayOwner(): string | undefined {
@@ -28,7 +29,7 @@ export function useOverlayShown(isOpen: boolean): boolean {
   // The closed ones, which are many, aren't drawn again whenever a screen comes or goes.
   const isCovered = useSyncExternalStore(subscribeRoutes, () => isOpen && isRouteCovered(owner));
   const isBlocked = useModalGateBlocked();
-  const isHeldBack = useContext(OverlaysHeldBack);
+  const isHeldBack = useSyncExternalStore(overlaysHeldBack.subscribe, overlaysHeldBack.get);
   return isOpen && !isCovered && !isBlocked && !isHeldBack;
 }
 
