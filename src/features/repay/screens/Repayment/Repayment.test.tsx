@@ -103,8 +103,12 @@ it('judges typed amounts alone', async () => {
   await fill(FIELD, '200001');
   screen.getByText(/^The amount entered cannot be greater than S\$/);
   expect(isPayDisabled()).toBe(true);
-  await fill(FIELD, '1234.5');
-  fireEvent(screen.getByPlaceholderText(FIELD), 'blur');
+  await fill(FIELD, '1234');
+  // On a slow phone nothing is drawn between the last key and the end of typing.
+  act(() => {
+    fireEvent.changeText(screen.getByPlaceholderText(FIELD), '1234.5');
+    fireEvent(screen.getByPlaceholderText(FIELD), 'blur');
+  });
   expect(screen.getByPlaceholderText(FIELD).props.value).toBe('1,234.50');
 
   await openMethods();

@@ -34,7 +34,12 @@ export function useRepaymentAmount(card: CreditCardRecord) {
   /** The field lost the focus because an option was chosen: its text is no longer of interest. */
   const isOptionChange = useRef(false);
 
-  const change = (changes: Partial<Choice>) => setChoice({ ...choice, ...changes });
+  /** On a slow phone more may have been typed than is drawn. */
+  const change = (changesOf: (present: Choice) => Partial<Choice>) =>
+    setChoice((latest) => {
+      const present = latest.subject === subject ? latest : choice;
+      return { ...present, ...changesOf(present) };
+    });
 
   return {
     options,
@@ -45,18 +50,20 @@ export function useRepaymentAmount(card: CreditCardRecord) {
     choose: (type: AmountType) => {
       isOptionChange.current = true;
       Keyboard.dismiss();
-      change({ type, text: amountTextOf(options, type), fault: undefined });
+      change(() => ({ type, text: amountTextOf(options, type), fault: undefined }));
     },
     edit: (text: string) =>
-      change({ text, fault: text === '' ? undefined : findAmountFault(text) }),
+      change(() => ({ text, fault: text === '' ? undefined : findAmountFault(text) })),
     beginEditing: () => {
       isOptionChange.current = false;
-      change({ text: ungrouped(choice.text) });
+      change(({ text }) => ({ text: ungrouped(text) }));
     },
     endEditing: () => {
       if (isOptionChange.current) return;
-      const fault = findAmountFault(choice.text);
-      change(fault ? { fault } : { fault, text: fmoney(choice.text, 2) });
+      change(({ text }) => {
+        const fault = findAmountFault(text);
+        return fault ? { fault } : { fault, text: fmoney(text, 2) };
+      });
     },
   };
 }
