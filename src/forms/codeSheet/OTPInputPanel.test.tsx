@@ -140,6 +140,17 @@ describe('asking for another code', () => {
     await act(async () => onResent.mock.calls[1]?.[0]());
     expect(screen.getByText(/Resend 60/)).toBeTruthy();
   });
+
+  test('is still wanted after a lost answer when that fails too', async () => {
+    await openPanel({
+      onSubmit: () => Promise.reject(new AxiosError('Network Error')),
+      onResent: (_, onFailed) => onFailed(''),
+    });
+    await type('111111');
+    fireEvent.press(screen.getByText('Resend'));
+    await pass(0);
+    screen.getByText(/Please request a new code/);
+  });
 });
 
 test('the cells take the focus back from a dialog that was just closing', async () => {

@@ -124,7 +124,8 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
       },
       // Requests say nothing of a time-out.
       (message = t('networl_timeout')) => {
-        setErrorText(message);
+        // What was told elsewhere leaves the sheet as it was: it may have asked for the new code.
+        setErrorText(message || errorText);
         setResending(false);
       },
     );
