@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { alertThresholdsOf } from '../sandbox/areas/customer-settings/records';
 import { messagesOf } from '../sandbox/areas/messages/records';
 import { journey } from './journey';
@@ -84,7 +85,19 @@ journey('A new alert limit holds, and a refused one does not', async (phone) => 
     throw new Error('The limit was not kept.');
 });
 
+/** Three pages: a list may load one ahead. */
+function fillMessageCentre(phone: Phone): Locator[] {
+  const messages = messagesOf(phone.customer());
+  const oldest = messages.at(-1);
+  if (!oldest) throw new Error('There are no messages.');
+  for (let day = 31; messages.length < 30; day -= 1) {
+    messages.push({ ...oldest, id: 9000 + day, sentAt: `2026-01-${day} 08:00:00` });
+  }
+  return messages.map(({ sentAt }) => phone.page.getByText(sentAt));
+}
+
 journey('A message opens once it is marked as read, and leads to its campaign', async (phone) => {
+  const sent = fillMessageCentre(phone);
   await openProfile(phone);
   await tap(phone, 'Notifications');
   phone.orderFault({
@@ -101,12 +114,8 @@ journey('A message opens once it is marked as read, and leads to its campaign', 
   await phone.page.frameLocator('iframe').getByText('earns double miles').waitFor();
   await goBack(phone);
 
-  const sent = messagesOf(phone.customer()).map(({ sentAt }) => phone.page.getByText(sentAt));
-  const [lastMessage, lastOfFirstPage] = [sent.at(-1), sent[11]];
-  if (!lastMessage || !lastOfFirstPage) throw new Error('There are too few messages.');
-  if (await lastMessage.count()) throw new Error('All messages were loaded, though few are seen.');
-  await lastOfFirstPage.scrollIntoViewIfNeeded();
-  await lastMessage.waitFor();
+  if (await sent.at(-1)?.count()) throw new Error('All messages were loaded, though few are seen.');
+  for (const endOfPage of [11, 23, 29]) await sent[endOfPage]?.scrollIntoViewIfNeeded();
   await tap(phone, /Our privacy policy has changed/);
   await tap(phone, 'View full Privacy Policy');
   await phone.page.frameLocator('iframe').getByText('What we collect').waitFor();
