@@ -106,8 +106,11 @@ describe('SelectSheet', () => {
 
     screen.rerender(<SelectSheet {...multi} isOpen />);
     expect(sheet.footer?.label).toBe('Confirm (1)');
-    pickTwo();
-    act(() => sheet.footer?.onPress?.());
+    // On a slow phone nothing is drawn between the last pick and the button.
+    act(() => {
+      pickTwo();
+      sheet.footer?.onPress?.();
+    });
     expect(onChange).toHaveBeenCalledWith(['4', '2', '0']);
   });
 });

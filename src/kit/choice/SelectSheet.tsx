@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -47,7 +47,7 @@ export function SelectSheet(props: SelectSheetProps) {
   const { t } = useLocalization();
   const { height: windowHeight } = useWindowDimensions();
   const { bottom: bottomInset } = useSafeAreaInsets();
-  const { query, setQuery, picks, togglePick } = usePicking(props);
+  const { query, setQuery, picks, togglePick, getPicks } = usePicking(props);
   const { fixed, showSearch } = useSheetPolicy(isOpen, {
     itemCount: options.length,
     rowHeight,
@@ -66,7 +66,7 @@ export function SelectSheet(props: SelectSheetProps) {
   };
 
   const confirm = () => {
-    if (props.mode === 'multi') props.onChange([...picks]);
+    if (props.mode === 'multi') props.onChange([...getPicks()]);
     onClose();
   };
 
@@ -130,12 +130,20 @@ function usePicking({ isOpen, mode, value }: SelectSheetProps) {
     }
   }
 
-  const togglePick = (option: string) =>
-    setPicks((current) =>
-      current.includes(option) ? current.filter((entry) => entry !== option) : [...current, option],
-    );
+  // On a slow phone several options are tapped, and the button, before the first pick is drawn.
+  const latest = useRef(picks);
+  useLayoutEffect(() => {
+    latest.current = picks;
+  }, [picks]);
+  const togglePick = (option: string) => {
+    const { current } = latest;
+    latest.current = current.includes(option)
+      ? current.filter((entry) => entry !== option)
+      : [...current, option];
+    setPicks(latest.current);
+  };
 
-  return { query, setQuery, picks, togglePick };
+  return { query, setQuery, picks, togglePick, getPicks: () => latest.current };
 }
 
 /**
