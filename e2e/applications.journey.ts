@@ -102,7 +102,8 @@ async function fillInOccupation(phone: Phone): Promise<void> {
   await choose(phone, 'Job Seniority', 'Experienced');
   await choose(phone, 'Please select Years', '3');
   await choose(phone, 'Please select Months', '6');
-  await phone.fillLabel('Gross Annual Income', '84000.50');
+  // The sheet of the last choice is still on its way out.
+  await phone.page.getByLabel('Gross Annual Income').pressSequentially('84000.50', { delay: 50 });
   await choose(phone, 'Purpose of Account', 'Travel');
   await chooseSeveral(phone, 0, ['Salary']);
   await choose(phone, 'Country of Funding Source', 'Singapore');

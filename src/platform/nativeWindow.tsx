@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
 export type NativeWindowProps = {
+  /** Off while it is on its way out. Only a browser has to be told: its keys would stay in the window. */
+  isActive: boolean;
   /** The system's back button, or Escape in a browser. */
   onBack?: () => void;
   /** Draws under the status bar too. */

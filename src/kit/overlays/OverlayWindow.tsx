@@ -37,7 +37,11 @@ export function OverlayWindow({
   if (!isPresent) return null;
 
   return (
-    <NativeWindow onBack={isShown ? onBack : undefined} statusBarTranslucent={statusBarTranslucent}>
+    <NativeWindow
+      isActive={isShown}
+      onBack={isShown ? onBack : undefined}
+      statusBarTranslucent={statusBarTranslucent}
+    >
       <UIProvider mode={colorScheme}>
         <GestureHandlerRootView style={styles.fill}>
           <TouchArea isActive={isShown} style={styles.fill}>
