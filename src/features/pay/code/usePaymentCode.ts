@@ -67,29 +67,35 @@ export function usePaymentCode<Card extends PayingCard>(
   const polling = usePolling<ShownCode<Card>, PaymentCodeOrder>({
     pace: 'pauses',
     interval: POLLING_MS,
-    ask: async ({ card, txnId }) => {
-      const answer = await fetchPaymentCode(post, card, txnId);
-      // Told here, since a code may have been replaced while its last answer was on the way.
-      if (isPaid(answer) && navigation.isFocused()) {
-        tellPaid(answer, card);
-      }
-      return answer;
-    },
+    ask: askAbout,
     onAnswer: (answer, code) => {
       code.isDoubtful = false;
       setOrder(answer);
       return follow(answer, code.card);
     },
     onFailure: (failure, code) => {
-      // The lost answer may have told of the payment, and nobody asks once there is a new code.
-      if (!code.isDoubtful && !isRefusal(failure)) {
+      if (isRefusal(failure)) void makeCode(code.card);
+      else if (code.isDoubtful) void replaceDoubtful(code);
+      else {
         code.isDoubtful = true;
         return 'again';
       }
-      void makeCode(code.card);
       return 'stop';
     },
   });
+
+  async function askAbout({ card, txnId }: ShownCode<Card>): Promise<PaymentCodeOrder> {
+    const answer = await fetchPaymentCode(post, card, txnId);
+    // Told here, since a code may have been replaced while its last answer was on the way.
+    if (isPaid(answer) && navigation.isFocused()) tellPaid(answer, card);
+    return answer;
+  }
+
+  /** The lost answers may have told of the payment: once the server can be reached, it is asked. */
+  async function replaceDoubtful(code: ShownCode<Card>): Promise<void> {
+    await makeCode(code.card);
+    if (shownCode.current) await askAbout(code).catch(() => {});
+  }
 
   function tellPaid(answer: PaymentCodeOrder, card: Card): void {
     stop();

@@ -271,6 +271,13 @@ it('replaces a code only when two answers about it were lost in a row', async ()
   await lose();
   await lose();
   expect(await answer(CODE, order('B'))).toEqual(payer);
+
+  // It may have been scanned meanwhile.
+  const questions = server.callsTo(CODE).filter(({ isWaiting }) => isWaiting);
+  expect(questions.map(({ body }) => Object(body).txnId)).toEqual(['B', 'A']);
+  questions[1]?.answer(order('A', 'S'));
+  await pass();
+  expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { price: 12.5 } });
 });
 
 it('leaves when no code can be made', async () => {
