@@ -134,6 +134,18 @@ it('asks on about a code when no other could be had', async () => {
   expect(onPaid).toHaveBeenCalledTimes(1);
 });
 
+it('offers no code to be paid whose time is over while no other can be had', async () => {
+  await openAlone(Paying);
+  await make('A');
+  await tick(145);
+  server.waitingCallTo(MAKE).loseConnection();
+  await pass();
+  expect(code.isMaking).toBe(true);
+  await pass(2000);
+  await answer(MAKE, { paynowQrId: 'B' });
+  expect([code.order?.paynowQrId, code.isMaking]).toEqual(['B', false]);
+});
+
 it('makes one code at a time, and shows none that was dropped', async () => {
   await openAlone(Paying);
   act(() => void code.makeCode('5 dollars'));

@@ -48,6 +48,8 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
   const isOpen = useStaysOpen();
   const [code, setCode] = useState<MadeCode<Purpose>>();
   const getCode = useLatest(code);
+  /** Its time was over when no other could be had; one is asked for again at the next tick. */
+  const [endedCode, setEndedCode] = useState<MadeCode<Purpose>>();
   const earlierCodes = useRef<MadeCode<Purpose>[]>([]);
   const dropRequest = useRef(() => {});
   const lastQuestionAt = useRef(0);
@@ -104,8 +106,12 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
       dropRequest.current = () => resolve(undefined);
     });
     const order = await Promise.race([requestCode(purpose), dropped]).catch((failure) => {
-      if (!getCode()) failedLoads.note(failure);
-      if (stepAfter(failure) === 'stop') polling.stop();
+      const last = getCode();
+      if (!last) failedLoads.note(failure);
+      const isLast = stepAfter(failure) === 'stop';
+      if (isLast) polling.stop();
+      const hasEnded = last && isPayNowQrExpired(last.receivedAt, last.ttl);
+      setEndedCode(hasEnded && !isLast ? last : undefined);
       throw failure;
     });
     if (!order || !isOpen()) return;
@@ -120,7 +126,8 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     order: code?.order,
     /** What the code on screen was made for. */
     purpose: code?.purpose,
-    isMaking,
+    /** Also between the attempts to replace a code that has ended: nobody should pay that one. */
+    isMaking: isMaking || (code !== undefined && code === endedCode),
     /** Does nothing while a code is being made. */
     makeCode,
     /** Takes the code off the screen; one that is being made won't be shown. */
