@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { accountPhone } from '@/engine/agreements/accountPhone';
 import { postSingleConsent } from '@/engine/agreements/consentRecords';
-import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
+import { leaveScreen, navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { useLatest, useRefreshOperations } from '@/hooks';
 import { useCardActivation } from './activation/useCardActivation';
@@ -56,7 +56,8 @@ export function useTrustedBridge({ enabled, getPageUrls, inject, setTitle }: Tru
       }),
       closeWebview: createCloseWebviewHandler({
         canClose: () => getScreen().navigation.canGoBack(),
-        close: () => getScreen().navigation.goBack(),
+        // Another screen may be above it by now, or the page says it twice.
+        close: () => leaveScreen(getScreen().routeKey),
       }),
       setTitle: createSetTitleHandler({
         setTitle: (title) => {

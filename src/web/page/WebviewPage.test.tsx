@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
-import { navigationRef } from '@/engine/navigation/navigationRef';
+import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { reportedCalls } from '@/platform/analytics';
-import { frontRoute, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { resolveBackAction } from './headerActions';
 import { isPageAddress } from './isPageAddress';
@@ -12,7 +12,8 @@ import { isPageAddress } from './isPageAddress';
 prepareScreenTests();
 
 /** A link can carry anything. */
-const open = (params: unknown, below?: []) => openScreen('WebviewPage', params as never, below);
+const open = (params: unknown, below?: Parameters<typeof openScreen<'WebviewPage'>>[2]) =>
+  openScreen('WebviewPage', params as never, below);
 
 const page = () => screen.UNSAFE_queryByType('WebView' as never);
 const moveTo = (url: string, title: string) =>
@@ -117,4 +118,21 @@ it.each([
   await open({ url: 'https://shop.example' }, []);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
   expect(frontRoute()?.name).toBe(route);
+});
+
+it.each([
+  ['below another screen', () => routePush('ApplicationStatus'), 1],
+  ['twice', () => {}, 2],
+])('a page that closes itself %s takes no other screen with it', async (_how, meanwhile, times) => {
+  await open({ url: 'http://www.localhost' }, [{ name: 'TabBar' }, { name: 'Notification' }]);
+  const data = '{"type":"closeWebview","payload":{"requestId":"a"}}';
+  const { onMessage } = Object(page()).props;
+  await act(async () => meanwhile());
+  const others = openRoutes().filter(({ name }) => name !== 'WebviewPage');
+  await act(async () => {
+    for (let time = 0; time < times; time++) {
+      onMessage({ nativeEvent: { data, url: 'http://www.localhost' } });
+    }
+  });
+  expect(openRoutes().map(({ key }) => key)).toEqual(others.map(({ key }) => key));
 });
