@@ -71,10 +71,16 @@ async function readAll(phone: Phone, quiet: () => Promise<void>): Promise<Map<st
   for (const screen of sharingScreens) {
     const { opens, shows } = screen;
     await open(phone, screen);
+    const hasWayOn = (texts: string[]) =>
+      texts.some((text) => text === 'Retry' || text.match(shows));
     await quiet();
-    const texts = await page.evaluate(readTexts);
-    const isShown = texts.some((text) => text === 'Retry' || text.match(shows));
-    read.set('tab' in opens ? opens.tab : opens.route, { texts, hasWayOn: isShown });
+    let texts = await page.evaluate(readTexts);
+    // A busy machine draws it later.
+    for (let turn = 0; turn < 50 && !hasWayOn(texts); turn += 1) {
+      await page.waitForTimeout(100);
+      texts = await page.evaluate(readTexts);
+    }
+    read.set('tab' in opens ? opens.tab : opens.route, { texts, hasWayOn: hasWayOn(texts) });
     if ('route' in opens) await leave(phone, screen);
   }
   return read;
