@@ -65,16 +65,23 @@ export function useHomeRefresh() {
   const [customerName, setCustomerName] = useState(verifiedName);
   const [accountLoads] = useState(createLoadFollower);
   const [figureLoads] = useState(createLoadFollower);
+  const [currencyUpdates] = useState(createLoadFollower);
   const { quickEntries, loadQuickEntries } = useQuickEntries();
 
+  /** The home stays in this currency even when the server can't be told. */
+  const tellCurrency = (currency: Currency) => {
+    currencyUpdates.follow(updateDefaultCurrency(post, currency)).catch(() => {});
+  };
+
   const refreshCustomer = async (atStart: RootState) => {
+    const wasTold = !currencyUpdates.isRunning();
     const info = await fetchCustomerInfo(post);
     UserInfoService.getInstance().saveUserInfo(info);
     setCustomerName(verifiedName());
 
-    // What the customer has chosen since the refresh began is newer than the answer.
+    // What the customer has chosen since, or what the server was only being told, is newer.
     const isStillAsked = appStore.getState().global.homeCurrency === atStart.global.homeCurrency;
-    if (isStillAsked) takeHomeCurrency(info, atStart);
+    if (wasTold && isStillAsked) takeHomeCurrency(info, atStart);
     applyCustomerInfo(info, atStart);
   };
 
@@ -85,7 +92,7 @@ export function useHomeRefresh() {
     const known = defaultCurrency ?? global.homeCurrency;
     const currency = homeCurrencyFor(known, creditCard.creditCardList);
     dispatch(setHomeCurrency(currency));
-    if (currency !== known) updateDefaultCurrency(post, currency).catch(() => {});
+    if (currency !== known) tellCurrency(currency);
     if (currency !== global.homeCurrency) showCardsOf(currency);
   };
 
@@ -154,6 +161,7 @@ export function useHomeRefresh() {
     void refreshData('filterCardList', currency);
     dispatch(setHomeCurrency(currency));
     void loadFigures(currency);
+    tellCurrency(currency);
   };
 
   const pullToRefresh = () => {

@@ -2,10 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { useWindowRect } from '@/kit/layout/useWindowRect';
-import { updateDefaultCurrency } from '../api';
 import type { SetLayout } from '../homeLayout';
 import { useIsVip } from '../vipFlagContext';
 import { CurrencyPills } from './CurrencyPills';
@@ -19,7 +17,6 @@ type CurrencySwitchHomeProps = {
 
 /** Changes the currency of the whole home tab, also for the next login. */
 export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwitchHomeProps) {
-  const { post } = useRequestToast();
   const toast = useToast();
   const isVip = useIsVip();
   const selected = useAppSelector(({ global }) => global.homeCurrency);
@@ -34,8 +31,6 @@ export function CurrencySwitchHome({ onCurrencyChange, setLayout }: CurrencySwit
       toast.show({ isLoading: true, duration: LOADING_TOAST_MS });
     }
     onCurrencyChange(currency);
-    // The home stays in the chosen currency even when the server can't be told.
-    updateDefaultCurrency(post, currency).catch(() => {});
   };
 
   return (

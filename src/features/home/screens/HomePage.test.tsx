@@ -85,6 +85,21 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
 });
 
+test('the currency chosen outlasts a visit while the server is still being told', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome();
+  await answer(customerInfo, { userId: 1, defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
+  await press('USD');
+  await visitAgain();
+  await answer(customerInfo, { userId: 1, defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('USD');
+
+  await answer(update, { userId: 1, defaultCurrency: 'USD' });
+  await visitAgain();
+  await answer(customerInfo, { userId: 1, defaultCurrency: 'SGD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+});
+
 test('a failed card list reads as no lack of cards, and takes none away', async () => {
   await openHome();
   await refuse(cardList);
