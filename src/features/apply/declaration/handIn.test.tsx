@@ -187,7 +187,8 @@ test('an application whose submission got no answer is looked up, each time', as
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
 });
 
-test('who has corrected something meanwhile hears that it came too late', async () => {
+/** Neither the submission nor the look for it gets an answer. */
+async function submitInDoubt(): Promise<void> {
   await openDeclaration();
   await press('Submit');
   await answer(SAVE);
@@ -195,6 +196,10 @@ test('who has corrected something meanwhile hears that it came too late', async 
   await pass();
   server.waitingCallTo(LIST).loseConnection();
   await pass();
+}
+
+test('who has corrected something meanwhile hears that it came too late', async () => {
+  await submitInDoubt();
   await press('Back');
   await press(/determine/);
   await fill('Embossed Name on Card', 'GRACE');
@@ -211,13 +216,7 @@ test('who has corrected something meanwhile hears that it came too late', async 
 });
 
 test('before another application for the card the applicant hears of the one in doubt', async () => {
-  await openDeclaration();
-  await press('Submit');
-  await answer(SAVE);
-  server.waitingCallTo(SUBMIT).loseConnection();
-  await pass();
-  server.waitingCallTo(LIST).loseConnection();
-  await pass();
+  await submitInDoubt();
   screen.getByText(/couldn't confirm whether this went through/);
   screen.unmount();
 
