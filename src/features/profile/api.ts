@@ -4,6 +4,7 @@ import { answerOf, listOf, number, type Read, record, required, text } from '@/e
 import { inMajorUnits } from '@/engine/http/wireAmounts';
 import type { Currency } from '@/engine/store/records/currency';
 import { givenUserInfo, UserInfoService } from '@/engine/user/UserInfoService';
+import { createObservable } from '@/engine/utilities/createObservable';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
@@ -42,6 +43,9 @@ export async function fetchPaymentAlertSettings(
   const settings = await post(path, { currency }).then(answerOf(paymentAlertSettings));
   return { thresholdCurrency: currency, ...settings };
 }
+
+/** So many saves of the amount have ended, on whichever visit to their page they were begun. */
+export const endedSaves = createObservable(0);
 
 /** The end of the save that began last. Never rejects. */
 let lastSave: Promise<unknown> = Promise.resolve();

@@ -13,7 +13,7 @@ import {
   requestCameraPermission,
 } from '@/platform/cameraPermission';
 import type { Post } from '@/services/requests/post';
-import { fetchPaymentAlertSettings, type PaymentAlertSettings } from './api';
+import { endedSaves, fetchPaymentAlertSettings, type PaymentAlertSettings } from './api';
 
 type Permissions = {
   areNotificationsAllowed: boolean;
@@ -26,7 +26,10 @@ export function useSystemSettings() {
   const { post } = useRequestToast();
   const alertSettings = useLoad(() => loadAlertSettings(post), { on: 'mount' });
   const permissions = useLoad(readPermissions, { on: 'mount' });
+  const { refresh: refreshAlertSettings } = alertSettings;
   const { setData: setPermissions } = permissions;
+
+  useEffect(() => endedSaves.subscribe(refreshAlertSettings), [refreshAlertSettings]);
 
   useEffect(
     () =>
@@ -47,7 +50,7 @@ export function useSystemSettings() {
     alertSettings: alertSettings.data,
     isRefreshing: alertSettings.isRunning || permissions.isRunning,
     refresh: () => {
-      alertSettings.refresh();
+      refreshAlertSettings();
       permissions.refresh();
     },
     askForCamera: async () => {

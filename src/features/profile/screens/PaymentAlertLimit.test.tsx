@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 
 const { answer, server } = prepareScreenTests();
@@ -45,3 +45,31 @@ it('sends what was chosen last after a slow save whose screen was left', async (
   expect(await answer(SAVE)).toMatchObject({ thresholdAmount: '100' });
   expect(callback.mock.calls).toEqual([[1000], [100]]);
 });
+
+it.each(['SystemSetting', 'PaymentAlertLimit'] as const)(
+  'left during a slow save, %s shows what came of it when it is opened again',
+  async (name) => {
+    const settings = { thresholdAmount: 500, thresholdCurrency: 'SGD' };
+    const availableThresholds = [100, 500];
+    const params = { limit: 500, currency: 'SGD', options: availableThresholds, callback() {} };
+    server.when('/getSettings', (call) => call.answer({ ...settings, availableThresholds }));
+    await openScreen('PaymentAlertLimit', params);
+    await press('S$ 100');
+    const save = server.waitingCallTo(SAVE);
+    screen.unmount();
+
+    await openScreen(name, name === 'PaymentAlertLimit' ? params : undefined);
+    const isShown = (amount: number) =>
+      name === 'SystemSetting'
+        ? Boolean(screen.queryByText(`S$ ${amount}`))
+        : screen.getAllByRole('radio')[availableThresholds.indexOf(amount)]?.props
+            .accessibilityState.checked;
+    expect(isShown(500)).toBe(true);
+    server.when('/getSettings', (call) =>
+      call.answer({ ...settings, thresholdAmount: 100, availableThresholds }),
+    );
+    save.answer();
+    await pass();
+    expect(isShown(100)).toBe(true);
+  },
+);

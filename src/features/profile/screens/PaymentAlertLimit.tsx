@@ -1,7 +1,15 @@
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
-import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useOutcome,
+  useRequestToast,
+  useStaysOpen,
+  useSubmit,
+} from '@/hooks';
 import { Box, Divider, RadioGroup, Text, useToast } from '@/kit';
 import { RadioRow } from '@/kit/choice/RadioRow';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
@@ -9,7 +17,7 @@ import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
-import { fetchPaymentAlertSettings, saveAlertThreshold } from '../api';
+import { endedSaves, fetchPaymentAlertSettings, saveAlertThreshold } from '../api';
 
 export type PaymentAlertLimitParams = {
   limit: number;
@@ -33,16 +41,18 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const { settle } = useOutcome();
   const showLoading = useLoadingToast();
   const [selected, setSelected] = useState(limit);
-  const { submit: save } = useSubmit(async (amount: number) => {
+  const isOpen = useStaysOpen();
+  const fetchAmount = async () => {
+    const { defaultCurrency } = appStore.getState().global;
+    return (await fetchPaymentAlertSettings(post, defaultCurrency)).thresholdAmount;
+  };
+  const { isBusy, submit: save } = useSubmit(async (amount: number) => {
     const { defaultCurrency } = appStore.getState().global;
     try {
       await showLoading(() =>
         settle({
           send: () => saveAlertThreshold(post, amount, defaultCurrency),
-          isMade: async () => {
-            const { thresholdAmount } = await fetchPaymentAlertSettings(post, defaultCurrency);
-            return thresholdAmount === amount;
-          },
+          isMade: async () => (await fetchAmount()) === amount,
           failed: 'payment_alert_limit_error',
         }),
       );
@@ -51,7 +61,15 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) toast.show({ title: t('payment_alert_limit_error') });
     }
+    endedSaves.set(endedSaves.get() + 1);
   });
+
+  // The page may have been left during a save and opened again before the server had made it.
+  const catchUp = useEffectEvent(async () => {
+    if (!isBusy) setSelected(await pastDuplicates(fetchAmount, isOpen));
+  });
+  // The request tells of a failure.
+  useEffect(() => endedSaves.subscribe(() => void catchUp().catch(() => {})), []);
 
   return (
     <SettingsPage>
