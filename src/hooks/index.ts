@@ -29,6 +29,7 @@ export { useOutcome } from './useOutcome';
 export { usePagedList } from './usePagedList';
 export { usePayPwdEncrypt } from './usePayPwdEncrypt';
 export { usePolling } from './usePolling';
+export { usePresentState } from './usePresentState';
 export { useReadCards } from './useReadCards';
 export { useRefreshData } from './useRefreshData';
 export { useRefreshOperations } from './useRefreshOperations';

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -67,8 +67,14 @@ it('names one missing thing after another, and then asks the server', async () =
   screen.getByText('S$30 to S$200,000');
   expect(server.callsTo(CHECK)).toHaveLength(0);
 
-  await fill('Transfer Amount', '100.509');
-  await press('Next');
+  await fill('Transfer Amount', '100');
+  // On a slow phone nothing is drawn between the last keys and the button.
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText('Comments (Optional)'), 'rent');
+    fireEvent.changeText(screen.getByLabelText('Transfer Amount'), '100.509');
+    fireEvent.press(screen.getByText('Next'));
+  });
+  await pass();
   expect(await answer(CHECK)).toEqual({ amount: '100.50', cardProductNo: 'MST001' });
   expect(await answer(FEE, costs)).toEqual({
     payerAccountNo: 'seven',
@@ -80,7 +86,7 @@ it('names one missing thing after another, and then asks the server', async () =
   });
   expect(frontRoute()).toMatchObject({
     name: 'CashProgramConfirm',
-    params: { ...costs, needCertification: false, currency: 'SGD', customerRemark: '' },
+    params: { ...costs, needCertification: false, currency: 'SGD', customerRemark: 'rent' },
   });
 });
 

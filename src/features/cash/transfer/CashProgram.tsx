@@ -6,7 +6,7 @@ import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { toThousandFilter } from '@/engine/utilities/amounts';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, useRefreshData } from '@/hooks';
+import { useLocalization, usePresentState, useRefreshData } from '@/hooks';
 import {
   Button,
   Divider,
@@ -35,17 +35,17 @@ export function CashProgram() {
   const { selCardDetail: payerCard, selPayeeDetail: payee } = useRefreshData();
   const toast = useToast();
   const limits = useAppConfig(transferLimit);
-  const [amount, setAmount] = useState('');
+  const [amount, setAmount, readAmount] = usePresentState('');
   const [hasAmountError, setAmountError] = useState(false);
   const [transferPurpose, setPurpose] = useState<DictEntry>();
   const [isPurposeMissing, setPurposeMissing] = useState(false);
-  const [remark, setRemark] = useState('');
+  const [remark, setRemark, readRemark] = usePresentState('');
   const feeConsent = useConsent();
   const coolingOffConsent = useConsent();
   const { isBusy, submit } = useTransferCheck();
 
   const createOrder = () => {
-    const customerRemark = remark.trim();
+    const customerRemark = readRemark().trim();
     const missing = [feeConsent, coolingOffConsent].filter(({ isGiven }) => !isGiven);
     for (const { shaking } of missing) shaking.current?.shake();
 
@@ -55,8 +55,10 @@ export function CashProgram() {
     else if (!PLAIN_TEXT.test(customerRemark)) {
       toast.show({ title: t('remitto_cash_comments_rule') });
     } else if (!transferPurpose) setPurposeMissing(true);
-    else if (isTooLow(amount, limits)) setAmountError(true);
-    else void submit({ payerCard, payee, amount, transferPurpose, customerRemark });
+    else if (isTooLow(readAmount(), limits)) setAmountError(true);
+    else {
+      void submit({ payerCard, payee, amount: readAmount(), transferPurpose, customerRemark });
+    }
   };
 
   const range = (symbol = '') =>

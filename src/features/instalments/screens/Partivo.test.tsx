@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -76,8 +76,13 @@ describe('the list of transactions', () => {
     const canGoOn = () =>
       !screen.getByRole('button', { name: 'Next' }).props.accessibilityState?.disabled;
     expect(canGoOn()).toBe(false);
-    await press('Cinema');
-    await press('Next');
+    await press(/^Café/);
+    // On a slow phone nothing is drawn between the last choice and the button.
+    act(() => {
+      fireEvent.press(screen.getByText('Cinema'));
+      fireEvent.press(screen.getByText('Next'));
+    });
+    await pass();
     expect(frontRoute()).toMatchObject({
       name: 'PartivoPage',
       params: { installType: 'AR', originTransactionId: 8 },

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { formatData } from '@/features/cards/offers/formatData';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
+import { useLocalization, usePagedList, usePresentState, useRequestToast } from '@/hooks';
 import { Container, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { FooterButton } from '@/kit/layout/FooterButton';
@@ -38,7 +38,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
     stopsAtFailure: true,
   });
   const { list, refresh } = pages;
-  const [chosenId, choose] = useState<string | number>();
+  const [chosenId, choose, readChosenId] = usePresentState<string | number | undefined>(undefined);
 
   // Whoever comes back may have split one of them.
   useEffect(() => {
@@ -55,8 +55,10 @@ function Candidates({ card, navigation }: CandidatesProps) {
     };
   }, [navigation, refresh]);
 
-  const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
+  const find = (id: typeof chosenId) =>
+    list.find(({ originTransactionId }) => originTransactionId === id);
   const goOn = () => {
+    const chosen = find(readChosenId());
     if (!chosen) return;
     const { merchantName, transactionDesc, postFlag, ...transaction } = chosen;
     navigation.navigate('PartivoPage', { installType: 'AR', ...transaction });
@@ -67,7 +69,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
       gutter={false}
       footer={
         list.length > 0 && (
-          <FooterButton disabled={!chosen} onPress={goOn}>
+          <FooterButton disabled={!find(chosenId)} onPress={goOn}>
             {t('Partivo_Next')}
           </FooterButton>
         )

@@ -60,7 +60,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const unionPayCVMQuota = useAppConfig((config) => config.unionPayCVMQuota);
   const remittoQRCQuota = useAppConfig((config) => config.remittoQRCQuota);
 
-  const { phase, advance } = usePayPhase();
+  const { phase, advance, readPhase } = usePayPhase();
   const [amount, setAmount] = useState(QRData.amount);
   const [haveAgreeTerms, setHaveAgreeTerms] = useState(true);
   const shakeAnimationRef = useRef<ShakeHandle>(null);
@@ -100,7 +100,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   /** The payer has tapped "Pay". Gives what stands in the way, if that is to be told. */
   const checkBeforePayment = (): string => {
     const { methodSelect: method, fee } = methods;
-    if (!method) return '';
+    if (!method || !methods.isChoiceShown()) return '';
     const step = choosePaymentStep({
       QRData,
       amount,
@@ -242,7 +242,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     payLoading: isPaying(phase),
     loadingOTP: phase === 'sendingCode',
     setMethodSelect: (method: PayMethod) => {
-      if (phase === 'choosing') methods.setMethodSelect(method);
+      if (readPhase() === 'choosing') methods.setMethodSelect(method);
     },
     /** Closes whichever sheet is open. Gives false when a payment is on its way, which nothing stops. */
     stop: () => advance('stop'),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { checkPayableCards, fetchTransferFee, type TransferFee } from '../api';
@@ -25,6 +25,10 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
   const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
   const unAgreementTessary = useAppSelector(({ user }) => user.unAgreementTessary);
   const [chosenNo, setChosenNo] = useState<string>();
+  const latestNo = useRef(chosenNo);
+  useLayoutEffect(() => {
+    latestNo.current = chosenNo;
+  }, [chosenNo]);
   const [foldFlag, setFoldFlag] = useState(true);
 
   // Asked once: what changes of the cards meanwhile doesn't change who takes them.
@@ -74,8 +78,12 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     viewAll: () => setFoldFlag(false),
     forbidPayToMerchant: lacksCardForMerchant(QRData, cards),
     setMethodSelect: (method: PayMethod) => {
-      if (canSelect(method)) setChosenNo(method.accountNo);
+      if (!canSelect(method)) return;
+      latestNo.current = method.accountNo;
+      setChosenNo(method.accountNo);
     },
+    /** On a slow phone "Pay" may be tapped before the last choice is drawn, and what it costs. */
+    isChoiceShown: () => latestNo.current === chosenNo,
     /** For the next amount everything is chosen anew. */
     reset: () => {
       setChosenNo(undefined);

@@ -14,5 +14,5 @@ export function usePayPhase() {
     setPhase(next);
     return true;
   };
-  return { phase, advance };
+  return { phase, advance, readPhase: () => present.current };
 }

@@ -43,11 +43,13 @@ beforeEach(() => {
 });
 
 /** Opens a code with a fixed amount and confirms that. */
-async function openCode(code: { payType: number; amount: number; personalPayType?: number }) {
+async function openCode(
+  code: { payType: number; amount: number; personalPayType?: number },
+  taps = 2,
+) {
   const QRData = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
   await openScreen('PayStack', { QRData: { ...QRData, txnId: 'T1', ...code } });
-  await tapTop('Pay');
-  await tapTop('Pay');
+  for (let tap = 0; tap < taps; tap += 1) await tapTop('Pay');
 }
 
 const allowCamera = () =>
@@ -139,6 +141,35 @@ it('pays the card network in major units, with the position and without a passwo
   screen.getByText('Closed');
   await press('Confirm');
   expect(screen.queryByText('Kopi')).toBeNull();
+});
+
+it('pays by no other card than the one that is shown as chosen', async () => {
+  const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
+  jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
+  const other = { ...card, customerCardInfoId: 8, cardNo: 'card-8', cardProductName: 'Other Card' };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card, other]));
+  const payable = { cardList: [{ customerCardInfoId: 7 }, { customerCardInfoId: 8 }] };
+  server.when('/qrc/card/check', (call) => call.answer(payable));
+  await openCode({ payType: 3, amount: 19.99 }, 1);
+  const isChosen = (name: RegExp) =>
+    screen.getByRole('radio', { name }).props.accessibilityState?.checked;
+  // On a slow phone nothing is drawn between the card and the button.
+  await act(async () => {
+    fireEvent.press(screen.getByText(/^Other Card/));
+    for (const button of screen.getAllByRole('button', { name: 'Pay' }).slice(-1)) {
+      fireEvent.press(button);
+    }
+  });
+  expect(server.callsTo('/unionpay/pay')).toHaveLength(0);
+  expect(isChosen(/^Other Card/)).toBe(true);
+  await act(async () => {
+    for (const button of screen.getAllByRole('button', { name: 'Pay' }).slice(-1)) {
+      fireEvent.press(button);
+    }
+    fireEvent.press(screen.getByText(/^Solvane Card/));
+  });
+  expect(isChosen(/^Other Card/)).toBe(true);
+  expect(await answer('/unionpay/pay')).toMatchObject({ customerCardInfoId: 8 });
 });
 
 it.each<[string, (call: ServerCall) => void, string | RegExp]>([

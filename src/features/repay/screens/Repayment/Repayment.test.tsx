@@ -200,3 +200,20 @@ it('pays from the account alone for whoever comes from there', async () => {
   expect(frontRoute()).toMatchObject({ name: 'VAPay', params: { repaymentAmount: 1200 } });
   expect(server.callsTo(LIMITS)).toHaveLength(1);
 });
+
+it('goes on with the amount that was typed last, drawn or not', async () => {
+  appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
+  await openRepayment({ balance: 500 });
+  await press('Enter SGD amount');
+  await fill(FIELD, '12');
+  const typeAndPay = (text: string) =>
+    act(() => {
+      fireEvent.changeText(screen.getByPlaceholderText(FIELD), text);
+      fireEvent.press(screen.getByRole('button', { name: 'Pay' }));
+    });
+  typeAndPay('1200');
+  expect(frontRoute()?.name).toBe('Repayment');
+  await fill(FIELD, '12');
+  typeAndPay('120');
+  expect(frontRoute()).toMatchObject({ name: 'VAPay', params: { repaymentAmount: 120 } });
+});

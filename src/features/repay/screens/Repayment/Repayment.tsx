@@ -15,7 +15,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { openAccount } from '@/money/openAccount';
 import { InfoBg } from '../../components/InfoBg';
-import { currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
+import { currencyOf, judgeAccountPayment, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
 import { CardChoice } from './CardChoice';
 import { MethodSheet } from './MethodSheet';
@@ -42,7 +42,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const repayment = useRepaymentAmount(card);
-  const { amount, fault } = repayment;
+  const { amount } = repayment;
   const methods = useRepaymentMethods(card, amount);
   // Whoever comes from the account pays from it.
   const paysFromAccount = useAppSelector(
@@ -50,18 +50,25 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   );
   const [isChoosing, setChoosing] = useState(false);
 
-  const payFromAccount = () => navigation.navigate('VAPay', { repaymentAmount: amount });
+  const isPossible = ({ amount: sum, fault }: ReturnType<typeof repayment.read>) => {
+    if (sum <= 0 || fault) return false;
+    if (!paysFromAccount) return true;
+    const { balance } = methods;
+    const judged = judgeAccountPayment({ amount: sum, balance, outstanding: card.outStandingAmt });
+    return balance !== undefined && !judged.exceedsOutstanding && !judged.balanceShort;
+  };
+
+  const payFromAccount = (sum: number) => navigation.navigate('VAPay', { repaymentAmount: sum });
   const pay = () => {
+    const latest = repayment.read();
+    if (!isPossible(latest)) return;
     Keyboard.dismiss();
-    if (paysFromAccount) return payFromAccount();
-    if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
+    if (paysFromAccount) return payFromAccount(latest.amount);
+    if (latest.amount <= LARGEST_REPAYMENT) return setChoosing(true);
     const currency = getCurrencySymbol(currencyOf(card));
     toast.show({ title: t('repayment_limit_toast', { currency }) });
   };
 
-  const isPossible = amount > 0 && !fault;
-  const isAccountFit =
-    methods.balance !== undefined && !methods.exceedsOutstanding && !methods.balanceShort;
   return (
     <Container scroll="keyboard" contentContainerStyle={styles.page}>
       <CardChoice card={card} onChoose={onChooseCard} />
@@ -72,12 +79,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
             <VStack style={styles.bill}>
               <AmountChoice card={card} repayment={repayment} />
               {paysFromAccount && <PaymentAccount card={card} methods={methods} />}
-              <Button
-                variant="primary"
-                size="lg"
-                disabled={!isPossible || (paysFromAccount && !isAccountFit)}
-                onPress={pay}
-              >
+              <Button variant="primary" size="lg" disabled={!isPossible(repayment)} onPress={pay}>
                 {t('repayment_pay')}
               </Button>
             </VStack>
@@ -90,7 +92,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
         card={card}
         methods={methods}
         onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
-        onAccount={payFromAccount}
+        onAccount={() => payFromAccount(amount)}
         onTopUp={() => openAccount(currencyOf(card))}
       />
     </Container>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { fmoney, ungrouped } from '@/engine/utilities/amounts';
@@ -34,39 +34,43 @@ export function useRepaymentAmount(card: CreditCardRecord) {
   /** The field lost the focus because an option was chosen: its text is no longer of interest. */
   const isOptionChange = useRef(false);
 
-  /** On a slow phone more may have been typed than is drawn. */
-  const change = (changesOf: (present: Choice) => Partial<Choice>) =>
-    setChoice((latest) => {
-      const present = latest.subject === subject ? latest : choice;
-      return { ...present, ...changesOf(present) };
-    });
+  /** On a slow phone more may have been chosen or typed than is drawn. */
+  const latest = useRef(choice);
+  useLayoutEffect(() => {
+    latest.current = choice;
+  }, [choice]);
+  const change = (changes: Partial<Choice>) => {
+    latest.current = { ...latest.current, ...changes };
+    setChoice(latest.current);
+  };
 
   return {
     options,
     type: choice.type,
     text: choice.text,
-    fault: choice.fault,
-    amount: readAmount(choice.text) || 0,
+    ...repaidBy(choice),
+    read: () => repaidBy(latest.current),
     choose: (type: AmountType) => {
       isOptionChange.current = true;
       Keyboard.dismiss();
-      change(() => ({ type, text: amountTextOf(options, type), fault: undefined }));
+      change({ type, text: amountTextOf(options, type), fault: undefined });
     },
     edit: (text: string) =>
-      change(() => ({ text, fault: text === '' ? undefined : findAmountFault(text) })),
+      change({ text, fault: text === '' ? undefined : findAmountFault(text) }),
     beginEditing: () => {
       isOptionChange.current = false;
-      change(({ text }) => ({ text: ungrouped(text) }));
+      change({ text: ungrouped(latest.current.text) });
     },
     endEditing: () => {
       if (isOptionChange.current) return;
-      change(({ text }) => {
-        const fault = findAmountFault(text);
-        return fault ? { fault } : { fault, text: fmoney(text, 2) };
-      });
+      const { text } = latest.current;
+      const fault = findAmountFault(text);
+      change(fault ? { fault } : { fault, text: fmoney(text, 2) });
     },
   };
 }
+
+const repaidBy = ({ text, fault }: Choice) => ({ amount: readAmount(text) || 0, fault });
 
 function chooseFirst(subject: string, options: readonly AmountOption[]): Choice {
   const type = defaultOptionOf(options);

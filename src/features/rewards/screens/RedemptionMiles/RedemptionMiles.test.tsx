@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -29,7 +29,14 @@ beforeEach(() => enterRewards());
 it('redeems what is chosen, and a refresh that fails afterwards changes nothing', async () => {
   await open();
   await press('15000');
-  await press('10000');
+  await press('5000');
+  // On a slow phone nothing is drawn between the last choice and the button.
+  act(() => {
+    fireEvent.press(screen.getByText('10000'));
+    fireEvent.press(screen.getByText('Confirm'));
+  });
+  await pass();
+  expect(server.callsTo('/miles/exchange')).toHaveLength(0);
   await press('Confirm');
   expect(await answer('/miles/exchange')).toEqual({
     balance: '10000',
