@@ -352,6 +352,16 @@ it('marks an account that is frozen, which cannot be chosen', async () => {
   within(frozen).getByLabelText('Blocked');
 });
 
+it('can be left while a slow server looks for something to pay with', async () => {
+  allowCamera();
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  await openScreen('PayStack');
+  await press('Close');
+  expect(frontRoute()?.name).toBe('TabBar');
+  await answer('/queryList/v5', { cardList: [card] });
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
 it('leads home whoever has nothing to pay with, once that is certain', async () => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));

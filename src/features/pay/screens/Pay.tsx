@@ -6,8 +6,9 @@ import { routeHome } from '@/engine/navigation/navigationRef';
 import { TessaryAgreeComponent } from '@/forms/agreements/TessaryAgreeComponent';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { NavBar } from '@/kit';
+import { NavBar, Spinner } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
+import { CloseBar } from '@/kit/layout/CloseBar';
 import { PayInput } from '../payment/PayInput';
 import { PayScanCode } from '../scan/PayScanCode';
 import { usePayStage } from './usePayStage';
@@ -20,8 +21,9 @@ export function Pay() {
 
   switch (stage.kind) {
     case 'none':
-    case 'checking':
       return <View style={styles.waiting} />;
+    case 'checking':
+      return <Checking />;
     case 'unknown':
       return (
         <TitledPage title="routeName_pay">
@@ -46,6 +48,17 @@ export function Pay() {
         />
       );
   }
+}
+
+/** A slow server may take its time, and nobody should have to wait for it. */
+function Checking() {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.waiting}>
+      <CloseBar title={t('routeName_pay')} onClose={routeHome} />
+      <Spinner color="#FFFFFF" style={styles.page} />
+    </View>
+  );
 }
 
 function TitledPage({ title, children }: { title: MessageKey; children: ReactNode }) {
