@@ -1,4 +1,5 @@
 import { answerOf, record, required, text } from '@/engine/http/readers';
+import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { type OtpSession, sentCode } from '@/services/requests/otpExchange';
 import type { PayPwdCipher } from '@/services/requests/payPassword';
 import {
@@ -55,14 +56,24 @@ const ALL_BIOMETRICS = { authType: 'ALL' };
 
 const biometricPay = record({ token: text });
 
-/** Proves the password and gives the token that pays in place of it. */
-export function signBiometricPay(post: Post, cipher: PayPwdCipher) {
+/** The end of the last switch-off, for which nobody waits on its page. Never rejects. */
+let lastEnd: Promise<unknown> = Promise.resolve();
+
+/**
+ * Proves the password and gives the token that pays in place of it. A switch-off that is still on its
+ * way comes first, or it would end the new token.
+ */
+export async function signBiometricPay(post: Post, cipher: PayPwdCipher) {
+  await forSameCustomer(lastEnd);
   const path = '/velk-service-transaction/biology/noPassword/pay';
   return post(path, { ...ALL_BIOMETRICS, ...cipher }).then(answerOf(biometricPay));
 }
 
-export function endBiometricPay(post: Post) {
-  return post('/velk-service-transaction/biology/noPassword/unPay', ALL_BIOMETRICS);
+/** Never rejects: the request tells of a failure. */
+export function endBiometricPay(post: Post): Promise<unknown> {
+  const path = '/velk-service-transaction/biology/noPassword/unPay';
+  lastEnd = post(path, ALL_BIOMETRICS).catch(() => {});
+  return lastEnd;
 }
 
 const PAY_PASSWORD = '/velk-service-transaction/setting/pay/password';

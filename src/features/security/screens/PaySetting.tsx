@@ -30,7 +30,7 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
   const switchOff = () => {
     toast.show({ title: t('pay_verify_bio_fail') });
     dispatch(globalSlice.actions.setHasOpenBiometricPay(false));
-    endBiometricPay(post).catch(() => {});
+    void endBiometricPay(post);
   };
 
   const toggleBiometricPay = (isRequested: boolean) => {

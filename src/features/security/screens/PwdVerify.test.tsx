@@ -6,6 +6,7 @@ import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
+import { press } from '@/testing/userActions';
 import type { PwdVerifyParams } from '../routes';
 
 jest.mock('@/engine/utilities/getRsaEncrypt', () => ({
@@ -200,4 +201,24 @@ test('nothing happens any more to a customer who has left', async () => {
   act(() => navigationRef.goBack());
   await answer('noPassword/pay', { token: 'secret' });
   expect(encrypt).not.toHaveBeenCalled();
+});
+
+test('switched on again, biometric payment outlives a slow switch-off', async () => {
+  act(() => void appStore.dispatch(globalSlice.actions.setPayPwd(true)));
+  act(() => void appStore.dispatch(setHasOpenBiometricPay(true)));
+  server.when('pay/query', (call) => call.answer({ passwordFlag: true }));
+  await openScreen('PaySetting');
+  fireEvent.press(screen.getByRole('switch'));
+  await pass();
+  await press('Confirm');
+  const end = server.waitingCallTo('noPassword/unPay');
+  screen.unmount();
+  await open({ type: 'sign' });
+  await type('135790');
+  await giveKey('a');
+  expect(server.callsTo('noPassword/pay')).toHaveLength(0);
+  end.loseConnection();
+  await pass();
+  await answer('noPassword/pay', { token: 'secret' });
+  expect(hasBiometricPay()).toBe(true);
 });
