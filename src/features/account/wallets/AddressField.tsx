@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { walletSlice } from '@/engine/store/slices/walletSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, usePresentState, useRequestToast, useSubmit } from '@/hooks';
 import { Button, HStack, Input, useToast } from '@/kit';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { useAccountRecord } from '../useAccountRecord';
@@ -24,11 +23,14 @@ export function AddressField({ boundAddress, isLocked, onBound, onRefused }: Add
   const { post } = useRequestToast();
   const toast = useToast();
   const findAccount = useAccountRecord();
-  const [typed, setTyped] = useState(boundAddress);
-  const address = typed.trim();
+  const [typed, setTyped, readTyped] = usePresentState(boundAddress);
+
+  const isNew = (address: string) => address !== '' && address !== boundAddress;
 
   const { isBusy, submit: register } = useSubmit(async () => {
     Keyboard.dismiss();
+    const address = readTyped().trim();
+    if (!isNew(address)) return;
     const account = await findAccount(appStore.getState().global.defaultCurrency);
     const isBound = await forSameCustomer(
       registerAddress(post, {
@@ -65,7 +67,7 @@ export function AddressField({ boundAddress, isLocked, onBound, onRefused }: Add
         <Button
           variant="primary"
           loading={isBusy}
-          disabled={address === '' || address === boundAddress}
+          disabled={!isNew(typed.trim())}
           onPress={register}
         >
           {t('input_token_addressBtn')}

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
@@ -91,9 +91,14 @@ it('compares a connected address to the letter, and keeps the old one if the new
 it('takes a typed address for the customer’s own only once the server does', async () => {
   await openScreen('STAVEL');
   await answer(BINDING, { tokenAddress: '0xAb' });
-  await fill("Please register sender's address", '0xCd');
+  await fill("Please register sender's address", '0xC');
   expect(boundAddress()).toBe('0xAb');
-  await press('Link');
+  // On a slow phone nothing is drawn between the last key and the button.
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText("Please register sender's address"), '0xCd');
+    fireEvent.press(screen.getByText('Link'));
+  });
+  await pass();
   await answer('/bindThirdToken/v2', 'success');
   expect(boundAddress()).toBe('0xCd');
 });

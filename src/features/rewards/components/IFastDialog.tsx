@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
@@ -92,6 +92,9 @@ function fillIn(typed: OutsideAccount, row: LoyaltyAccountRow | undefined): Outs
   };
 }
 
+const isComplete = ({ family, given, accountNumber }: OutsideAccount) =>
+  Boolean(family && given && accountNumber);
+
 type AccountFormProps = {
   account: OutsideAccount;
   hasBrokenRule: boolean;
@@ -107,19 +110,26 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
   const name = partnerOf(programme);
   const rule = accountRules[name];
   const { family, given, accountNumber } = account;
+  // On a slow phone the button may be tapped before the last keys are drawn.
+  const latest = useRef(account);
+  useLayoutEffect(() => {
+    latest.current = account;
+  }, [account]);
 
   const { isBusy, submit } = useSubmit(async () => {
-    if (!card || !programme) return;
+    if (!card || !programme || !isComplete(latest.current)) return;
     const member = {
       loyaltyProjectId: programme,
       loyaltyCustomerId: statistics?.loyaltyCustomerId,
     };
-    await updateOutsideAccount(post, account, member, card);
+    await updateOutsideAccount(post, latest.current, member, card);
     onDone();
   });
 
-  const change: typeof onChange = (...changes) => {
-    if (!isBusy) onChange(...changes);
+  const change: typeof onChange = (changes, breaksRule) => {
+    if (isBusy) return;
+    latest.current = { ...latest.current, ...changes };
+    onChange(changes, breaksRule);
   };
 
   const nameField = {
@@ -174,7 +184,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
         variant="primary"
         size="lg"
         widthFull
-        disabled={!family || !given || !accountNumber}
+        disabled={!isComplete(account)}
         loading={isBusy}
         onPress={submit}
       >

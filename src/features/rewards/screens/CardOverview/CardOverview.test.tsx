@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { enterRewards, rewardedCard } from '@/testing/enterRewards';
 import { openScreen } from '@/testing/openScreen';
@@ -60,8 +60,13 @@ it('amends the account of the programme in effect', async () => {
   await press('Confirm');
   expect(server.callsTo('/account/update')).toHaveLength(0);
   await fill(/given name/, 'Grace');
-  await fill(/iFast account number/, 'a1');
-  await press('Confirm');
+  await fill(/iFast account number/, 'a');
+  // On a slow phone nothing is drawn between the last key and the button.
+  act(() => {
+    fireEvent.changeText(screen.getByPlaceholderText(/iFast account number/), 'a1');
+    fireEvent.press(screen.getByText('Confirm'));
+  });
+  await pass();
   expect(await answer('/account/update')).toEqual({
     family: 'TAN',
     given: 'GRACE',
