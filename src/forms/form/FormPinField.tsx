@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
+import { usePresentState } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
@@ -47,25 +48,19 @@ export function FormPinField({
   currentSetValFun,
 }: FormPinFieldProps) {
   const { t } = useLocalization();
-  const [pin, setPin] = useState('');
-  // On a slow phone several keys are tapped before the first digit is drawn.
-  const typed = useRef('');
-  const write = (digits: string) => {
-    typed.current = digits;
-    setPin(digits);
-  };
+  const [pin, setPin, getPin] = usePresentState('');
 
-  const deleteLast = () => write(typed.current.slice(0, -1));
+  const deleteLast = () => setPin(getPin().slice(0, -1));
   useImperativeHandle(ref, () => ({
     deleteValueFun: deleteLast,
-    removeValueFun: () => write(''),
+    removeValueFun: () => setPin(''),
   }));
 
   const type = (digit: string) => {
-    if (typed.current.length >= PIN_LENGTH) return;
+    if (getPin().length >= PIN_LENGTH) return;
 
-    const digits = typed.current + digit;
-    write(digits);
+    const digits = getPin() + digit;
+    setPin(digits);
     currentSetValFun?.(digit);
     // The last cell is drawn filled before the caller sets to work.
     if (digits.length === PIN_LENGTH) setTimeout(() => onChange(digits));

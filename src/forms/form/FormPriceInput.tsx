@@ -5,6 +5,7 @@ import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { usePresentState } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import { findCurrency } from '@/kit/display/currencyObj';
 import { Input } from '@/kit/inputs/Input';
@@ -70,9 +71,7 @@ export function FormPriceInput({
   money2usa = false,
 }: FormPriceInputProps) {
   const { t } = useLocalization();
-  const [text, setText] = useState('');
-  // On a slow phone several keys are tapped before the first digit is drawn.
-  const typed = useRef('');
+  const [text, setText, getText] = usePresentState('');
   const [errorText, setErrorText] = useState('');
   const [isClearable, setClearable] = useState(false);
   const { estimate, follow: followInUsd } = useUsdEstimate();
@@ -80,7 +79,6 @@ export function FormPriceInput({
   const decimalPlaces = currency ? findCurrency(currency)?.decimalPlaces : undefined;
 
   const onChangeTextFun = (next: string) => {
-    typed.current = next;
     setText(next);
     setErrorText(checkInput(next));
     if (next.length <= 1) setClearable(next !== '');
@@ -89,8 +87,8 @@ export function FormPriceInput({
   };
 
   const formatValidText = () => {
-    const isValid = typed.current !== '' && !checkInput(typed.current);
-    if (isValid) onChangeTextFun(formatAmount(typed.current, decimalPlaces));
+    const isValid = getText() !== '' && !checkInput(getText());
+    if (isValid) onChangeTextFun(formatAmount(getText(), decimalPlaces));
     return isValid;
   };
 
@@ -102,17 +100,17 @@ export function FormPriceInput({
   const keypad = useAmountKeypad({
     autoFocus,
     disabled,
-    onOpened: () => onChangeTextFun(editableAmount(typed.current)),
+    onOpened: () => onChangeTextFun(editableAmount(getText())),
     onClosed: formatValidText,
   });
 
   const press = (next: string) => {
-    if (next !== typed.current) onChangeTextFun(next);
+    if (next !== getText()) onChangeTextFun(next);
   };
 
   const confirm = () => {
     keypad.close();
-    if (formatValidText()) onConfirm(readAmount(typed.current, decimalPlaces));
+    if (formatValidText()) onConfirm(readAmount(getText(), decimalPlaces));
   };
 
   const confirmQuickAmount = (amount: string) => {
@@ -202,8 +200,8 @@ export function FormPriceInput({
         onHeight={keypad.reportHeight}
         announcement={[amount, errorText].filter(Boolean).join(', ')}
         hasKeys={keyboardType === 'numeric'}
-        onKey={(key) => press(typeKey(typed.current, key, maxLength || DEFAULT_MAX_LENGTH))}
-        onDelete={() => press(deleteKey(typed.current))}
+        onKey={(key) => press(typeKey(getText(), key, maxLength || DEFAULT_MAX_LENGTH))}
+        onDelete={() => press(deleteKey(getText()))}
         canConfirm={!isZeroAmount(text)}
         onConfirm={confirm}
       />

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization } from '@/hooks';
+import { useLocalization, usePresentState } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, Button, PinInput, Text, useToast, VStack } from '@/kit';
 
@@ -18,10 +17,10 @@ type PinPageProps = {
 export function PinPage({ heading, length, buttonText, isBusy, onEnter }: PinPageProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const [pin, setPin] = useState('');
+  const [pin, setPin, getPin] = usePresentState('');
 
   const enter = () => {
-    if (pin.length === length) onEnter(pin);
+    if (getPin().length === length) onEnter(getPin());
     else toast.show({ title: `${t('card_pin_length')} ${length}` });
   };
 
