@@ -2,6 +2,7 @@ import { unlinkedCardsOf } from '../sandbox/areas/card-binding/records';
 import { loansOf } from '../sandbox/areas/loans/records';
 import { payeesOf } from '../sandbox/areas/transfers/records';
 import { letTimePass } from '../sandbox/letTimePass';
+import { addPayee } from './addPayee';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
@@ -13,16 +14,7 @@ journey('A payee is added, cools off for 12 hours, and is deleted by a swipe', a
   await phone.signIn();
   await phone.tapText(/^Remitto$/);
   await phone.tapText('Do not show this guide next time');
-  await phone.tapButton('Continue');
-  await phone.tapButton('Add a new payee');
-
-  await phone.tapText('Choose bank');
-  await phone.tapText('Straits Savings Bank');
-  await phone.fillLabel('Bank Account No.', '5550123987');
-  await phone.fillLabel('Bank Account Name', 'Priya Nair');
-  await phone.fillLabel('Enter your mobile phone no.', '81112222');
-  await phone.tapButton('Confirm');
-  await phone.tapButton('Proceed');
+  await addPayee(phone);
   await row(phone, 'Priya Nair').getByText('Unavailable').waitFor();
   await row(phone, 'Priya Nair').click();
   await phone.seeText(/New payee will be subject to a 12-hours cooling off period/);

@@ -2,6 +2,7 @@ import { instalmentsOf } from '../sandbox/areas/instalments/records';
 import { toMajor } from '../sandbox/wire/money';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { repayFromAccount } from './repayFromAccount';
 
 async function openInstalments(phone: Phone): Promise<void> {
   await phone.open('/carddetail?customerCardInfoId=5001');
@@ -18,12 +19,7 @@ async function confirmWithCode(phone: Phone): Promise<void> {
 /** What is split is what remains of the statement after that. */
 async function repayMinimum(phone: Phone): Promise<void> {
   await phone.tapButton('Repayment');
-  await phone.tapText('Pay Minimum');
-  await phone.tapButton(/^Pay$/);
-  await phone.tapText('Use your Velk Tessary to repay');
-  await phone.seeText(/^Confirm to repay/);
-  await phone.tapButton(/^Pay$/);
-  await phone.seeText('Payment Successful');
+  await repayFromAccount(phone, 'Pay Minimum');
   await phone.tapButton('Confirm');
 }
 

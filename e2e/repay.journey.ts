@@ -4,6 +4,7 @@ import { type Gateway, openGatewayOrder } from '../sandbox/areas/gateways/record
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { payAtBank } from './payAtBank';
+import { repayFromAccount } from './repayFromAccount';
 
 const SOLVANE = 5001;
 
@@ -56,12 +57,7 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   await phone.tapText('Solvane Card (1848)');
   await phone.seeText('2,491.34');
   await phone.tapButton('Repayment');
-  await phone.tapText('Pay Due Amount');
-  await phone.tapButton(/^Pay$/);
-  await phone.tapText('Use your Velk Tessary to repay');
-  await phone.seeText(/^Confirm to repay/);
-  await phone.tapButton(/^Pay$/);
-  await phone.seeText('Payment Successful');
+  await repayFromAccount(phone, 'Pay Due Amount');
   expectRepaid(phone, before, 1290_80);
   if (balance - (SGD?.balance ?? 0) !== 1290_80) throw new Error('The account has not paid.');
 

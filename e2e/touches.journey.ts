@@ -2,9 +2,11 @@ import { deepEqual } from 'node:assert/strict';
 import { accountsOf } from '../sandbox/areas/account/records';
 import { alertThresholdsOf } from '../sandbox/areas/customer-settings/records';
 import { payeesOf } from '../sandbox/areas/transfers/records';
+import { addPayee } from './addPayee';
 import { approveByCode, buy } from './buyInShop';
 import { journey } from './journey';
 import type { Phone } from './Phone';
+import { repayFromAccount } from './repayFromAccount';
 import { tapTwice } from './tapTwice';
 
 const standing = (phone: Phone) => ({
@@ -20,24 +22,11 @@ journey('Whoever taps everything twice gets where single taps lead', async (phon
 
   await phone.tapText('Repay Card');
   await phone.tapText('**** 1848');
-  await phone.tapText('Pay Due Amount');
-  await phone.tapButton(/^Pay$/);
-  await phone.tapText('Use your Velk Tessary to repay');
-  await phone.seeText(/^Confirm to repay/);
-  await phone.tapButton(/^Pay$/);
-  await phone.seeText('Payment Successful');
+  await repayFromAccount(phone, 'Pay Due Amount');
   await phone.tapButton('Confirm');
 
   await phone.tapText(/^Remitto$/);
-  await phone.tapButton('Continue');
-  await phone.tapButton('Add a new payee');
-  await phone.tapText('Choose bank');
-  await phone.tapText('Straits Savings Bank');
-  await phone.fillLabel('Bank Account No.', '5550123987');
-  await phone.fillLabel('Bank Account Name', 'Priya Nair');
-  await phone.fillLabel('Enter your mobile phone no.', '81112222');
-  await phone.tapButton('Confirm');
-  await phone.tapButton('Proceed');
+  await addPayee(phone);
   await phone.seeText('Priya Nair');
   await phone.goBack();
 

@@ -1,15 +1,13 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { usePresent } from '@/engine/utilities/usePresent';
 
-/**
- * State, and a function that gives it as it is by now: on a slow phone a button may be tapped before
- * the last change is drawn.
- */
+/** State, and a function that gives it as it is by now, drawn or not. */
 export function usePresentState<Value>(first: Value) {
   const [drawn, draw] = useState(first);
-  const present = useRef(first);
+  const [read, note] = usePresent(drawn);
   const change = (next: Value) => {
-    present.current = next;
+    note(next);
     draw(() => next);
   };
-  return [drawn, change, () => present.current] as const;
+  return [drawn, change, read] as const;
 }

@@ -5,6 +5,7 @@ import { inMajorUnits } from '@/engine/http/wireAmounts';
 import type { Currency } from '@/engine/store/records/currency';
 import { givenUserInfo, UserInfoService } from '@/engine/user/UserInfoService';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { createTurns } from '@/services/requests/createTurns';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 
@@ -47,19 +48,15 @@ export async function fetchPaymentAlertSettings(
 /** So many saves of the amount have ended, on whichever visit to their page they were begun. */
 export const endedSaves = createObservable(0);
 
-/** The end of the save that began last. Never rejects. */
-let lastSave: Promise<unknown> = Promise.resolve();
+const saves = createTurns();
 
-/** Waits for the save before, which may be slow and its screen left: what was chosen last is to hold. */
 export function saveAlertThreshold(post: Post, amount: number, thresholdCurrency: Currency) {
-  const saving = forSameCustomer(lastSave).then(() =>
+  return saves.take(() =>
     post('/velk-service-user/push/notification/setThreshold', {
       thresholdAmount: inMajorUnits(amount),
       thresholdCurrency,
     }),
   );
-  lastSave = saving.catch(() => {});
-  return saving;
 }
 
 export function fetchAppVersionInfo(post: Post) {

@@ -81,6 +81,17 @@ export function judgeAccountPayment({ amount, balance, outstanding }: AccountPay
   return { exceedsOutstanding, balanceShort: !exceedsOutstanding && amount > available };
 }
 
+/** Whether an amount can be repaid; from the account, if that is told, only once its balance is known. */
+export function canRepay(
+  { amount, fault }: { amount: number; fault?: MessageKey },
+  account?: Omit<AccountPayment, 'amount'>,
+): boolean {
+  if (amount <= 0 || fault) return false;
+  if (!account) return true;
+  const { exceedsOutstanding, balanceShort } = judgeAccountPayment({ amount, ...account });
+  return account.balance !== undefined && !exceedsOutstanding && !balanceShort;
+}
+
 type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag'>;
 
 /** Whether a card is among those offered for a repayment. */

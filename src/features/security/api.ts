@@ -1,5 +1,5 @@
 import { answerOf, record, required, text } from '@/engine/http/readers';
-import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { createTurns } from '@/services/requests/createTurns';
 import { type OtpSession, sentCode } from '@/services/requests/otpExchange';
 import type { PayPwdCipher } from '@/services/requests/payPassword';
 import {
@@ -56,15 +56,15 @@ const ALL_BIOMETRICS = { authType: 'ALL' };
 
 const biometricPay = record({ token: text });
 
-/** The end of the last switch-off, for which nobody waits on its page. Never rejects. */
-let lastEnd: Promise<unknown> = Promise.resolve();
+/** Nobody waits for one on its page. */
+const switchOffs = createTurns();
 
 /**
  * Proves the password and gives the token that pays in place of it. A switch-off that is still on its
  * way comes first, or it would end the new token.
  */
 export async function signBiometricPay(post: Post, cipher: PayPwdCipher) {
-  await forSameCustomer(lastEnd);
+  await switchOffs.end();
   const path = '/velk-service-transaction/biology/noPassword/pay';
   return post(path, { ...ALL_BIOMETRICS, ...cipher }).then(answerOf(biometricPay));
 }
@@ -72,8 +72,7 @@ export async function signBiometricPay(post: Post, cipher: PayPwdCipher) {
 /** Never rejects: the request tells of a failure. */
 export function endBiometricPay(post: Post): Promise<unknown> {
   const path = '/velk-service-transaction/biology/noPassword/unPay';
-  lastEnd = post(path, ALL_BIOMETRICS).catch(() => {});
-  return lastEnd;
+  return switchOffs.take(() => post(path, ALL_BIOMETRICS)).catch(() => {});
 }
 
 const PAY_PASSWORD = '/velk-service-transaction/setting/pay/password';

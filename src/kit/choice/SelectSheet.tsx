@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePresent } from '@/engine/utilities/usePresent';
 import { useLocalization } from '@/i18n/useLocalization';
 import { BottomSheet, type SheetEmpty } from '../overlays/BottomSheet';
 import { OPTION_ROW_HEIGHT, Option } from './Option';
@@ -130,20 +131,17 @@ function usePicking({ isOpen, mode, value }: SelectSheetProps) {
     }
   }
 
-  // On a slow phone several options are tapped, and the button, before the first pick is drawn.
-  const latest = useRef(picks);
-  useLayoutEffect(() => {
-    latest.current = picks;
-  }, [picks]);
+  const [getPicks, notePicks] = usePresent(picks);
   const togglePick = (option: string) => {
-    const { current } = latest;
-    latest.current = current.includes(option)
-      ? current.filter((entry) => entry !== option)
-      : [...current, option];
-    setPicks(latest.current);
+    const present = getPicks();
+    const next = present.includes(option)
+      ? present.filter((entry) => entry !== option)
+      : [...present, option];
+    notePicks(next);
+    setPicks(next);
   };
 
-  return { query, setQuery, picks, togglePick, getPicks: () => latest.current };
+  return { query, setQuery, picks, togglePick, getPicks };
 }
 
 /**

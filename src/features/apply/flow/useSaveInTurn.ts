@@ -1,21 +1,14 @@
 import { CanceledError } from 'axios';
-import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { createTurns } from '@/services/requests/createTurns';
 import { useHasGoneBack } from './useHasGoneBack';
 
-/** The end of the save that began last. Never rejects. */
-let lastSave: Promise<unknown> = Promise.resolve();
+const saves = createTurns();
 
 /**
  * Resolves once nothing is being saved: what the server is asked for then has all that was entered. Rejects
  * when another customer has signed in by then.
  */
-export const savesEnd = () => forSameCustomer(lastSave);
-
-function inTurn<Saved>(save: () => Promise<Saved>): Promise<Saved> {
-  const saving = savesEnd().then(save);
-  lastSave = saving.catch(() => {});
-  return saving;
-}
+export const savesEnd = saves.end;
 
 /**
  * Has a step save once the save before it has ended, so that the server keeps what was entered last. What
@@ -26,7 +19,7 @@ export function useSaveInTurn<Values extends unknown[], Saved>(
 ): (...values: Values) => Promise<Saved> {
   const hasGoneBack = useHasGoneBack();
   return (...values) =>
-    inTurn(async () => {
+    saves.take(async () => {
       // Like a request that is called off, it is no failure to be told of.
       if (hasGoneBack()) throw new CanceledError('The step was left');
       return save(...values);

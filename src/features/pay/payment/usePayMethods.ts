@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { usePresent } from '@/engine/utilities/usePresent';
 import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
 import { checkPayableCards, fetchTransferFee, type TransferFee } from '../api';
 import type { QRData } from '../qrData';
@@ -25,10 +26,7 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
   const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
   const unAgreementTessary = useAppSelector(({ user }) => user.unAgreementTessary);
   const [chosenNo, setChosenNo] = useState<string>();
-  const latestNo = useRef(chosenNo);
-  useLayoutEffect(() => {
-    latestNo.current = chosenNo;
-  }, [chosenNo]);
+  const [readChosenNo, noteChosenNo] = usePresent(chosenNo);
   const [foldFlag, setFoldFlag] = useState(true);
 
   // Asked once: what changes of the cards meanwhile doesn't change who takes them.
@@ -79,11 +77,11 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     forbidPayToMerchant: lacksCardForMerchant(QRData, cards),
     setMethodSelect: (method: PayMethod) => {
       if (!canSelect(method)) return;
-      latestNo.current = method.accountNo;
+      noteChosenNo(method.accountNo);
       setChosenNo(method.accountNo);
     },
     /** On a slow phone "Pay" may be tapped before the last choice is drawn, and what it costs. */
-    isChoiceShown: () => latestNo.current === chosenNo,
+    isChoiceShown: () => readChosenNo() === chosenNo,
     /** For the next amount everything is chosen anew. */
     reset: () => {
       setChosenNo(undefined);

@@ -1,8 +1,9 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { usePresent } from '@/engine/utilities/usePresent';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import {
   AlertDialog,
@@ -110,25 +111,21 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
   const name = partnerOf(programme);
   const rule = accountRules[name];
   const { family, given, accountNumber } = account;
-  // On a slow phone the button may be tapped before the last keys are drawn.
-  const latest = useRef(account);
-  useLayoutEffect(() => {
-    latest.current = account;
-  }, [account]);
+  const [readAccount, noteAccount] = usePresent(account);
 
   const { isBusy, submit } = useSubmit(async () => {
-    if (!card || !programme || !isComplete(latest.current)) return;
+    if (!card || !programme || !isComplete(readAccount())) return;
     const member = {
       loyaltyProjectId: programme,
       loyaltyCustomerId: statistics?.loyaltyCustomerId,
     };
-    await updateOutsideAccount(post, latest.current, member, card);
+    await updateOutsideAccount(post, readAccount(), member, card);
     onDone();
   });
 
   const change: typeof onChange = (changes, breaksRule) => {
     if (isBusy) return;
-    latest.current = { ...latest.current, ...changes };
+    noteAccount({ ...readAccount(), ...changes });
     onChange(changes, breaksRule);
   };
 

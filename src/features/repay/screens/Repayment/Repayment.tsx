@@ -15,7 +15,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { openAccount } from '@/money/openAccount';
 import { InfoBg } from '../../components/InfoBg';
-import { currencyOf, judgeAccountPayment, LARGEST_REPAYMENT } from '../../repaymentRules';
+import { canRepay, currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
 import { CardChoice } from './CardChoice';
 import { MethodSheet } from './MethodSheet';
@@ -50,18 +50,14 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   );
   const [isChoosing, setChoosing] = useState(false);
 
-  const isPossible = ({ amount: sum, fault }: ReturnType<typeof repayment.read>) => {
-    if (sum <= 0 || fault) return false;
-    if (!paysFromAccount) return true;
-    const { balance } = methods;
-    const judged = judgeAccountPayment({ amount: sum, balance, outstanding: card.outStandingAmt });
-    return balance !== undefined && !judged.exceedsOutstanding && !judged.balanceShort;
-  };
+  const account = paysFromAccount
+    ? { balance: methods.balance, outstanding: card.outStandingAmt }
+    : undefined;
 
   const payFromAccount = (sum: number) => navigation.navigate('VAPay', { repaymentAmount: sum });
   const pay = () => {
     const latest = repayment.read();
-    if (!isPossible(latest)) return;
+    if (!canRepay(latest, account)) return;
     Keyboard.dismiss();
     if (paysFromAccount) return payFromAccount(latest.amount);
     if (latest.amount <= LARGEST_REPAYMENT) return setChoosing(true);
@@ -79,7 +75,12 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
             <VStack style={styles.bill}>
               <AmountChoice card={card} repayment={repayment} />
               {paysFromAccount && <PaymentAccount card={card} methods={methods} />}
-              <Button variant="primary" size="lg" disabled={!isPossible(repayment)} onPress={pay}>
+              <Button
+                variant="primary"
+                size="lg"
+                disabled={!canRepay(repayment, account)}
+                onPress={pay}
+              >
                 {t('repayment_pay')}
               </Button>
             </VStack>

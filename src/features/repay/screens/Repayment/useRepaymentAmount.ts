@@ -1,7 +1,8 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { fmoney, ungrouped } from '@/engine/utilities/amounts';
+import { usePresent } from '@/engine/utilities/usePresent';
 import type { MessageKey } from '@/i18n/locales';
 import {
   type AmountOption,
@@ -34,14 +35,11 @@ export function useRepaymentAmount(card: CreditCardRecord) {
   /** The field lost the focus because an option was chosen: its text is no longer of interest. */
   const isOptionChange = useRef(false);
 
-  /** On a slow phone more may have been chosen or typed than is drawn. */
-  const latest = useRef(choice);
-  useLayoutEffect(() => {
-    latest.current = choice;
-  }, [choice]);
+  const [readChoice, noteChoice] = usePresent(choice);
   const change = (changes: Partial<Choice>) => {
-    latest.current = { ...latest.current, ...changes };
-    setChoice(latest.current);
+    const next = { ...readChoice(), ...changes };
+    noteChoice(next);
+    setChoice(next);
   };
 
   return {
@@ -49,7 +47,7 @@ export function useRepaymentAmount(card: CreditCardRecord) {
     type: choice.type,
     text: choice.text,
     ...repaidBy(choice),
-    read: () => repaidBy(latest.current),
+    read: () => repaidBy(readChoice()),
     choose: (type: AmountType) => {
       isOptionChange.current = true;
       Keyboard.dismiss();
@@ -59,11 +57,11 @@ export function useRepaymentAmount(card: CreditCardRecord) {
       change({ text, fault: text === '' ? undefined : findAmountFault(text) }),
     beginEditing: () => {
       isOptionChange.current = false;
-      change({ text: ungrouped(latest.current.text) });
+      change({ text: ungrouped(readChoice().text) });
     },
     endEditing: () => {
       if (isOptionChange.current) return;
-      const { text } = latest.current;
+      const { text } = readChoice();
       const fault = findAmountFault(text);
       change(fault ? { fault } : { fault, text: fmoney(text, 2) });
     },
