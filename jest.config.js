@@ -28,4 +28,6 @@ module.exports = {
   projects: [application, sandbox],
   // A busy machine may be slow, which is no fault of the code.
   testTimeout: 30_000,
+  // Workers keep what earlier files have left, up to gigabytes: above this they start anew.
+  workerIdleMemoryLimit: '1GB',
 };
