@@ -6,8 +6,8 @@ import {
   requireSettings,
   settingsToPack,
 } from './deploymentSettings';
+import { withSafeAndroid } from './scripts/android-project/withSafeAndroid';
 import { blockedPermissions, requestedPermissions } from './scripts/androidDeclarations';
-import { withSafeAndroid } from './scripts/withSafeAndroid';
 
 requireSettings(process.env);
 

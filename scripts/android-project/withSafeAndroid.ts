@@ -1,0 +1,19 @@
+import type { ExpoConfig } from 'expo/config';
+import { withOwnTasks } from './withOwnTasks';
+import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutForgedPushes } from './withoutForgedPushes';
+import { withPermissionLimits } from './withPermissionLimits';
+import { withReleaseSigning } from './withReleaseSigning';
+
+const changes = [
+  withPermissionLimits,
+  withOwnTasks,
+  withoutDataExtraction,
+  withReleaseSigning,
+  withoutForgedPushes,
+];
+
+/** Changes the generated Android project where its template isn't fit for an application with money. */
+export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
+  return changes.reduce((changed, change) => change(changed), config);
+}
