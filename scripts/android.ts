@@ -77,6 +77,7 @@ async function findFaults(): Promise<string[]> {
     ...(takesNoForeignScreens(manifest) ? [] : ["lets other applications' screens into its tasks"]),
     ...(keepsDataHere(manifest, application) ? [] : ['lets its data be moved to other phones']),
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
+    ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))
@@ -150,7 +151,13 @@ function dropsForgedPushes(activity: string): boolean {
   const guarded = activity.matchAll(/ dropForgedPush\(intent\)\n +super\.(\w+)/g);
   return (
     [...guarded].map(([, entry]) => entry).join() === 'onCreate,onNewIntent' &&
-    activity.includes('if (intent?.data != null) intent.removeExtra("google.message_id")')
+    activity.includes('if (intent.data != null) intent.removeExtra("google.message_id")')
+  );
+}
+
+function followsLatestIntent(activity: string): boolean {
+  return ['intent = Intent(Intent.ACTION_MAIN)', 'setIntent(intent)'].every((line) =>
+    activity.includes(line),
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
+import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
-import { withoutForgedPushes } from './withoutForgedPushes';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
 
@@ -10,7 +10,7 @@ const changes = [
   withOwnTasks,
   withoutDataExtraction,
   withReleaseSigning,
-  withoutForgedPushes,
+  withLatestIntent,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */

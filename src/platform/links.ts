@@ -11,7 +11,7 @@ export function openApplicationSettings(): Promise<void> {
   return Linking.openSettings();
 }
 
-/** The address that started the application, if one did. */
+/** The address by which the application was opened last, if it was one. */
 export function getInitialAddress(): Promise<string | null> {
   return Linking.getInitialURL();
 }

@@ -95,15 +95,20 @@ it('adds the first offer to an application by form, and ends the journey on the 
   expect(appStore.getState().cardApply.channelApplyNo).toBe('');
 });
 
-it('leads to the form of a sign-on whose link has not been used', async () => {
+it('leads to the form of a sign-on that ends now, and to none by an old link', async () => {
   jest.mocked(getInitialAddress).mockResolvedValue('tamrix://callback?code=LAUNCH');
-  claimCallback({ skey: '', code: 'LAUNCH' });
   await openScreen('DemotionCard');
   await pass(1000);
   expect(frontRoute()?.name).toBe('DemotionCard');
 
   const hear = (address: string) => act(() => jest.mocked(onAddress).mock.lastCall?.[0](address));
-  for (const other of ['tamrix://callback?', 'tamrix://home?code=1', 'tamrix://callback?a=%E0']) {
+  claimCallback({ skey: '', code: 'USED' });
+  for (const other of [
+    'tamrix://callback?',
+    'tamrix://home?code=1',
+    'tamrix://callback?a=%E0',
+    'tamrix://callback?code=USED',
+  ]) {
     hear(other);
     await pass(1000);
     expect(frontRoute()?.name).toBe('DemotionCard');

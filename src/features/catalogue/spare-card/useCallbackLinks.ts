@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ENV } from '@/engine/environment/env';
 import { navigationRef, routeReplace } from '@/engine/navigation/navigationRef';
-import { getInitialAddress, onAddress } from '@/platform/links';
+import { onAddress } from '@/platform/links';
 import { readSignOnCallback, type SignOnCallback } from '@/services/sign-on/signOnCallback';
 import { isExchanged } from '@/services/sign-on/signOnCallbacks';
 
@@ -10,21 +10,20 @@ const DELAY_MS = 1000;
 /** The form under both of its names. */
 const FORM_ROUTES = ['MyInfoForm', 'callback'];
 
-/** Leads whoever comes back from the national sign-on to its form, while this page is open. */
+/**
+ * Leads whoever comes back from the national sign-on to its form, while this page is open. A link that
+ * came earlier has been followed.
+ */
 export function useCallbackLinks(): void {
   useEffect(() => {
-    let isOpen = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const receive = (address: string | null) => {
-      const callback = isOpen && address ? callbackOf(address) : undefined;
+    const stopListening = onAddress((address) => {
+      const callback = callbackOf(address);
       if (!callback) return;
       clearTimeout(timer);
       timer = setTimeout(() => openForm(callback), DELAY_MS);
-    };
-    void getInitialAddress().then(receive);
-    const stopListening = onAddress(receive);
+    });
     return () => {
-      isOpen = false;
       clearTimeout(timer);
       stopListening();
     };
