@@ -67,6 +67,7 @@ async function findFaults(): Promise<string[]> {
   );
   const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
   const activity = await AndroidConfig.Paths.getMainActivityAsync(projectRoot);
+  const start = await AndroidConfig.Paths.getMainApplicationAsync(projectRoot);
   const declared = await listPermissions(manifest);
   const expected = Object.keys(requestedPermissions);
   const { appScheme } = deploymentSettings;
@@ -78,6 +79,7 @@ async function findFaults(): Promise<string[]> {
     ...(keepsDataHere(manifest, application) ? [] : ['lets its data be moved to other phones']),
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
+    ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))
@@ -159,6 +161,11 @@ function followsLatestIntent(activity: string): boolean {
   return ['intent = Intent(Intent.ACTION_MAIN)', 'setIntent(intent)'].every((line) =>
     activity.includes(line),
   );
+}
+
+/** The network client is made while React Native loads. */
+function dropsDeadConnections(application: string): boolean {
+  return /connections\.evictAll\(\)[\s\S]*\n +loadReactNative\(this\)/.test(application);
 }
 
 /** The debug key signs the debug build, and no other. */

@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
@@ -11,6 +12,7 @@ const changes = [
   withoutDataExtraction,
   withReleaseSigning,
   withLatestIntent,
+  withFreshConnections,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
