@@ -3,6 +3,7 @@ import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutForcedDark } from './withoutForcedDark';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
 
@@ -13,6 +14,7 @@ const changes = [
   withReleaseSigning,
   withLatestIntent,
   withFreshConnections,
+  withoutForcedDark,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
