@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
 import { deploymentSettings, isForSandbox, listTestSettings } from '../deploymentSettings';
+import { letsPagesFilm } from './android-project/withoutFilmingPages';
 import { requestedPermissions } from './androidDeclarations';
 import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
 import { runScript } from './runScript';
@@ -80,6 +81,7 @@ async function findFaults(): Promise<string[]> {
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
+    ...((await letsPagesFilm(projectRoot)) ? ['lets web pages film'] : []),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))

@@ -3,6 +3,7 @@ import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
@@ -15,6 +16,7 @@ const changes = [
   withLatestIntent,
   withFreshConnections,
   withoutForcedDark,
+  withoutFilmingPages,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
