@@ -47,6 +47,12 @@ test('saves the known members over the record it has', async () => {
   expect(JSON.parse(stored ?? '')).toEqual(expected);
 });
 
+test.each([null, ''])('keeps the id of the customer when an answer has %j for it', (userId) => {
+  service.saveUserInfo({ userId: 5, username: 'Ann' });
+  service.saveUserInfo({ userId, username: 'Anna' });
+  expect(service.getUserInfo()).toEqual({ userId: 5, username: 'Anna' });
+});
+
 test.each([
   [{ phoneNumber: btoa('81234567') }, ' 81234567'],
   [{ areaCode: '+65', phoneNumber: '*' }, undefined],

@@ -68,10 +68,15 @@ export class UserInfoService {
     return stored;
   }
 
-  /** Lays the known members of an answer over the record; members given as `undefined` don't count. */
+  /**
+   * Lays the known members of an answer over the record; members given as `undefined` don't count, nor
+   * does an empty id. It would make what the phone keeps for this customer nobody's.
+   */
   saveUserInfo(partial: Read<typeof givenUserInfo> | null | undefined): void {
     if (!partial) return;
-    const merged: UserInfo = { ...this.getUserInfo(), ...givenUserInfo(partial) };
+    const known = this.getUserInfo();
+    const given = givenUserInfo(partial);
+    const merged: UserInfo = { ...known, ...given, userId: given?.userId || known?.userId };
     if (merged.phoneNumber) merged.phoneNumberDecode = readablePhoneNumber(merged);
 
     this.cache.set(merged);
