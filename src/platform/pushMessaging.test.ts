@@ -1,11 +1,19 @@
 import * as Notifications from 'expo-notifications';
-import { onForegroundMessage, onOpenedMessage, takeLaunchMessage } from './pushMessaging';
+import {
+  onForegroundMessage,
+  onOpenedMessage,
+  requestPushPermission,
+  takeLaunchMessage,
+} from './pushMessaging';
 
 jest.mock('expo-notifications', () => ({
+  AndroidImportance: { HIGH: 6 },
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   getLastNotificationResponse: jest.fn(),
+  requestPermissionsAsync: jest.fn(),
+  setNotificationChannelAsync: jest.fn(),
 }));
 
 const data = { type: '3ds', challengeId: '7' };
@@ -51,4 +59,17 @@ test('one tap is told once, as the start of the application or as any other', ()
   expect(takeLaunchMessage()).toEqual(data);
   tell?.(tap('3'));
   expect(heard.mock.calls).toEqual([[data]]);
+});
+
+test('the channel of the messages makes itself heard before the customer is asked', async () => {
+  const open = jest.mocked(Notifications.setNotificationChannelAsync);
+  jest.mocked(Notifications.requestPermissionsAsync).mockImplementationOnce(async () => {
+    expect(open).toHaveBeenCalledWith('default', {
+      name: expect.any(String),
+      importance: Notifications.AndroidImportance.HIGH,
+      enableVibrate: true,
+    });
+    return { granted: true } as Notifications.NotificationPermissionsStatus;
+  });
+  expect(await requestPushPermission()).toMatchObject({ granted: true });
 });

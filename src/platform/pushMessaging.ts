@@ -96,6 +96,7 @@ async function openChannel(): Promise<void> {
   await setNotificationChannelAsync('default', {
     name: Constants.expoConfig?.name ?? 'default',
     importance: AndroidImportance.HIGH,
+    enableVibrate: true,
   });
 }
 
