@@ -104,6 +104,7 @@ jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: () => ({ remove: () => {} }),
   addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
   clearLastNotificationResponse: () => {},
+  dismissAllNotificationsAsync: async () => {},
   getLastNotificationResponse: () => null,
   getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
 }));

@@ -5,6 +5,7 @@ import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -75,6 +76,11 @@ export function onOpenedMessage(listener: (data: PushData) => void): () => void 
 export function takeLaunchMessage(): PushData | null {
   const response = getLastNotificationResponse();
   return response && takeTapped(response);
+}
+
+/** Takes away the messages that the system still shows. */
+export async function dismissMessages(): Promise<void> {
+  await dismissAllNotificationsAsync();
 }
 
 let lastTapped: string | undefined;

@@ -52,3 +52,6 @@ export const onOpenedMessage = (listener: (data: PushData) => void) =>
 export function takeLaunchMessage(): PushData | null {
   return null;
 }
+
+/** The page around the application keeps what it shows. */
+export async function dismissMessages(): Promise<void> {}

@@ -2,8 +2,11 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { dismissMessages } from '@/platform/pushMessaging';
 import type { Post } from '@/services/requests/post';
 import { handleLogout } from './handleLogout';
+
+jest.mock('@/platform/pushMessaging', () => ({ dismissMessages: jest.fn() }));
 
 const tokenService = TokenService.getInstance();
 const userInfo = UserInfoService.getInstance();
@@ -17,6 +20,7 @@ const readState = (): State => ({
 });
 
 beforeEach(async () => {
+  jest.mocked(dismissMessages).mockReset().mockResolvedValue();
   await tokenService.setToken('first');
   userInfo.saveUserInfo({ userId: 1 });
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
@@ -39,6 +43,16 @@ it.each([
   expect(statesAtRequest).toEqual([['/velk-service-auth/login/out', atRequest]]);
   expect(readState()).toEqual({ ...atRequest, token: null });
   expect(appStore.getState().user.hasOpenBiometricLogin).toBe(false);
+});
+
+it('takes the messages of this customer away before anybody else can sign in', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const failure = new Error('no such service');
+  jest.mocked(dismissMessages).mockRejectedValueOnce(failure);
+  const post = jest.fn(async () => expect(dismissMessages).toHaveBeenCalledTimes(1));
+  await handleLogout(post as unknown as Post);
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(warn.mock.calls).toEqual([['[push] messages not dismissed', failure]]);
 });
 
 it('leaves the token of somebody who signs in meanwhile', async () => {

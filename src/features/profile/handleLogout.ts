@@ -3,6 +3,7 @@ import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { dismissMessages } from '@/platform/pushMessaging';
 import type { Post } from '@/services/requests/post';
 import { reportFun } from '@/tracking/reportFun';
 import { signOut } from './api';
@@ -21,6 +22,8 @@ export async function handleLogout(post: Post): Promise<void> {
   reportFun('setUserId', null);
   appStore.dispatch(userSlice.actions.clearFun());
   UserInfoService.getInstance().clearUserInfo();
+  // Whoever signs in next could open them.
+  void dismissMessages().catch((failure) => console.warn('[push] messages not dismissed', failure));
 
   // The request has told the user of a failure.
   await signOut(post).catch(() => {});
