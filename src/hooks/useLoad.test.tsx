@@ -8,7 +8,6 @@ import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
 import { useLoad } from './useLoad';
-import { useRequestToast } from './useRequestToast';
 
 const { server } = prepareScreenTests();
 
@@ -22,8 +21,7 @@ const refuse = async (index: number) => {
 };
 
 function useCard({ key }: { key: string }) {
-  const { post } = useRequestToast();
-  return useLoad(() => post('/card', { key }).then(answerOf(text)), { on: 'mount', key });
+  return useLoad((post) => post('/card', { key }).then(answerOf(text)), { key });
 }
 const openCard = (key: string) =>
   renderHook(useCard, { wrapper: Application, initialProps: { key } });
@@ -85,8 +83,7 @@ it('follows a load under way with another when asked again', async () => {
 });
 
 function Devices() {
-  const { post } = useRequestToast();
-  const devices = useLoad(() => post('/devices').then(answerOf(listOf(text))), { on: 'focus' });
+  const devices = useLoad((post) => post('/devices').then(answerOf(listOf(text))), { on: 'focus' });
   return (
     <LoadedPage load={devices}>
       {(names) => <Text>{devices.isRefreshing ? 'refreshing' : names.join()}</Text>}
@@ -109,8 +106,7 @@ it('tells a failure on the page, with its reason, and in a toast only over what 
 });
 
 function DevicesOfGroups() {
-  const { post } = useRequestToast();
-  useLoad(() => post('/groups'), { on: 'mount' });
+  useLoad((post) => post('/groups'));
   return <Devices />;
 }
 

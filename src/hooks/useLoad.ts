@@ -6,11 +6,13 @@ import {
   type LoadState,
   unloaded,
 } from '@/services/requests/keyedLoad';
+import type { Post } from '@/services/requests/post';
 import { useLatest } from './useLatest';
+import { useRequestToast } from './useRequestToast';
 
 type LoadOptions = {
-  /** Once, or whenever the screen comes to the front. */
-  on: 'mount' | 'focus';
+  /** Once, unless told otherwise, or whenever the screen comes to the front. */
+  on?: 'mount' | 'focus';
   /** Names what is asked for. Another key loads anew, and nothing of the one before is shown. */
   key?: LoadKey;
 };
@@ -32,13 +34,17 @@ export type Load<Data> = {
 };
 
 /**
- * Loads the data of a screen with the latest `load` given; another `load` alone starts nothing.
- * `LoadedPage` shows the states that a page can be in. A failure is told there or by `LoadFailedBlock`,
- * and otherwise by the request.
+ * Loads the data of a screen with the latest `load` given, which gets the `post` to ask the server
+ * with; another `load` alone starts nothing. `LoadedPage` shows the states that a page can be in. A
+ * failure is told there or by `LoadFailedBlock`, and otherwise by the request.
  */
-export function useLoad<Data>(load: () => Promise<Data>, { on, key }: LoadOptions): Load<Data> {
+export function useLoad<Data>(
+  load: (post: Post) => Promise<Data>,
+  { on = 'mount', key }: LoadOptions = {},
+): Load<Data> {
+  const { post } = useRequestToast();
   const navigation = useContext(NavigationContext);
-  const getRequest = useLatest({ load, key });
+  const getRequest = useLatest({ load: () => load(post), key });
   const [state, setState] = useState<LoadState<Data>>(() => unloaded(key));
   const [loading] = useState(() => createKeyedLoad(getRequest, setState));
   const { mount, begin, loadAgain, refresh, setData } = loading;

@@ -72,7 +72,7 @@ function CacheRows({
   cache: ClearableCache;
   onCleared: (message: string) => void;
 }) {
-  const size = useLoad(cache.readSize, { on: 'mount' });
+  const size = useLoad(cache.readSize);
   const { isBusy, submit: clear } = useSubmit(async () => {
     onCleared(await cache.clear().catch((failure) => `Error: ${messageOf(failure)}`));
     size.refresh();
@@ -86,7 +86,7 @@ function CacheRows({
 }
 
 function RunningBuild() {
-  const updateTime = useLoad(readUpdateTime, { on: 'mount' });
+  const updateTime = useLoad(readUpdateTime);
   const update = useUpdateState();
   const { runtimeVersion, channel, isEmbedded, updateId } = runningUpdate;
   return (

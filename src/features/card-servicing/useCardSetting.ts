@@ -17,7 +17,7 @@ const endedChanges = createObservable(0);
 export function useCardSetting<Setting>(load: () => Promise<Setting>) {
   const { settle } = useOutcome();
   const [question, forget] = useReducer((count: number) => count + 1, 0);
-  const setting = useLoad(load, { on: 'mount', key: question });
+  const setting = useLoad(load, { key: question });
 
   // The page may have been left during a change and opened again before the server had made it.
   const isChanging = useRef(false);

@@ -1,6 +1,6 @@
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { fetchStatementPeriods } from './api';
@@ -14,6 +14,5 @@ async function loadStatementPeriods(post: Post, cardId: number): Promise<void> {
 }
 
 export function useStatementPeriods(cardId: number) {
-  const { post } = useRequestToast();
-  return useLoad(() => loadStatementPeriods(post, cardId), { on: 'mount', key: cardId });
+  return useLoad((post) => loadStatementPeriods(post, cardId), { key: cardId });
 }

@@ -24,8 +24,8 @@ type Permissions = {
 /** What the phone allows the application, and from which amount on a payment raises an alert. */
 export function useSystemSettings() {
   const { post } = useRequestToast();
-  const alertSettings = useLoad(() => loadAlertSettings(post), { on: 'mount' });
-  const permissions = useLoad(readPermissions, { on: 'mount' });
+  const alertSettings = useLoad(() => loadAlertSettings(post));
+  const permissions = useLoad(readPermissions);
   const { refresh: refreshAlertSettings } = alertSettings;
   const { setData: setPermissions } = permissions;
 

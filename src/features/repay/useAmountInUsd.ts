@@ -11,5 +11,5 @@ export function useAmountInUsd(
   const { post } = useRequestToast();
   const isKnown = currency === 'USD' || amount === undefined;
   const ask = async () => (isKnown ? amount : convertToUsd(post, gateway, amount));
-  return { ...useLoad(ask, { on: 'mount', key: amount }), ask };
+  return { ...useLoad(ask, { key: amount }), ask };
 }

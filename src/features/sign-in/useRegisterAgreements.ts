@@ -24,9 +24,7 @@ export function useRegisterAgreements() {
   const toast = useToast();
   const { t } = useLocalization();
   const showLoading = useLoadingToast({ isLoading: true, title: t('security_loading') });
-  const { data: list = [], refresh } = useLoad(() => fetchAgreementList(REGISTER_AGREEMENT_TYPES), {
-    on: 'mount',
-  });
+  const { data: list = [], refresh } = useLoad(() => fetchAgreementList(REGISTER_AGREEMENT_TYPES));
   const urls = pickAgreementUrls(list);
   const hasUrls = Boolean(urls.termsUrl || urls.privacyUrl);
 

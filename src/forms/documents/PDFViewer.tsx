@@ -59,7 +59,7 @@ interface PdfDocumentProps extends Pick<PDFViewerProps, 'navigation'> {
 function PdfDocument({ url, name, navigation, onRetry }: PdfDocumentProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const file = useLoad(() => loadPdf(url, name), { on: 'mount', key: name });
+  const file = useLoad(() => loadPdf(url, name), { key: name });
   const [state, setState] = useState<'loading' | 'shown' | 'unreadable'>('loading');
   const sharedUri = state === 'shown' && !isOwnPage(url) ? file.data : undefined;
 

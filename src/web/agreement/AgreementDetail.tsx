@@ -42,10 +42,7 @@ export function AgreementDetail({ route }: RouteScreenProps<'AgreementDetail'>) 
   const agreementId = readText(params.agreementId);
   const scene = readText(params.scene) ?? 'deeplink';
   const given = agreementFromParams(params);
-  const found = useLoad(async () => given ?? findAgreement(agreementId), {
-    on: 'mount',
-    key: agreementId,
-  });
+  const found = useLoad(async () => given ?? findAgreement(agreementId), { key: agreementId });
   const agreement = given ?? found.data;
 
   usePageView(trackLegalAgreement, 'privacyPolicyPageView', () => ({

@@ -10,7 +10,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPriceInput } from '@/forms/form';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Box, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -28,15 +28,12 @@ import { useGatewayOrder } from './useGatewayOrder';
 export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
   const { channelNo, creditCard } = route.params ?? {};
   const { joinData } = useRefreshOperations();
-  const load = useLoad(
-    async () => {
-      const offered = () => appStore.getState().repayment.tradeChannelList;
-      // A link may lead here before anything else has asked what is offered.
-      if (channelNo === undefined && offered().length === 0) await joinData('tradeChannel');
-      return chooseGateway(channelNo, offered());
-    },
-    { on: 'mount' },
-  );
+  const load = useLoad(async () => {
+    const offered = () => appStore.getState().repayment.tradeChannelList;
+    // A link may lead here before anything else has asked what is offered.
+    if (channelNo === undefined && offered().length === 0) await joinData('tradeChannel');
+    return chooseGateway(channelNo, offered());
+  });
   return (
     <LoadedPage load={load}>
       {(channel) => channel && <OrderForm channel={channel} card={creditCard} />}
@@ -163,15 +160,11 @@ type ChargeProps = { amount: number | undefined; currency: string };
 /** What the card gateway adds to the amount, once it is known to take a fee. */
 function Charge({ amount, currency }: ChargeProps) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
-  useLoad(
-    async () => {
-      const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
-      const fee = await fetchGatewayFee(post, { userId: userId ?? undefined });
-      appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee));
-    },
-    { on: 'mount' },
-  );
+  useLoad(async (post) => {
+    const { userId } = UserInfoService.getInstance().getUserInfo() ?? {};
+    const fee = await fetchGatewayFee(post, { userId: userId ?? undefined });
+    appStore.dispatch(repaymentSlice.actions.setFomopayFee(fee));
+  });
   const terms = useAppSelector(({ repayment }) => repayment.fomopayFee);
   if (terms.fee <= 0) return null;
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { CONSENT } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { ChevronRightIcon, HStack, Text, VStack } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
@@ -16,13 +16,12 @@ const SHOWN = 3;
 /** The last movements on the account. Whoever uses the account already doesn't read that there are none. */
 export function RecentTransactions() {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const isNewcomer = useAppSelector(({ user }) =>
     user.userAgreementList.every(({ expirationFlag }) => expirationFlag !== CONSENT.accepted),
   );
   const { data, hasFailed, refresh } = useLoad(
-    () => fetchTransactions(post, { currency, pageNum: 1, pageSize: SHOWN }),
+    (post) => fetchTransactions(post, { currency, pageNum: 1, pageSize: SHOWN }),
     { on: 'focus', key: currency },
   );
   const hasSome = data !== undefined && data.length > 0;

@@ -41,7 +41,7 @@ export function WalletConnectProvider({ children }: { children: ReactNode }) {
 
 /** An offer that was refused makes room for a new one. */
 function Offer() {
-  const { data: offer, hasFailed, isRunning, refresh } = useLoad(offerWallet, { on: 'mount' });
+  const { data: offer, hasFailed, isRunning, refresh } = useLoad(offerWallet);
   if (hasFailed && !isRunning) return <LoadFailedPage onRetry={refresh} />;
   if (!offer || isRunning) {
     return (

@@ -1,6 +1,6 @@
 import { appStore } from '@/engine/store/appStore';
 import { walletSlice } from '@/engine/store/slices/walletSlice';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { fetchBinding } from '../wallets/api';
@@ -13,6 +13,5 @@ export async function loadBoundWallet(post: Post) {
 }
 
 export function useBoundWallet({ on }: { on: 'mount' | 'focus' }) {
-  const { post } = useRequestToast();
-  return useLoad(() => loadBoundWallet(post), { on });
+  return useLoad(loadBoundWallet, { on });
 }

@@ -43,9 +43,7 @@ export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
     (card) => card.currency === currency && isLinkable(card),
   );
   // What is known already shows meanwhile.
-  const { isLoading, hasFailed, refresh } = useLoad(() => renewCardList(), {
-    on: 'mount',
-  });
+  const { isLoading, hasFailed, refresh } = useLoad(() => renewCardList());
 
   const renderEmpty = () => {
     if (isLoading) return <LoadingSkeleton lines={6} />;

@@ -4,7 +4,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useDarkHeader, useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useDarkHeader, useLoad, useLocalization } from '@/hooks';
 import { SkeletonText, TabGroup, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { TabLabel } from '@/kit/display/Tab';
@@ -25,7 +25,6 @@ const OFFERED = 1;
 /** Tops up the account of the current currency by PayNow or from a bank account. */
 export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const [chosen, setChosen] = useState<Way>();
   /** What the customer wants a code for; without it the amount is still to be entered. */
@@ -33,7 +32,7 @@ export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const code = useTopUpCode(navigation);
   // Of two amounts tapped at once the first has its code made.
   const amount = code.purpose ?? wanted;
-  const load = useLoad(() => fetchPayNowChannel(post), { on: 'mount' });
+  const load = useLoad(fetchPayNowChannel);
   const { data: payNow, hasFailed, isLoading } = load;
   // Neither PayNow nor the country's banks send US dollars.
   const isLocal = currency === 'SGD';

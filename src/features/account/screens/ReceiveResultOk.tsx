@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CheckCircleIcon } from '@/design/icons/genericIcons';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { HStack, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -16,11 +16,9 @@ const NOT_REACHED = '#d8d8d8';
 /** A payment through the card gateway has arrived; the account gets it now or a little later. */
 export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'ReceiveResultOk'>) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const orderNo = route.params?.orderNo;
-  const { data: order, isLoading } = useLoad(
-    async () => (orderNo ? fetchGatewayOrder(post, orderNo) : undefined),
-    { on: 'mount' },
+  const { data: order, isLoading } = useLoad(async (post) =>
+    orderNo ? fetchGatewayOrder(post, orderNo) : undefined,
   );
   const isPosted = order?.orderState === ORDER_STATE.completed;
   const outcome = isLoading ? 'pending' : outcomeOf(order);

@@ -19,7 +19,7 @@ const OVERSEAS_NAME_PREFIX = 'TAMRIX/';
 function useAccountNumber(): string | undefined {
   const currency = useAppSelector(({ global }) => global.defaultCurrency);
   const findAccount = useAccountRecord();
-  useLoad(() => findAccount(currency), { on: 'mount', key: currency });
+  useLoad(() => findAccount(currency), { key: currency });
   return useAppSelector(({ user }) => user.VACardInfo[currency]?.cardNumber);
 }
 

@@ -48,7 +48,7 @@ export function useHarbrookAgreement(enabled: boolean): Load<HarbrookAgreement |
       if (!agreement?.content) throw new Error('There is no partner agreement to consent to');
       return agreement;
     },
-    { on: 'mount', key: `${enabled} ${isChinese}` },
+    { key: `${enabled} ${isChinese}` },
   );
 }
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { SectionList, StyleSheet } from 'react-native';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { RefreshControl } from '@/kit';
 import { EmptyStatusPage, ListFooter } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -13,8 +13,7 @@ import { ApplicationCard } from '../components/ApplicationCard';
 
 /** The customer's card applications by day, each with how it stands. */
 export function ApplicationStatus({ navigation }: RouteScreenProps<'ApplicationStatus'>) {
-  const { post } = useRequestToast();
-  const applications = useLoad(() => fetchApplications(post), { on: 'focus' });
+  const applications = useLoad(fetchApplications, { on: 'focus' });
   useFocusEffect(startWithoutIdentityCheck);
 
   const openDocuments = ({ channelApplyNo }: CardApplication) =>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, Button, Container, Skeleton, Text, useToast } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
@@ -33,11 +33,9 @@ export function UploadSupportingDocuments({
   route,
 }: RouteScreenProps<'UploadSupportingDocuments'>) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const toast = useToast();
   const channelApplyNo = route.params?.channelApplyNo ?? '';
-  const items = useLoad(() => fetchSupplementItems(post, channelApplyNo), {
-    on: 'mount',
+  const items = useLoad((post) => fetchSupplementItems(post, channelApplyNo), {
     key: channelApplyNo,
   });
 

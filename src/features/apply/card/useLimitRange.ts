@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import type { Post } from '@/services/requests/post';
 import { fetchLimitRange } from '../api';
 import { mainProduct } from '../flow/mainProduct';
@@ -15,10 +15,8 @@ export async function askForLimits(post: Post): Promise<LimitRange> {
 
 /** Asks the server where the product leaves the limits open. */
 export function useLimitRange() {
-  const { post } = useRequestToast();
   const product = useAppSelector(({ cardApply }) => mainProduct(cardApply.appliedRovuv));
-  return useLoad(
-    async () => (product?.preCreditLimitStep ? limitsOf(product) : askForLimits(post)),
-    { on: 'mount' },
+  return useLoad(async (post) =>
+    product?.preCreditLimitStep ? limitsOf(product) : askForLimits(post),
   );
 }

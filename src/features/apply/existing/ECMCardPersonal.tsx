@@ -36,9 +36,8 @@ type CardValues = ConsentValues & { preNameOnCard?: string };
 
 /** Takes the name on the card and the consents, and hands the application in. */
 export function ECMCardPersonal() {
-  const { post } = useRequestToast();
   const { channelApplyNo } = appStore.getState().cardApply;
-  const load = useLoad(() => queryCustomerInfo(post, channelApplyNo), { on: 'mount' });
+  const load = useLoad((post) => queryCustomerInfo(post, channelApplyNo));
   return <LoadedPage load={load}>{(customer) => <CardForm customer={customer} />}</LoadedPage>;
 }
 

@@ -4,7 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import { ForbiddenRovuv } from '@/features/application-documents/offers/ForbiddenRovuv';
 import { ReviewCard, type ReviewRow } from '@/features/application-documents/offers/ReviewCard';
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
-import { useLoad, useLocalization, useRefreshData, useRequestToast, useSubmit } from '@/hooks';
+import { useLoad, useLocalization, useRefreshData, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { Button, Text, VStack } from '@/kit';
@@ -27,16 +27,12 @@ type ECMPersonInfoProps = {
 /** Shows customers what the issuer knows of them, which they confirm. */
 export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const { applicationType } = appStore.getState().cardApply;
-  const load = useLoad(
-    async () => {
-      // Nobody confirms what is just being changed. The application that has the change may be a new one.
-      await savesEnd();
-      return queryCustomerInfo(post, appStore.getState().cardApply.channelApplyNo);
-    },
-    { on: 'mount' },
-  );
+  const load = useLoad(async (post) => {
+    // Nobody confirms what is just being changed. The application that has the change may be a new one.
+    await savesEnd();
+    return queryCustomerInfo(post, appStore.getState().cardApply.channelApplyNo);
+  });
   const save = useSaveContact();
 
   const { isBusy, submit } = useSubmit(async (cards?: FlatProduct[]) => {

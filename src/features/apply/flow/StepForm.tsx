@@ -28,7 +28,7 @@ export function StepForm({ flow, steps, chain, query }: StepFormProps) {
   const navigation = useNavigation();
   const form = useFormSteps({ steps, chain, leave: navigation.goBack });
   const { step } = form;
-  const load = useLoad(() => query.getData(step.needs), { on: 'mount', key: step.name });
+  const load = useLoad(() => query.getData(step.needs), { key: step.name });
 
   const goBack = useEffectEvent(() => form.goBack());
   useFocusEffect(

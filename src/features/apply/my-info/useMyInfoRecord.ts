@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post, RequestBody } from '@/services/requests/post';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
@@ -27,26 +27,22 @@ type RecordOptions = {
  * for the whole application: it tells what is the register's own, and can't be changed.
  */
 export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) {
-  const { post } = useRequestToast();
   const waiting = useRef(signOn);
   const [isOutdated, setOutdated] = useState(false);
-  const load = useLoad(
-    async () => {
-      try {
-        if (waiting.current) await exchange(post, waiting.current);
-        waiting.current = undefined;
-        await savesEnd();
-        const found = await loadRecord(post, getCards());
-        setOutdated(false);
-        return found;
-      } catch (failure) {
-        setOutdated(true);
-        onFailure(failure);
-        throw failure;
-      }
-    },
-    { on: 'mount' },
-  );
+  const load = useLoad(async (post) => {
+    try {
+      if (waiting.current) await exchange(post, waiting.current);
+      waiting.current = undefined;
+      await savesEnd();
+      const found = await loadRecord(post, getCards());
+      setOutdated(false);
+      return found;
+    } catch (failure) {
+      setOutdated(true);
+      onFailure(failure);
+      throw failure;
+    }
+  });
   // Nothing but this form puts a record there.
   const first = useAppSelector(({ cardApply }) => cardApply.myInfoData as MyInfoRecord | undefined);
   return {

@@ -69,17 +69,14 @@ function useNewCard(cardNo: string | undefined) {
     () =>
       new Set(appStore.getState().creditCard.creditCardList.map((card) => card.customerCardInfoId)),
   );
-  const { data } = useLoad(
-    async () => {
-      // Whoever goes on is judged by the list, so it has to know the card by then.
-      const [isInactive, { cardList }] = await Promise.all([
-        cardNo ? needsActivation(postQuietly, cardNo).catch(() => false) : false,
-        refreshData('creditCardList').catch(() => ({ cardList: [] })),
-      ]);
-      const cards: readonly CreditCardRecord[] = cardList;
-      return { isInactive, card: cards.find((card) => !known.has(card.customerCardInfoId)) };
-    },
-    { on: 'mount' },
-  );
+  const { data } = useLoad(async () => {
+    // Whoever goes on is judged by the list, so it has to know the card by then.
+    const [isInactive, { cardList }] = await Promise.all([
+      cardNo ? needsActivation(postQuietly, cardNo).catch(() => false) : false,
+      refreshData('creditCardList').catch(() => ({ cardList: [] })),
+    ]);
+    const cards: readonly CreditCardRecord[] = cardList;
+    return { isInactive, card: cards.find((card) => !known.has(card.customerCardInfoId)) };
+  });
   return data;
 }

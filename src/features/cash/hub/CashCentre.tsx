@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActivationOnTheWay } from '@/features/pay/offers/ActivationOnTheWay';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { Container, HeaderButton } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -18,9 +18,8 @@ import { useEnterProduct } from './useEnterProduct';
 
 /** The ways to get cash that the customer is offered. */
 export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>) {
-  const { post } = useRequestToast();
   // Another loan changes what can be borrowed.
-  const products = useLoad(() => loadProducts(post), { on: 'focus' });
+  const products = useLoad(loadProducts, { on: 'focus' });
   useHubView(products.data);
   const [wanted, setWanted] = useState<CashHubProduct>();
   const [isActivating, setActivating] = useState(false);

@@ -16,7 +16,7 @@ export function RemittoGuide({ navigation, route }: RouteScreenProps<'RemittoGui
   const { width } = useWindowDimensions();
   const [page, setPage] = useState(0);
   const [choice, setChoice] = useState<boolean>();
-  const stored = useLoad(async () => (await LS.get('remittoGuide')) === true, { on: 'mount' });
+  const stored = useLoad(async () => (await LS.get('remittoGuide')) === true);
   const isHidden = choice ?? stored.data ?? false;
 
   useLayoutEffect(() => {

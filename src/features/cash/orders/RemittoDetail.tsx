@@ -37,7 +37,7 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
     if (isPaid(order)) settleOrder(uniteOrderNo);
     return order;
   };
-  const order = useLoad(load, { on: 'mount', key: uniteOrderNo });
+  const order = useLoad(load, { key: uniteOrderNo });
   useBackTo(navigation, route.params?.backRoute);
 
   const { isBusy, submit } = useSubmit(async () => {

@@ -43,9 +43,7 @@ export function SearchList({
   const payees = useAppSelector(({ payee }) => payee.payeeList);
   const [keyword, setKeyword] = useState('');
   const getActions = useLatest({ choose: onclick, remove: useDeletion() });
-  const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('payeeList'), {
-    on: 'mount',
-  });
+  const { isLoading, hasFailed, refresh } = useLoad(() => refreshData('payeeList'));
 
   const found = selectMatchItem(payees, keyword);
   const shown = hideUnavailable ? found.filter(isUsable) : found;

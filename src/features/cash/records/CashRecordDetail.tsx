@@ -7,7 +7,7 @@ import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
 import { HomeLinkWeChat } from '@/features/customer-service/offers/HomeLinkWeChat';
 import { useHelpDialog } from '@/features/customer-service/offers/useHelpDialog';
-import { useLoad, useLocalization, useReadCards, useRequestToast, useSubmit } from '@/hooks';
+import { useLoad, useLocalization, useReadCards, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import {
@@ -36,8 +36,7 @@ import { fundraStatusView, noticeText, STATUS_COLOR, visibleStatus } from './fun
 /** A loan that was applied for: its plan, where the money goes, and how to pay it back. */
 export function CashRecordDetail({ route }: RouteScreenProps<'CashRecordDetail'>) {
   const { applyNo } = route.params;
-  const { post } = useRequestToast();
-  const loan = useLoad(() => fetchApplication(post, applyNo), { on: 'mount', key: applyNo });
+  const loan = useLoad((post) => fetchApplication(post, applyNo), { key: applyNo });
   useViewReport(loan.data);
   return (
     <LoadedPage load={loan} placeholder={<LoadingSkeleton lines={3} />}>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { TabbedPages } from '@/kit/display/TabbedPages';
 import { trackFundraApplication } from '@/tracking/trackFundraApplication';
@@ -57,15 +57,11 @@ export function CashRecords() {
 
 /** Finds out whether there are transfers, unless the hub has told already what concerns the customer. */
 function useRemittoRecords() {
-  const { post } = useRequestToast();
   const [hubProducts] = useState(getHubProducts);
-  const probe = useLoad(
-    async () => {
-      if (hubProducts) return false;
-      return (await fetchOrders(post, { pageNum: 1, pageSize: 1 })).data.length > 0;
-    },
-    { on: 'mount' },
-  );
+  const probe = useLoad(async (post) => {
+    if (hubProducts) return false;
+    return (await fetchOrders(post, { pageNum: 1, pageSize: 1 })).data.length > 0;
+  });
   return { ...probe, hubProducts };
 }
 

@@ -11,7 +11,6 @@ export function AvailableAmount({ card }: { card: CreditCardRecord }) {
   const available = availableAmount(card, accounts);
   // Where a link led past the screens that load the account that the card is linked to.
   useLoad(async () => (Number.isNaN(available) ? joinVALimit() : undefined), {
-    on: 'mount',
     key: card.customerCardInfoId,
   });
   return <KnownAmount value={available} currency={card.currency} variant="subtitle-sm" />;

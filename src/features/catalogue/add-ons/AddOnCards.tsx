@@ -45,13 +45,10 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
   const showLoading = useLoadingToast();
   const [chosen, setChosen] = useState<ApplyCardProduct[]>([]);
   const { isTooMany, isTooManyLite } = exceededLimits(chosen);
-  const addOns = useLoad(
-    async () => {
-      const { applicationType } = appStore.getState().cardApply;
-      return offeredWith(main, await fetchAddOns(post, applicationType, main.channelCreditCardId));
-    },
-    { on: 'mount' },
-  );
+  const addOns = useLoad(async () => {
+    const { applicationType } = appStore.getState().cardApply;
+    return offeredWith(main, await fetchAddOns(post, applicationType, main.channelCreditCardId));
+  });
   useOfferEvent(main, addOns.data);
 
   const toggle = (product: ApplyCardProduct, index: number) => {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { getRecommenderCode } from '@/engine/configuration/applicationChannel';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplyCardProduct } from '@/engine/store/records/applicationRecords';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinCapped, joinScalars } from '@/tracking/joinNames';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
@@ -12,21 +12,20 @@ import { arrangeProducts, type FilterName, type ProductFilter } from './productL
 
 /** The cards to apply for by the chosen way, as the present filter leaves them. */
 export function useProductList() {
-  const { post } = useRequestToast();
   const [{ filter, count }, setRequest] = useState<{ filter?: ProductFilter; count: number }>({
     count: 0,
   });
   const isSeen = useRef(false);
 
   const products = useLoad(
-    async () => {
+    async (post) => {
       const catalogue = arrangeProducts(await fetchProducts(post, queryFor(filter)));
       if (!isSeen.current) trackPageView([...catalogue.featured, ...catalogue.more]);
       isSeen.current = true;
       return catalogue;
     },
     // Each confirmed filter asks anew, also for the same.
-    { on: 'mount', key: count },
+    { key: count },
   );
 
   const filterBy = ({ name, value }: { name: FilterName; value: string }) =>

@@ -45,11 +45,9 @@ type Navigation = RouteScreenProps<'DemotionCard'>['navigation'];
 
 /** Follows a submitted application: offers a spare card with it, or says that it was submitted. */
 export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
-  const { post } = useRequestToast();
   const success = useSuccess(navigation);
-  const offers = useLoad(
-    () => fetchSpareCards(post, appStore.getState().cardApply.appliedRovuvFlat),
-    { on: 'mount' },
+  const offers = useLoad((post) =>
+    fetchSpareCards(post, appStore.getState().cardApply.appliedRovuvFlat),
   );
   useCallbackLinks();
   usePageView(trackAppSignup, 'thankYouPageView', applicationParams);

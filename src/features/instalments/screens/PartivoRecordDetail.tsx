@@ -4,7 +4,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { SettledBadge } from '@/features/cards/offers/SettledBadge';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { Box, Container, Divider, HStack, ListItem, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { KnownAmount } from '@/kit/display/KnownAmount';
@@ -22,9 +22,8 @@ export type PartivoRecordDetailParams = {
 
 /** An order with all its instalments. */
 export function PartivoRecordDetail({ route }: RouteScreenProps<'PartivoRecordDetail'>) {
-  const { post } = useRequestToast();
   const { orderId, installType } = route.params ?? {};
-  const order = useLoad(() => fetchOrder(post, orderId), { on: 'mount', key: orderId });
+  const order = useLoad((post) => fetchOrder(post, orderId), { key: orderId });
   return (
     <OfSelectedCard>
       {({ currency }) => (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import {
   Button,
   Center,
@@ -28,8 +28,7 @@ import {
 /** One payment by UnionPay code, as the network knows it. */
 export function PayDetails({ route }: RouteScreenProps<'PayDetails'>) {
   const txnId = route.params?.txnId ?? '';
-  const { post } = useRequestToast();
-  const load = useLoad(() => fetchTransactionDetails(post, txnId), { on: 'mount', key: txnId });
+  const load = useLoad((post) => fetchTransactionDetails(post, txnId), { key: txnId });
 
   if (load.isLoading) return <Loading />;
   if (!load.data) return <NotLoaded txnId={txnId} onRetry={load.refresh} />;

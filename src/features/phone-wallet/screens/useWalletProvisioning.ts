@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { leaveScreen, replaceScreen } from '@/engine/navigation/navigationRef';
-import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization } from '@/hooks';
 import { useToast } from '@/kit';
 import { fetchPushPayload, type PushPayload } from '../api';
 import { TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION, useGPayMethods } from '../offers/useGPayMethods';
@@ -11,7 +11,6 @@ let work: symbol | undefined;
 
 /** Gets ready what the wallet needs of the card, and gives what adds it. */
 export function useWalletProvisioning(card: WalletCardItem): () => Promise<void> {
-  const { post } = useRequestToast();
   const { t } = useLocalization();
   const toast = useToast();
   const showLoading = useLoadingToast();
@@ -30,14 +29,14 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   }
 
   const { data: payload } = useLoad(
-    () =>
+    (post) =>
       alone(async () => {
         const clientCustomerId = await wallet.getActiveWalletId();
         const deviceId = await wallet.getStableHardwareId();
         const cardNumber = card.cardNoEncryptV2;
         return fetchPushPayload(post, { cardNumber, clientCustomerId, deviceId });
       }),
-    { on: 'mount', key: card.cardNoEncryptV2 },
+    { key: card.cardNoEncryptV2 },
   );
 
   const hand = async ({ username, ...data }: PushPayload): Promise<void> => {

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { Box, ChevronRightIcon, Container, Divider, Pressable, Text, VStack } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -10,8 +10,7 @@ import { deviceDisplayName } from '../deviceDisplayName';
 
 /** The devices that have signed in to the account. */
 export function DeviceMgt({ navigation }: RouteScreenProps<'DeviceMgt'>) {
-  const { post } = useRequestToast();
-  const devices = useLoad(() => fetchDevices(post), { on: 'mount' });
+  const devices = useLoad(fetchDevices);
   const openDetail = (item: DeviceRecord) => navigation.navigate('DeviceDetail', { item });
 
   return (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { ENV } from '@/engine/environment/env';
 import { deleteLogsFile } from '@/engine/logging/fileLogger';
-import { useLoad, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoad, useLocalization, useSubmit } from '@/hooks';
 import { Image, Spinner, Text, useToast, VStack } from '@/kit';
 import { RowCard } from '@/kit/display/RowCard';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -16,8 +16,7 @@ const appIcon = require('../../../../assets/icon.png');
 /** The installed version, the way to a newer one, and what the application has logged. */
 export function Version() {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
-  const release = useLoad(() => fetchAppVersionInfo(post), { on: 'mount' });
+  const release = useLoad(fetchAppVersionInfo);
   const { appVersion, appUrl } = release.data ?? {};
 
   return (

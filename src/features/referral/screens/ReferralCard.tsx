@@ -4,7 +4,7 @@ import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
-import { useCopy, useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useCopy, useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Button, Center, Container, Image, Pressable, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -51,7 +51,6 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
 
 /** No other code is renewed while this one is shown. */
 function useReferralQr() {
-  const { post } = useRequestToast();
   const { joinVACard } = useRefreshOperations();
 
   useEffect(() => {
@@ -59,16 +58,13 @@ function useReferralQr() {
     return stopRenewals;
   }, []);
 
-  return useLoad(
-    async () => {
-      // A link may open the screen before anything else has asked for the account that the code is of.
-      if (!getAccountNumber()) await joinVACard();
-      const imageUrl = await fetchReferralQr(post, getAccountNumber());
-      if (!imageUrl) throw new Error('The answer has no referral code');
-      return imageUrl;
-    },
-    { on: 'mount' },
-  );
+  return useLoad(async (post) => {
+    // A link may open the screen before anything else has asked for the account that the code is of.
+    if (!getAccountNumber()) await joinVACard();
+    const imageUrl = await fetchReferralQr(post, getAccountNumber());
+    if (!imageUrl) throw new Error('The answer has no referral code');
+    return imageUrl;
+  });
 }
 
 function getAccountNumber() {

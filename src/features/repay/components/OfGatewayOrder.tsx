@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { text } from '@/engine/http/readers';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { Post } from '@/services/requests/post';
 import { NothingToRepay } from './NothingToRepay';
@@ -43,8 +43,7 @@ type FoundOrderProps<Order> = OfGatewayOrderProps<Order> & {
 
 function FoundOrder<Order extends RepaymentOrder>(props: FoundOrderProps<Order>) {
   const { card, orderNo, fetchOrder, children } = props;
-  const { post } = useRequestToast();
-  const load = useLoad(() => fetchOrder(post, orderNo), { on: 'mount' });
+  const load = useLoad((post) => fetchOrder(post, orderNo));
   return (
     <LoadedPage load={load}>
       {(order) => (isFor(card, order) ? children(card, { ...order, orderNo }) : <NothingToRepay />)}

@@ -64,14 +64,11 @@ export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPa
 function useCards() {
   const { renewCardList } = useRefreshOperations();
   const isRefresh = useRef(false);
-  return useLoad(
-    async () => {
-      const isKnown = appStore.getState().creditCard.creditCardList.length > 0;
-      if (isRefresh.current || !isKnown) await renewCardList();
-      isRefresh.current = true;
-    },
-    { on: 'mount' },
-  );
+  return useLoad(async () => {
+    const isKnown = appStore.getState().creditCard.creditCardList.length > 0;
+    if (isRefresh.current || !isKnown) await renewCardList();
+    isRefresh.current = true;
+  });
 }
 
 /** What is due on all cards of the currency that is shown. */

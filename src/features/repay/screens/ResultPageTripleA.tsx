@@ -1,7 +1,7 @@
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { useForgetOrderForm } from '@/features/account/offers/useForgetOrderForm';
 import { ResultPage } from '@/forms/results';
-import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization } from '@/hooks';
 import { writeDate } from '@/i18n/writeDate';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -10,13 +10,10 @@ import { fetchTripleAOrder } from '../api';
 /** A payment through the crypto gateway has succeeded: the gateway itself led here. */
 export function ResultPageTripleA({ route }: RouteScreenProps<'ResultPageTripleA'>) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const showLoading = useLoadingToast();
   useForgetOrderForm();
 
-  const load = useLoad(() => showLoading(() => fetchTripleAOrder(post, route.params.orderNo)), {
-    on: 'mount',
-  });
+  const load = useLoad((post) => showLoading(() => fetchTripleAOrder(post, route.params.orderNo)));
 
   return (
     <LoadedPage load={load} placeholder={null}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
@@ -21,8 +21,7 @@ export function OfRewardedCard({ children }: { children: (card: CreditCardRecord
 }
 
 function RewardsLoad({ card }: { card: CreditCardRecord }) {
-  const { post } = useRequestToast();
-  const load = useLoad(() => loadRewards(post, card), { on: 'mount' });
+  const load = useLoad((post) => loadRewards(post, card));
   // Once they are there, the screen shows them in place of this.
   return <LoadedPage load={load}>{() => <EmptyStatusPage />}</LoadedPage>;
 }

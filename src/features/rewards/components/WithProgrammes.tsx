@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { refreshChangeRules } from '../rewardData';
 
@@ -14,7 +14,6 @@ export function WithProgrammes({ card, children }: WithProgrammesProps) {
 }
 
 function ProgrammesLoad({ card, children }: WithProgrammesProps) {
-  const { post } = useRequestToast();
-  const load = useLoad(() => refreshChangeRules(post, card), { on: 'mount' });
+  const load = useLoad((post) => refreshChangeRules(post, card));
   return <LoadedPage load={load}>{() => children}</LoadedPage>;
 }

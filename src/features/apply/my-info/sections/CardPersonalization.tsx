@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { FormSlider } from '@/forms/form';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLoad } from '@/hooks';
 import { VStack } from '@/kit';
 import { buildSettings } from '@/platform/buildSettings';
 import { LimitPreference } from '../../card/LimitPreference';
@@ -63,10 +63,9 @@ export function CardPersonalization({
 
 /** The product's own limits, until the server has told better ones where it leaves them open. */
 function useLimits(): LimitRange {
-  const { post } = useRequestToast();
   const product = useAppSelector(({ cardApply }) => mainProduct(cardApply.appliedRovuv));
   const isOpen = product?.preCreditLimitStep === 0;
-  const { data } = useLoad(async () => (isOpen ? askForLimits(post) : undefined), { on: 'mount' });
+  const { data } = useLoad(async (post) => (isOpen ? askForLimits(post) : undefined));
   return data ?? limitsOf(product);
 }
 

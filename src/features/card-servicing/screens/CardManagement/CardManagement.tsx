@@ -10,7 +10,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useCardOperation } from '@/features/cards/offers/useCardOperation';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
-import { useLatest, useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLatest, useLoad, useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Notification } from '@/kit';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
@@ -78,31 +78,26 @@ function blockStatusOf({ cardBlockFlag }: CreditCardRecord): number {
 /** Asks how the card stands: it may have been blocked since the list was loaded. */
 function useSecurityBlock(card: CreditCardRecord) {
   const { customerCardInfoId, cardNo, securityBlockFlag } = card;
-  const { post } = useRequestToast();
   const getCard = useLatest(card);
-  const { data } = useLoad(
-    async () => {
-      const { cardBlockFlag: asked } = getCard();
-      const block = await fetchCardBlock(post, cardNo);
-      // What the customer has done to the card meanwhile is newer than the answer.
-      const isSame = getCard().cardBlockFlag === asked;
-      if (isSame && block.cardBlockFlag) noteCardBlock(customerCardInfoId, block.cardBlockFlag);
-      return block;
-    },
-    { on: 'mount' },
-  );
+  const { data } = useLoad(async (post) => {
+    const { cardBlockFlag: asked } = getCard();
+    const block = await fetchCardBlock(post, cardNo);
+    // What the customer has done to the card meanwhile is newer than the answer.
+    const isSame = getCard().cardBlockFlag === asked;
+    if (isSame && block.cardBlockFlag) noteCardBlock(customerCardInfoId, block.cardBlockFlag);
+    return block;
+  });
   return showSecurityBlockNotice(data ? data.securityBlockFlag : securityBlockFlag);
 }
 
 /** The way to the page about the card's product, for the one product that has one. */
 function useProductPage({ cardProductNo }: CreditCardRecord): (() => void) | undefined {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const language = useMessageLanguage();
   const { data: page } = useLoad(
-    async () =>
+    async (post) =>
       isHarbrookProductCode(cardProductNo) ? await fetchProductPage(post, cardProductNo) : '',
-    { on: 'mount', key: cardProductNo },
+    { key: cardProductNo },
   );
   if (!page) return undefined;
   return () =>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { Box, Container, Divider, Radio, RadioGroup, Text } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -21,12 +21,11 @@ type ReasonProps = RouteScreenProps<'CardMagneticReplacement'> & { card: CreditC
 
 function Reason({ navigation, card }: ReasonProps) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const symbol = useFeeSymbol(card);
   const [reason, setReason] = useState<ReplacementReason>();
   const { cardNo } = card;
-  const fee = useLoad(() => fetchReplacementFee(post, cardNo), { on: 'mount', key: cardNo });
-  const block = useLoad(() => fetchCardBlock(post, cardNo), { on: 'mount', key: cardNo });
+  const fee = useLoad((post) => fetchReplacementFee(post, cardNo), { key: cardNo });
+  const block = useLoad((post) => fetchCardBlock(post, cardNo), { key: cardNo });
 
   const goOn = () => {
     if (!reason) return;

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { Box, Divider, HStack, Skeleton, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { fetchLoanPlan } from '../../api';
@@ -9,8 +9,7 @@ import { type InstalmentRow, instalmentRows } from './instalmentRows';
 
 /** How far the loan is repaid that a payment belongs to. */
 export function FundraInstalmentSection({ orderId }: { orderId: string }) {
-  const { post } = useRequestToast();
-  const plan = useLoad(() => fetchLoanPlan(post, orderId), { on: 'mount', key: orderId });
+  const plan = useLoad((post) => fetchLoanPlan(post, orderId), { key: orderId });
   if (plan.hasFailed) return null;
   if (plan.isLoading || !plan.data) {
     return (

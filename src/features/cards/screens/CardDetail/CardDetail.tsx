@@ -6,13 +6,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord, ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import {
-  type Load,
-  useLoad,
-  useLocalization,
-  useRefreshOperations,
-  useRequestToast,
-} from '@/hooks';
+import { type Load, useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -53,7 +47,6 @@ export function CardDetail({ navigation, route }: CardDetailProps) {
 function useCardOfRoute({ navigation, route }: CardDetailProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const { post } = useRequestToast();
   const { setCreditCardDetail } = useRefreshOperations();
   const isFocused = useIsFocused();
   const selected = useAppSelector(({ creditCard }) => creditCard.selCardDetail);
@@ -64,8 +57,8 @@ function useCardOfRoute({ navigation, route }: CardDetailProps) {
 
   const known = isNamed(selected) ? selected : cardList.find(isNamed);
   const lookUp = useLoad(
-    async () => known ?? (Number(id) ? fetchCard(post, Number(id)) : undefined),
-    { on: 'mount', key: id },
+    async (post) => known ?? (Number(id) ? fetchCard(post, Number(id)) : undefined),
+    { key: id },
   );
   const found = known ?? lookUp.data;
 

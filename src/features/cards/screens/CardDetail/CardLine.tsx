@@ -11,7 +11,7 @@ import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
-import { type Load, useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { type Load, useLoad, useLocalization } from '@/hooks';
 import {
   Box,
   Button,
@@ -39,9 +39,8 @@ type CardProps = { card: CreditCardRecord };
 
 /** What can be spent with a card and what is owed on it, and the ways to pay that. */
 export function CardLine({ card, account }: CardProps & { account: Load<void> }) {
-  const { post } = useRequestToast();
   // Whoever opened the card has usually asked for its figures; they may fail there.
-  const figures = useLoad(() => completeSelectedCard(post), { on: 'mount' });
+  const figures = useLoad(completeSelectedCard);
   const retry = () => {
     figures.refresh();
     if (account.hasFailed) account.refresh();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ArrowCircleRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
-import { useDarkHeader, useLoad, useRequestToast } from '@/hooks';
+import { useDarkHeader, useLoad } from '@/hooks';
 import { Box, Container, Image, Text, VStack } from '@/kit';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadedPage, LoadFailedPage } from '@/kit/display/LoadedPage';
@@ -16,9 +16,8 @@ const NIGHT = '#0F0E1C';
 
 /** The services of the premium card, each a link to whoever gives it. */
 export function Solvane({ navigation }: RouteScreenProps<'Solvane'>) {
-  const { post } = useRequestToast();
   const isLoggedIn = useIsLoggedIn();
-  const services = useLoad(() => fetchSolvaneServices(post), { on: 'mount' });
+  const services = useLoad(fetchSolvaneServices);
   const { submit: open } = useOpenService();
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();

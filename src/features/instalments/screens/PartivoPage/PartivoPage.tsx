@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { type Load, useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { type Load, useLoad, useLocalization } from '@/hooks';
 import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchSingleOffer, type InstalmentOffer, searchBillOffer } from '../../api';
@@ -33,13 +33,10 @@ type OfferProps = Pick<PartivoPageProps, 'navigation'> & {
 };
 
 function Offer({ card, subject, navigation }: OfferProps) {
-  const { post } = useRequestToast();
-  const offer = useLoad(
-    () =>
-      isBill(subject)
-        ? searchBillOffer(post, card.cardNo)
-        : fetchSingleOffer(post, offerBody(subject)),
-    { on: 'mount' },
+  const offer = useLoad((post) =>
+    isBill(subject)
+      ? searchBillOffer(post, card.cardNo)
+      : fetchSingleOffer(post, offerBody(subject)),
   );
   useLeavingWithoutOffer(offer, navigation);
 

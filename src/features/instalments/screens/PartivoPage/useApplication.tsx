@@ -62,7 +62,7 @@ export function useApplication({
 
   const loadTermTrial = async () =>
     isBill(subject) ? undefined : tryTerm(post, termBody(request));
-  const trial = useLoad(loadTermTrial, { on: 'mount', key: offer.tradingList.indexOf(option) });
+  const trial = useLoad(loadTermTrial, { key: offer.tradingList.indexOf(option) });
   const selectTermAt = (index: number) => {
     const next = offer.tradingList[index] ?? option;
     if (next === option) trial.refresh();

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { type Load, useLoad, useRequestToast } from '@/hooks';
+import { type Load, useLoad } from '@/hooks';
 import { completeSelectedCard, selectCard } from '@/services/shared-data/cardData';
 import {
   areFiguresOld,
@@ -13,11 +13,10 @@ import {
  * who still read the old bill would pay it again.
  */
 export function useCurrentBill(card: CreditCardRecord): Load<void> {
-  const { post } = useRequestToast();
   const changes = useSyncExternalStore(subscribeCardChanges, countCardChanges);
   // Whoever chose the card has usually asked for its totals, which may still be under way.
   return useLoad(
-    () => (areFiguresOld(card) ? selectCard(post, card) : completeSelectedCard(post)),
+    (post) => (areFiguresOld(card) ? selectCard(post, card) : completeSelectedCard(post)),
     { on: 'focus', key: `${card.customerCardInfoId} ${changes}` },
   );
 }

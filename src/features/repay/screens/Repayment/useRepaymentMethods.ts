@@ -3,7 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useRefreshOperations, useRequestToast, useStaysOpen } from '@/hooks';
+import { useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
 import { fetchGatewayFee } from '@/money/gatewayCalls';
 import { loadAll } from '@/services/requests/loadAll';
 import { accountAmount } from '@/services/shared-data/accountAmount';
@@ -13,7 +13,6 @@ import { useCurrentBill } from './useCurrentBill';
 
 /** How an amount can be repaid, known anew whenever the screen comes to the front. */
 export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
-  const { post } = useRequestToast();
   const { refreshData, refreshVALimit, joinCardList } = useRefreshOperations();
   const isOpen = useStaysOpen();
   const currency = currencyOf(card);
@@ -25,7 +24,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
   );
 
   const load = useLoad(
-    async () => {
+    async (post) => {
       const { repayment, creditCard } = appStore.getState();
       if (creditCard.creditCardList.length === 0) {
         // For the choice of another card; this one can be repaid without it.

@@ -35,8 +35,7 @@ type FootprintProps = Pick<CarbonOverviewProps, 'navigation'> & { card: CreditCa
 
 function Footprint({ card, navigation }: FootprintProps) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
-  const footprint = useLoad(() => fetchCarbonFootprint(post, card), { on: 'mount' });
+  const footprint = useLoad((post) => fetchCarbonFootprint(post, card));
 
   return (
     <Container scroll gutter={false}>

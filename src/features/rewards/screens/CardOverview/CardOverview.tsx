@@ -5,7 +5,7 @@ import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import {
   Button,
   ChevronRightIcon,
@@ -58,10 +58,9 @@ type OverviewProps = Pick<RouteScreenProps<'CardOverview'>, 'navigation'> & {
 };
 
 function Overview({ card, programme, navigation }: OverviewProps) {
-  const { post } = useRequestToast();
   const { bottom } = useSafeAreaInsets();
-  useLoad(() => loadProgrammes(post, card), { on: 'mount' });
-  const spending = useLoad(() => fetchCategorySpend(post, card), { on: 'mount' });
+  useLoad((post) => loadProgrammes(post, card));
+  const spending = useLoad((post) => fetchCategorySpend(post, card));
 
   return (
     <>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { RewardStatistics } from '@/engine/store/records/rewardRecords';
-import { useLoad, useLocalization, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { Pressable, Text } from '@/kit';
 import { TabbedPages } from '@/kit/display/TabbedPages';
@@ -69,11 +69,10 @@ type TabsProps = Pick<SpendRewardsProps, 'navigation'> & {
 
 function Tabs({ card, statistics, navigation }: TabsProps) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const { segmentType } = statistics;
   const [activeIndex, setActiveIndex] = useState(0);
-  const spending = useLoad(() => fetchCategorySpend(post, card, { segmentType }), { on: 'mount' });
-  const vouchers = useLoad(() => fetchBenefitVouchers(post, segmentType), { on: 'mount' });
+  const spending = useLoad((post) => fetchCategorySpend(post, card, { segmentType }));
+  const vouchers = useLoad((post) => fetchBenefitVouchers(post, segmentType));
 
   const hasReportedView = useRef(false);
   const report = (event: Parameters<typeof trackCardManagement>[0]) =>
