@@ -9,6 +9,7 @@ export * from 'react-native-keyboard-controller';
 export * from '@/design/icons/iconSet';
 export { RefreshControl } from '@/platform/refreshControl';
 export { Button } from './buttons/Button';
+export { MainButton } from './buttons/MainButton';
 export { Checkbox } from './choice/Checkbox';
 export { CheckboxGroup } from './choice/CheckboxGroup';
 export { CheckboxMarker } from './choice/CheckboxMarker';

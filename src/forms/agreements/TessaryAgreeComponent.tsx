@@ -4,7 +4,7 @@ import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useRefreshOperations, useRequestToast, useSubmit } from '@/hooks';
-import { Button, Container, Image, Text } from '@/kit';
+import { Container, Image, MainButton, Text } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import { saveAgreements } from '@/services/shared-data/customerAccount';
 import { AgreementCheckbox } from './AgreementCheckbox';
@@ -50,15 +50,9 @@ export function TessaryAgreeComponent({
         shakeAnimationRef={box}
         onChange={setAgreed}
       />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy}
-        onPress={() => (isAgreed ? submit() : box.current?.shake())}
-      >
+      <MainButton loading={isBusy} onPress={() => (isAgreed ? submit() : box.current?.shake())}>
         {t('common_confirm')}
-      </Button>
+      </MainButton>
     </Container>
   );
 }

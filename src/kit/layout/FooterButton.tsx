@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '../buttons/Button';
+import { MainButton, type MainButtonProps } from '../buttons/MainButton';
 
 /** The one action of a page, for the footer of its `Container`. */
-export function FooterButton(props: Omit<ButtonProps, 'variant' | 'size' | 'widthFull'>) {
+export function FooterButton(props: MainButtonProps) {
   return (
     <View style={styles.footer}>
-      <Button variant="primary" size="lg" widthFull {...props} />
+      <MainButton {...props} />
     </View>
   );
 }

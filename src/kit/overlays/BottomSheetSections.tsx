@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../buttons/Button';
+import { MainButton } from '../buttons/MainButton';
 import { EmptyStatusBlock } from '../display/EmptyStatus';
 import { SearchBar } from '../inputs/SearchBar';
 import { BottomSheetHeader } from './BottomSheetHeader';
@@ -88,11 +89,7 @@ function EmptyContent({ kind, action }: SheetEmpty) {
 
 function FooterButton({ kind, label, ...press }: SheetFooter) {
   if (kind === 'button') {
-    return (
-      <Button variant="primary" size="lg" widthFull {...press}>
-        {label}
-      </Button>
-    );
+    return <MainButton {...press}>{label}</MainButton>;
   }
   return (
     <Button variant="text" disabled={press.disabled} onPress={press.onPress}>

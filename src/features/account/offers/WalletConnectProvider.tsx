@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCopy, useLoad, useLocalization } from '@/hooks';
-import { BottomSheet, Button, Center, Link, Spinner, Text, VStack } from '@/kit';
+import { BottomSheet, Center, Link, MainButton, Spinner, Text, VStack } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { QrCode } from '@/kit/display/QrCode';
 import {
@@ -64,22 +64,15 @@ function WaysToConnect({ offer: { link, outcome }, onRetry }: WaysToConnectProps
     return (
       <VStack style={styles.ways}>
         <Text textAlign="center">{t('wallet_connect_declined')}</Text>
-        <Button variant="primary" size="lg" widthFull onPress={onRetry}>
-          {t('common_retry')}
-        </Button>
+        <MainButton onPress={onRetry}>{t('common_retry')}</MainButton>
       </VStack>
     );
   }
   return (
     <VStack style={styles.ways}>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        onPress={() => openWalletWith(link).catch(() => setHasNoWallet(true))}
-      >
+      <MainButton onPress={() => openWalletWith(link).catch(() => setHasNoWallet(true))}>
         {t('wallet_connect_open')}
-      </Button>
+      </MainButton>
       {hasNoWallet && <Text color="text-error">{t('wallet_connect_missing')}</Text>}
       <Text color="text-sec" textAlign="center">
         {t('wallet_connect_code')}

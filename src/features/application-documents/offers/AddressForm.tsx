@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FormSelect } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { Button, FormCard, FormCardBody, FormCardHeader, VStack } from '@/kit';
+import { FormCard, FormCardBody, FormCardHeader, MainButton, VStack } from '@/kit';
 import { isLocalAddress } from '../address/applicationAddress';
 import { MailingAddressCard } from '../address/MailingAddressCard';
 import { ProofOfAddress } from '../address/ProofOfAddress';
@@ -57,16 +57,13 @@ export function AddressForm(props: AddressFormProps) {
         </FormCardBody>
       </FormCard>
       <MailingAddressCard state={state} countries={mailing} />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
+      <MainButton
         disabled={country === 'CN' && !isProofUploaded}
         loading={props.submitLoadings}
         onPress={() => state.next()}
       >
         {t('common_next')}
-      </Button>
+      </MainButton>
     </VStack>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { useLoad, useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Box, Button, Container, Skeleton, Text, useToast } from '@/kit';
+import { Box, Button, Container, MainButton, Skeleton, Text, useToast } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -100,15 +100,9 @@ function SupplementChecks({ channelApplyNo, items, onSubmitted }: SupplementChec
           </Box>
         ))}
       {isVerified && (
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          loading={submission.isBusy}
-          onPress={submission.submit}
-        >
+        <MainButton loading={submission.isBusy} onPress={submission.submit}>
           {t('common_submit')}
-        </Button>
+        </MainButton>
       )}
     </Container>
   );

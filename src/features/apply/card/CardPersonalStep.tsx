@@ -4,7 +4,7 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { createValidationResolver, FormSlider, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
-import { Button, VStack } from '@/kit';
+import { MainButton, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
@@ -103,17 +103,14 @@ export function CardPersonalStep({
         isHidden={isPartnerCard}
         {...previewLook}
       />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
+      <MainButton
         loading={isBusy}
         // Without the limits there is nothing yet that the applicant could have chosen.
         disabled={wantsOwnLimit && !range.data}
         onPress={handleSubmit(submit, () => trackNext(false))}
       >
         {t('common_next')}
-      </Button>
+      </MainButton>
     </VStack>
   );
 }

@@ -14,7 +14,7 @@ import {
   useStaysOpen,
   useSubmit,
 } from '@/hooks';
-import { Button, Container, Divider, FormCard, FormCardBody, Text, useToast } from '@/kit';
+import { Container, Divider, FormCard, FormCardBody, MainButton, Text, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import type { IdentityCheckResult } from '@/platform/identityCheck';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
@@ -64,9 +64,9 @@ export function ApplyIDVerification({
             {t('apply_jumio_passportDesc3')}
           </Text>
           <Divider />
-          <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+          <MainButton loading={isBusy} onPress={submit}>
             {t('apply_jumio_vertify')}
-          </Button>
+          </MainButton>
         </FormCardBody>
       </FormCard>
     </Container>

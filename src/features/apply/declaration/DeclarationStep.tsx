@@ -17,7 +17,7 @@ import { ReviewCard, type ReviewRow } from '@/features/application-documents/off
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast } from '@/hooks';
-import { Button, VStack } from '@/kit';
+import { MainButton, VStack } from '@/kit';
 import type { RequestBody } from '@/services/requests/post';
 import { submitApplication } from '../api';
 import type { ApplicationFlow } from '../flow/applicationFlows';
@@ -120,15 +120,9 @@ export function DeclarationStep({
         isHundred={isHundred}
         {...consents}
       />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy}
-        onPress={handleSubmit(handIn, () => refuse(getValues()))}
-      >
+      <MainButton loading={isBusy} onPress={handleSubmit(handIn, () => refuse(getValues()))}>
         {t('apply_manual_submit')}
-      </Button>
+      </MainButton>
       <StaffidAndLocation />
     </VStack>
   );

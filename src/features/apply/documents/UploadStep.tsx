@@ -17,7 +17,7 @@ import { useStepDraft } from '@/features/application-documents/offers/useStepDra
 import { createValidationResolver, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Button, Text, VStack } from '@/kit';
+import { MainButton, Text, VStack } from '@/kit';
 import type { RequestBody } from '@/services/requests/post';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
@@ -110,9 +110,9 @@ export function UploadStep({
           goPDFViewer={openConsentForm}
         />
       ))}
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+      <MainButton loading={isBusy} onPress={submit}>
         {t('common_next')}
-      </Button>
+      </MainButton>
     </VStack>
   );
 }

@@ -11,7 +11,7 @@ import {
 import { DeclarationConsentSection } from '@/features/application-documents/offers/DeclarationConsentSection';
 import { createValidationResolver, useAppForm } from '@/forms/form';
 import { useLoad, useLocalization, useRequestToast } from '@/hooks';
-import { Button, VStack } from '@/kit';
+import { MainButton, VStack } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { buildSettings } from '@/platform/buildSettings';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
@@ -73,15 +73,9 @@ function CardForm({ customer }: { customer: ExistingCustomerRecord }) {
         isHundred={isLiteApplication(cards)}
         {...consents}
       />
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy}
-        onPress={handleSubmit(handIn, () => refuse(getValues()))}
-      >
+      <MainButton loading={isBusy} onPress={handleSubmit(handIn, () => refuse(getValues()))}>
         {t('common_next')}
-      </Button>
+      </MainButton>
     </VStack>
   );
 }

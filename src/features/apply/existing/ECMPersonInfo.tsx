@@ -7,7 +7,7 @@ import { StaffidAndLocation } from '@/features/application-documents/offers/Staf
 import { useLoad, useLocalization, useRefreshData, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Button, Text, VStack } from '@/kit';
+import { MainButton, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
@@ -49,9 +49,9 @@ export function ECMPersonInfo({ handlerEdit, handlerNext }: ECMPersonInfoProps) 
         <VStack style={styles.step}>
           <Profile customer={customer} onEdit={handlerEdit} />
           <Text color="text-link">* {t('ecm_info_tip')}</Text>
-          <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={() => submit()}>
+          <MainButton loading={isBusy} onPress={() => submit()}>
             {t('common_next')}
-          </Button>
+          </MainButton>
           <ForbiddenRovuv {...refusedCards.sheetProps} />
         </VStack>
       )}

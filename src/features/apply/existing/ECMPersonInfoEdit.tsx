@@ -10,7 +10,7 @@ import { useCheckPinyin } from '@/features/application-documents/offers/useCheck
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { FormInput, FormPhoneSearchInput, FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, ErrorText, FormCard, FormCardBody, FormCardHeader, Text, VStack } from '@/kit';
+import { ErrorText, FormCard, FormCardBody, FormCardHeader, MainButton, Text, VStack } from '@/kit';
 import { sendTaggedOtp } from '../api';
 import { CODE_REFUSALS, useConfirmedSave } from '../flow/useConfirmedSave';
 import { useRefusedCards } from '../flow/useRefusedCards';
@@ -128,15 +128,9 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
       <ErrorText textAlign="center" style={styles.error}>
         {missing && t(missing)}
       </ErrorText>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy || saving.isBusy}
-        onPress={handleSubmit(submit)}
-      >
+      <MainButton loading={isBusy || saving.isBusy} onPress={handleSubmit(submit)}>
         {t('common_next')}
-      </Button>
+      </MainButton>
       <OTPInputPanel
         {...saving.panelProps}
         phoneNum={watch('mobile')}

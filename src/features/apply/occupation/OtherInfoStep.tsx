@@ -8,7 +8,7 @@ import {
 import { useStepDraft } from '@/features/application-documents/offers/useStepDraft';
 import { useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
-import { Button } from '@/kit';
+import { MainButton } from '@/kit';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
@@ -48,15 +48,12 @@ export function OtherInfoStep({ flow, queryInfo, saveOkFun, saveMore }: OtherInf
       isHundred={isHundred}
       onWatch={() => watch('selfEmployment')}
       submitButton={
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
+        <MainButton
           loading={isBusy}
           onPress={handleSubmit(submit, () => trackFormStepNext('other_info', flow.method, false))}
         >
           {t('common_next')}
-        </Button>
+        </MainButton>
       }
     />
   );

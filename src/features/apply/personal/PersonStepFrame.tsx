@@ -4,7 +4,7 @@ import { ForbiddenRovuv } from '@/features/application-documents/offers/Forbidde
 import { StaffidAndLocation } from '@/features/application-documents/offers/StaffidAndLocation';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useLocalization } from '@/hooks';
-import { Button, VStack } from '@/kit';
+import { MainButton, VStack } from '@/kit';
 import type { usePersonStep } from './usePersonStep';
 
 type PersonStepFrameProps = {
@@ -20,9 +20,9 @@ export function PersonStepFrame({ step, mobile, children }: PersonStepFrameProps
     <VStack style={styles.step}>
       {children}
       <StaffidAndLocation />
-      <Button variant="primary" size="lg" widthFull loading={step.isBusy} onPress={step.next}>
+      <MainButton loading={step.isBusy} onPress={step.next}>
         {t('common_next')}
-      </Button>
+      </MainButton>
       <OTPInputPanel {...step.codePanel} {...mobile} />
       <ForbiddenRovuv {...step.refusedSheet} />
     </VStack>

@@ -5,7 +5,17 @@ import { HARBROOK_PRODUCT_CODE } from '@/engine/configuration/productFlags';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import { useCopy, useLocalization } from '@/hooks';
-import { Barcode, Button, Center, HStack, Modal, ModalContent, Text, VStack } from '@/kit';
+import {
+  Barcode,
+  Button,
+  Center,
+  HStack,
+  MainButton,
+  Modal,
+  ModalContent,
+  Text,
+  VStack,
+} from '@/kit';
 import { useScreenCaptureGuard } from '@/kit/inputs/useScreenCaptureGuard';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { buildSettings } from '@/platform/buildSettings';
@@ -73,9 +83,7 @@ function CardInfoModalContent({ card, onCancel }: CardInfoModalContentProps) {
         </Center>
       ) : null}
       <VStack style={styles.buttons}>
-        <Button variant="primary" size="lg" widthFull onPress={copyAll}>
-          {t('virtual_account_copy_all')}
-        </Button>
+        <MainButton onPress={copyAll}>{t('virtual_account_copy_all')}</MainButton>
         <Button variant="text" onPress={onCancel}>
           {t('cardInfo_show_cancel')}
         </Button>

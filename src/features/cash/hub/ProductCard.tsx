@@ -3,7 +3,7 @@ import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { fmoney } from '@/engine/utilities';
 import { useLocalization } from '@/hooks';
-import { Box, Button, HStack, Image, Text, VStack } from '@/kit';
+import { Box, HStack, Image, MainButton, Text, VStack } from '@/kit';
 import type { CashHubProduct, CashHubSellingPoint } from '../api';
 
 type ProductCardProps = { product: CashHubProduct; onPress: () => void };
@@ -41,15 +41,9 @@ export function ProductCard({ product, onPress }: ProductCardProps) {
           ))}
         </VStack>
       )}
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={type === 'fundra' && !url}
-        onPress={onPress}
-      >
+      <MainButton disabled={type === 'fundra' && !url} onPress={onPress}>
         {buttonText}
-      </Button>
+      </MainButton>
     </Box>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { LS } from '@/engine/utilities';
 import { useLoad, useLocalization } from '@/hooks';
-import { Button, CarouselIndicator, CheckboxText, Image } from '@/kit';
+import { CarouselIndicator, CheckboxText, Image, MainButton } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 const PICTURES = ['/remitto-step1.png', '/remitto-step2.png'];
@@ -50,9 +50,7 @@ export function RemittoGuide({ navigation, route }: RouteScreenProps<'RemittoGui
         ))}
       </ScrollView>
       <View style={styles.controls}>
-        <Button variant="primary" size="lg" widthFull onPress={goOn}>
-          {t('remitto_guide_continue')}
-        </Button>
+        <MainButton onPress={goOn}>{t('remitto_guide_continue')}</MainButton>
         <CheckboxText
           size={16}
           label={t('remitto_guide_tips')}

@@ -25,12 +25,12 @@ import {
   useSubmit,
 } from '@/hooks';
 import {
-  Button,
   Dialog,
   Dropdown,
   FormCard,
   FormCardBody,
   FormCardHeader,
+  MainButton,
   Text,
   useDisclose,
   useToast,
@@ -162,9 +162,9 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
           )}
         </FormCardBody>
       </FormCard>
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={confirm}>
+      <MainButton loading={isBusy} onPress={confirm}>
         {t('common_confirm')}
-      </Button>
+      </MainButton>
       <ScamWarning
         isOpen={warning.isOpen}
         onClose={warning.onClose}

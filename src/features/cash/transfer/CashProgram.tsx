@@ -8,13 +8,13 @@ import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, usePresentState, useRefreshData } from '@/hooks';
 import {
-  Button,
   Divider,
   ErrorText,
   FormCard,
   FormCardBody,
   FormCardHeader,
   Input,
+  MainButton,
   Text,
   useToast,
   VStack,
@@ -142,9 +142,9 @@ export function CashProgram() {
           shakeAnimationRef={coolingOffConsent.shaking}
         />
       </VStack>
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={createOrder}>
+      <MainButton loading={isBusy} onPress={createOrder}>
         {t('common_next')}
-      </Button>
+      </MainButton>
     </FormPage>
   );
 }

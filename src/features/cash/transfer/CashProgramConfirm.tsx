@@ -12,12 +12,12 @@ import { FormPage } from '@/forms/form/FormPage';
 import { useOptionLabel } from '@/forms/form/fieldOptions';
 import { useLocalization, useSubmit } from '@/hooks';
 import {
-  Button,
   Divider,
   FormCard,
   FormCardBody,
   FormCardHeader,
   ListItem,
+  MainButton,
   Text,
   useToast,
   VStack,
@@ -116,9 +116,9 @@ function Confirmation({ transfer, routeKey }: { transfer: PricedTransfer; routeK
           <ExpairyTime ref={printed} isBusy={isBusy} />
         </FormCardBody>
       </FormCard>
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={submit}>
+      <MainButton loading={isBusy} onPress={submit}>
         {t('remitto_confirm_title')}
-      </Button>
+      </MainButton>
       <OTPInputPanel {...codePanel} />
     </FormPage>
   );

@@ -14,7 +14,7 @@ import {
   useRequestToast,
   useSubmit,
 } from '@/hooks';
-import { Button, ErrorText, HStack, ScrollView, Skeleton, Text, VStack } from '@/kit';
+import { ErrorText, HStack, MainButton, ScrollView, Skeleton, Text, VStack } from '@/kit';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { joinScalars } from '@/tracking/joinNames';
@@ -98,16 +98,9 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
       <View style={styles.footer}>
         <ErrorText style={styles.error}>{isTooMany && t('apply_max')}</ErrorText>
         <ErrorText style={styles.error}>{isTooManyLite && t('apply_pirel_limit')}</ErrorText>
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          disabled={addOns.isRunning}
-          loading={isBusy}
-          onPress={confirm}
-        >
+        <MainButton disabled={addOns.isRunning} loading={isBusy} onPress={confirm}>
           {t('common_confirm')}
-        </Button>
+        </MainButton>
       </View>
     </View>
   );

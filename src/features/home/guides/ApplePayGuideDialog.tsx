@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path, Rect } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
-import { AlertDialog, AlertDialogCloseButton, AlertDialogContent, Button, Text } from '@/kit';
+import { AlertDialog, AlertDialogCloseButton, AlertDialogContent, MainButton, Text } from '@/kit';
 
 type ApplePayGuideDialogProps = {
   visible: boolean;
@@ -25,9 +25,7 @@ export function ApplePayGuideDialog({ visible, onContinue, onClose }: ApplePayGu
           <WalletPicture />
           <Text variant="body-md">{t('apple_pay_guide_body')}</Text>
         </ScrollView>
-        <Button variant="primary" size="lg" widthFull onPress={onContinue}>
-          {t('common_continue')}
-        </Button>
+        <MainButton onPress={onContinue}>{t('common_continue')}</MainButton>
       </AlertDialogContent>
     </AlertDialog>
   );

@@ -9,7 +9,7 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { AlertDialog, Button, Image, Text } from '@/kit';
+import { AlertDialog, Button, Image, MainButton, Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { openCampaignCard } from '../openCampaignCard';
 
@@ -62,15 +62,9 @@ export function HomeRecommendCardGuide({ open, setOpen }: HomeRecommendCardGuide
             gapSteps: 3,
           })}
           {formatStringForNativeBase(line3, { fontSize: 12, fontWeight: '400', gapSteps: 2 })}
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
-            onPress={() => closeFun({ isApplying: true })}
-            style={styles.apply}
-          >
+          <MainButton onPress={() => closeFun({ isApplying: true })} style={styles.apply}>
             {line4}
-          </Button>
+          </MainButton>
         </View>
         <Button
           variant="text"

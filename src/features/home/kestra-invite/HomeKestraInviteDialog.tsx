@@ -8,7 +8,7 @@ import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { LinkText, type Replacement } from '@/forms/agreements/LinkText';
 import { useLocalization, useOutcome, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { AlertDialog, Button, Image, Text, useToast } from '@/kit';
+import { AlertDialog, Image, MainButton, Text, useToast } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { InlineWindow } from '@/kit/overlays/InlineWindow';
 import { TouchArea } from '@/platform/touchArea';
@@ -140,16 +140,9 @@ function Invitation({ detail, isCovered, onTermsPress, onClose, onApplied }: Inv
           {popup.benefit || t('home_kestra_invite_driver_desc')}
         </Text>
         <AgreementLine detail={detail} onPress={isBusy ? () => {} : onTermsPress} />
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          loading={isBusy}
-          isLoadingText={t('status_processing')}
-          onPress={onApply}
-        >
+        <MainButton loading={isBusy} isLoadingText={t('status_processing')} onPress={onApply}>
           {popup.ctaText || t('home_kestra_invite_apply')}
-        </Button>
+        </MainButton>
       </LinearGradient>
       <DimmingPressable
         accessibilityLabel={t('common_close')}

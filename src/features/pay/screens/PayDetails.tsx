@@ -4,11 +4,11 @@ import type { ServerAmount } from '@/engine/store/records/currency';
 import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
 import { useLoad, useLocalization } from '@/hooks';
 import {
-  Button,
   Center,
   Container,
   kPagepad,
   ListItem,
+  MainButton,
   ScrollView,
   Skeleton,
   Text,
@@ -66,9 +66,7 @@ function NotLoaded({ txnId, onRetry }: { txnId: string; onRetry: () => void }) {
           {reason}
         </Text>
       )}
-      <Button variant="primary" size="lg" widthFull onPress={onRetry}>
-        {t('common_failed_try_again')}
-      </Button>
+      <MainButton onPress={onRetry}>{t('common_failed_try_again')}</MainButton>
     </Container>
   );
 }

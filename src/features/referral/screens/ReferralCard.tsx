@@ -5,7 +5,7 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useCopy, useLoad, useLocalization, useRefreshOperations } from '@/hooks';
-import { Button, Center, Container, Image, Pressable, Text } from '@/kit';
+import { Button, Center, Container, Image, MainButton, Pressable, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchReferralQr } from '../api';
@@ -33,16 +33,13 @@ export function ReferralCard({ navigation }: RouteScreenProps<'ReferralCard'>) {
             </Text>
           </Pressable>
           <Image source={{ uri: imageUrl }} alt="" style={styles.qr} />
-          <Button
-            variant="primary"
-            size="lg"
-            widthFull
+          <MainButton
             onPress={() =>
               navigation.replace('WebviewPage', { url: EXTERNAL_URLS.product.appDownload })
             }
           >
             {t('downloadApp')}
-          </Button>
+          </MainButton>
         </Container>
       )}
     </LoadedPage>

@@ -8,7 +8,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { TradingTip } from '@/features/account/offers/TradingTip';
 import { useLocalization, useSubmit } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { Button, Container, Text, VStack } from '@/kit';
+import { Container, MainButton, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -90,15 +90,9 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
         <CardBox card={card} />
         <Amounts card={card} order={order} total={total} totalInUsd={inUsd.data} />
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          loading={inUsd.isLoading || isBusy}
-          onPress={proceed}
-        >
+        <MainButton loading={inUsd.isLoading || isBusy} onPress={proceed}>
           {t('repayment_fomopay')}
-        </Button>
+        </MainButton>
       </VStack>
     </Container>
   );

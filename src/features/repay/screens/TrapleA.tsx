@@ -7,7 +7,7 @@ import { ReminderTexts } from '@/features/account/offers/ReminderTexts';
 import { TradingTip } from '@/features/account/offers/TradingTip';
 import { TrapleAImportantReminder } from '@/features/account/offers/TrapleAImportantReminder';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Button, Container, Text, VStack } from '@/kit';
+import { Container, MainButton, Text, VStack } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { submitTripleAOrder } from '@/money/gatewayCalls';
@@ -75,9 +75,9 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
           {currency === 'SGD' && <UsdEstimate amount={inUsd} />}
         </GatewayAmount>
         <RepaymentAgreementCheckbox shakeAnimationRef={agreement} onChange={setAgreed} />
-        <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={proceed}>
+        <MainButton loading={isBusy} onPress={proceed}>
           {t('repayment_aaa_pay_with')}
-        </Button>
+        </MainButton>
         <Text variant="subtitle-md">{t('repayment_aaa_important_reminder')}</Text>
         <ReminderTexts />
       </VStack>

@@ -3,7 +3,7 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useSeen } from '@/hooks';
-import { Box, Button, Container, HStack, Notification, Text, VStack } from '@/kit';
+import { Box, Container, HStack, MainButton, Notification, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -48,16 +48,9 @@ function PayingFromAccount(props: PayingFromAccountProps) {
         </Text>
       </Box>
       {doubt && <Doubt currency={currencyOf(card)} isChecked={doubt === 'checked'} />}
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={!isSeen}
-        loading={isBusy}
-        onPress={() => void pay()}
-      >
+      <MainButton disabled={!isSeen} loading={isBusy} onPress={() => void pay()}>
         {t(doubt === 'unchecked' ? 'common_refresh' : 'repayment_pay')}
-      </Button>
+      </MainButton>
     </Container>
   );
 }

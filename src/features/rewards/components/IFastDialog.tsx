@@ -8,10 +8,10 @@ import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import {
   AlertDialog,
   AlertDialogCloseButton,
-  Button,
   ErrorText,
   Input,
   KeyboardAvoidingView,
+  MainButton,
   Text,
   useToast,
 } from '@/kit';
@@ -177,16 +177,9 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
         />
         <ErrorText>{hasBrokenRule && t(rule.error)}</ErrorText>
       </View>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={!isComplete(account)}
-        loading={isBusy}
-        onPress={submit}
-      >
+      <MainButton disabled={!isComplete(account)} loading={isBusy} onPress={submit}>
         {t('common_confirm')}
-      </Button>
+      </MainButton>
     </>
   );
 }

@@ -8,7 +8,7 @@ import {
 } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Box, Button, VStack } from '@/kit';
+import { Box, MainButton, VStack } from '@/kit';
 import type { IdentityProof } from '../api';
 
 export type IdType = IdentityProof['idType'];
@@ -72,15 +72,9 @@ export function IdentityForm({ idType, isBusy, onSubmit }: IdentityFormProps) {
           defaultSelectType="max"
         />
       </Box>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy}
-        onPress={handleSubmit(onSubmit)}
-      >
+      <MainButton loading={isBusy} onPress={handleSubmit(onSubmit)}>
         {t('common_next')}
-      </Button>
+      </MainButton>
     </VStack>
   );
 }

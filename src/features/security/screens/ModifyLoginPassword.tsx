@@ -11,7 +11,7 @@ import { MAX_PASSWORD_LENGTH, newPasswordRules } from '@/forms/newPassword/passw
 import { useNewPassword } from '@/forms/newPassword/useNewPassword';
 import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Box, Button, useToast } from '@/kit';
+import { Box, MainButton, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { updateLoginPassword } from '../api';
 
@@ -68,16 +68,9 @@ export function ModifyLoginPassword({ route }: RouteScreenProps<'ModifyLoginPass
           confirmPasswordPlaceholder={t('pwd__modify_enter_again')}
         />
       </Box>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={!isReady}
-        loading={isBusy}
-        onPress={handleSubmit(submit)}
-      >
+      <MainButton disabled={!isReady} loading={isBusy} onPress={handleSubmit(submit)}>
         {t('common_confirm')}
-      </Button>
+      </MainButton>
     </FormPage>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
 import { useLocalization } from '@/hooks';
-import { Button, Text, VStack } from '@/kit';
+import { Button, MainButton, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { BiometricIcon } from '../components/BiometricIcon';
 import { SignInPage } from '../components/SignInPage';
@@ -34,9 +34,9 @@ export function QuickLogin({ navigation }: RouteScreenProps<'QuickLogin'>) {
         {phoneNumber ? <Text variant="heading-sm">{phoneNumber}</Text> : null}
       </VStack>
       <VStack style={styles.actions}>
-        <Button variant="primary" size="lg" widthFull loading={stage !== 'idle'} onPress={signIn}>
+        <MainButton loading={stage !== 'idle'} onPress={signIn}>
           {t('login_setting_bioLogin')}
-        </Button>
+        </MainButton>
         <Button
           variant="secondary"
           size="lg"

@@ -1,5 +1,5 @@
 import { useLocalization } from '@/hooks';
-import { Button } from '@/kit';
+import { MainButton } from '@/kit';
 
 type StepButtonProps = {
   label?: 'common_next' | 'common_submit' | 'common_retry';
@@ -10,8 +10,8 @@ type StepButtonProps = {
 export function StepButton({ label = 'common_next', isBusy, onPress }: StepButtonProps) {
   const { t } = useLocalization();
   return (
-    <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={onPress}>
+    <MainButton loading={isBusy} onPress={onPress}>
       {t(label)}
-    </Button>
+    </MainButton>
   );
 }

@@ -8,7 +8,7 @@ import { ExpairyTime, type ExpairyTimeHandle } from '@/features/cash/offers/Expa
 import { OTPInputCard } from '@/forms/codeSheet/OTPInputCard';
 import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
-import { Box, Button, HStack, Text } from '@/kit';
+import { Box, HStack, MainButton, Text } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { checkPrintedProof } from '@/services/requests/printedProof';
 
@@ -57,15 +57,9 @@ function Verification({ card, onVerified }: VerificationProps) {
         <Text color="text-sec">{t('verificationTip', { num: number })}</Text>
         <ExpairyTime ref={printed} isBusy={isBusy || isSendingCode} />
       </Box>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        loading={isBusy || isSendingCode}
-        onPress={submit}
-      >
+      <MainButton loading={isBusy || isSendingCode} onPress={submit}>
         {t('common_confirm')}
-      </Button>
+      </MainButton>
       <OTPInputCard
         cardNo={card.cardNo}
         startOTP={isSendingCode}

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { FormPage } from '@/forms/form/FormPage';
 import { useLocalization, usePresentState } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Box, Button, PinInput, Text, useToast, VStack } from '@/kit';
+import { Box, MainButton, PinInput, Text, useToast, VStack } from '@/kit';
 
 type PinPageProps = {
   heading: MessageKey;
@@ -51,9 +51,9 @@ export function PinPage({ heading, length, buttonText, isBusy, onEnter }: PinPag
           }}
         />
       </Box>
-      <Button variant="primary" size="lg" widthFull loading={isBusy} onPress={enter}>
+      <MainButton loading={isBusy} onPress={enter}>
         {t(buttonText)}
-      </Button>
+      </MainButton>
     </FormPage>
   );
 }

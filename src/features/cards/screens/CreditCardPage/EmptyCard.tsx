@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useLocalization } from '@/hooks';
-import { Box, Button, Image, Text, VStack } from '@/kit';
+import { Box, Button, Image, MainButton, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 type EmptyCardProps = Pick<RouteScreenProps<'Credit'>, 'navigation'>;
@@ -22,14 +22,9 @@ export function EmptyCard({ navigation }: EmptyCardProps) {
         <Text variant="body-md" color="text-sec" textAlign="center">
           {t('card_list_empty_tip1')}
         </Text>
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          onPress={() => navigation.navigate('ApplyAllKidsRovuv')}
-        >
+        <MainButton onPress={() => navigation.navigate('ApplyAllKidsRovuv')}>
           {t('apply__title')}
-        </Button>
+        </MainButton>
       </Box>
       {!isVerified && (
         <Box card style={styles.card}>
