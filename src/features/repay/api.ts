@@ -1,10 +1,9 @@
 import { answerOf, dataOf, number, type Read, record, required, text } from '@/engine/http/readers';
 import { amount, inCents, inMajorUnits } from '@/engine/http/wireAmounts';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { queryFomoPayOrder } from '@/money/gatewayCalls';
 import type { Post } from '@/services/requests/post';
-import { currencyOf } from './repaymentRules';
 
 export const REPAYMENT_STATE = { done: 2, failed: 3 } as const;
 

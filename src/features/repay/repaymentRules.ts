@@ -2,15 +2,11 @@ import { isActivated } from '@/engine/configuration/cardActivation';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { ENV } from '@/engine/environment/env';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import type { Currency, ServerAmount } from '@/engine/store/records/currency';
+import type { ServerAmount } from '@/engine/store/records/currency';
 import { amountNumber, fmoney, ungrouped } from '@/engine/utilities/amounts';
 import type { MessageKey } from '@/i18n/locales';
 
 export const LARGEST_REPAYMENT = 200_000;
-
-/** The currency in which the server keeps a card that names none. */
-export const currencyOf = ({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>): Currency =>
-  currency;
 
 /** Reads an amount as it is typed or as the server gives it; NaN for anything else. */
 export function readAmount(text: ServerAmount | undefined): number {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { navigationRef, routeHome } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import {
@@ -18,7 +18,6 @@ import { endAttempt, endDoubt, isInDoubt, keepDoubt } from '@/services/requests/
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
-import { currencyOf } from './repaymentRules';
 
 /** One from the account of a currency. */
 const REPAYMENT = 'repayment';

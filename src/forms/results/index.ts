@@ -2,4 +2,3 @@
 export { ResultBadge } from './ResultBadge';
 export { ResultBlock } from './ResultBlock';
 export { ResultPage } from './ResultPage';
-export { setResultBanner } from './resultBanner';

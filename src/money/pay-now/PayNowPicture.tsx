@@ -3,18 +3,18 @@ import { Center, Image, Spinner, VStack } from '@/kit';
 import { PayNowActions } from './PayNowActions';
 import type { PayNowQrOrder } from './payNowCode';
 
+const size = { width: 240, height: 240 };
+
 type PayNowPictureProps = {
   order: PayNowQrOrder;
-  side?: number;
   /** Another code is on its way: nobody should pay this one any more. */
   isReplaced?: boolean;
   onRefresh: () => void;
 };
 
 /** A code to pay, which can be made anew and saved for the bank's application. */
-export function PayNowPicture({ order, side = 240, isReplaced, onRefresh }: PayNowPictureProps) {
+export function PayNowPicture({ order, isReplaced, onRefresh }: PayNowPictureProps) {
   const { t } = useLocalization();
-  const size = { width: side, height: side };
 
   return (
     <VStack style={{ alignItems: 'center', gap: 16 }}>

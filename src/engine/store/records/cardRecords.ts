@@ -13,7 +13,7 @@ import {
   withDefault,
 } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
-import { currency } from './currency';
+import { type Currency, currency } from './currency';
 
 /** What is told of a card, in the list and by its totals. */
 const cardDetails = {
@@ -102,6 +102,10 @@ export type CreditCardRecord = ServerCardRecord & {
   /** The available credit as it is shown: never below 0, and absent while it isn't known. */
   currencyBalanceView?: number;
 };
+
+/** The currency in which the server keeps a card that names none. */
+export const currencyOf = ({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>): Currency =>
+  currency;
 
 /** What is due on all cards of one currency. */
 export const cardRepaymentInfo = record({

@@ -1,6 +1,6 @@
 import { isAccountCard } from '@/engine/configuration/isAccountCard';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { MaybeNone } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { amountNumber } from '@/engine/utilities/amounts';
@@ -19,5 +19,3 @@ export function needsTopUp(card: CreditCardRecord, account: MaybeNone<AccountLim
 export function useNeedsTopUp(card: CreditCardRecord): boolean {
   return useAppSelector(({ user }) => needsTopUp(card, user.virtualAccountInfo[currencyOf(card)]));
 }
-
-export const currencyOf = ({ currency }: CreditCardRecord) => currency || 'SGD';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { currencyOf } from '@/features/cards/offers/needsTopUp';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { Text } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';

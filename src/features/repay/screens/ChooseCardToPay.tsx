@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
@@ -17,7 +17,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { repaymentInfoOf } from '@/services/shared-data/cardData';
-import { currencyOf, readAmount } from '../repaymentRules';
+import { readAmount } from '../repaymentRules';
 
 /** The customer's cards with what is due on each, to choose the one to repay. */
 export function ChooseCardToPay({ navigation }: RouteScreenProps<'ChooseCardToPay'>) {

@@ -1,7 +1,7 @@
 import Decimal from 'decimal.js';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -20,7 +20,6 @@ import { GatewayAmount } from '../components/GatewayAmount';
 import { OfGatewayOrder } from '../components/OfGatewayOrder';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
-import { currencyOf } from '../repaymentRules';
 import { useAmountInUsd } from '../useAmountInUsd';
 import { useAskBeforeReturn } from '../useAskBeforeReturn';
 

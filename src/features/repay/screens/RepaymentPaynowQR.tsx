@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { routeHome } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useHeaderBack, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Box, Container, Text, useDialog, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
@@ -15,7 +15,6 @@ import { TransactionDelay } from '@/money/TransactionDelay';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { OfRepayment } from '../components/OfRepayment';
-import { currencyOf } from '../repaymentRules';
 
 type PaynowQRProps = RouteScreenProps<'RepaymentPaynowQR'>;
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { ReminderTexts } from '@/features/account/offers/ReminderTexts';
@@ -18,7 +18,6 @@ import { GatewayAmount } from '../components/GatewayAmount';
 import { OfGatewayOrder } from '../components/OfGatewayOrder';
 import { RepaymentAgreementCheckbox } from '../components/RepaymentAgreementCheckbox';
 import { UsdEstimate } from '../components/UsdEstimate';
-import { currencyOf } from '../repaymentRules';
 import { useAmountInUsd } from '../useAmountInUsd';
 
 type TrapleAProps = RouteScreenProps<'TrapleA'>;

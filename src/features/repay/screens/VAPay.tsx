@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, useSeen } from '@/hooks';
@@ -9,7 +9,6 @@ import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { CardBox } from '../components/CardBox';
 import { OfRepayment } from '../components/OfRepayment';
-import { currencyOf } from '../repaymentRules';
 import { useAccountRepayment } from '../useAccountRepayment';
 import { useAskBeforeReturn } from '../useAskBeforeReturn';
 

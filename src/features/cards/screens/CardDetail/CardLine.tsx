@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { isActivated } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
@@ -32,7 +32,7 @@ import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import { openAccount } from '@/money/openAccount';
 import { completeSelectedCard } from '@/services/shared-data/cardData';
-import { currencyOf, useNeedsTopUp } from '../../offers/needsTopUp';
+import { useNeedsTopUp } from '../../offers/needsTopUp';
 import { CircularProgress } from './CircularProgress';
 
 type CardProps = { card: CreditCardRecord };

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useVirtualAccountInfo } from '@/engine/user/useVirtualAccountInfo';
 import { amountNumber } from '@/engine/utilities/amounts';
 import { accountAmount } from '@/services/shared-data/accountAmount';
-import { currencyOf } from '../../offers/needsTopUp';
 import { CircularProgressView } from './CircularProgressView';
 
 /** The account's figures may be on their way; the ring waits so long for them. */

@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { EditIcon } from '@/design/icons/applicationIcons';
 import { resolveTextStyle } from '@/design/typography';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { ErrorText, HStack, IconButton, Input, Radio, RadioGroup, Text, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { KnownAmount } from '@/kit/display/KnownAmount';
-import { type AmountOption, currencyOf } from '../../repaymentRules';
+import type { AmountOption } from '../../repaymentRules';
 import type { useRepaymentAmount } from './useRepaymentAmount';
 
 type AmountChoiceProps = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import {
@@ -19,7 +19,6 @@ import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { PayNowMark } from '@/money/pay-now/PayNowMark';
-import { currencyOf } from '../../repaymentRules';
 import { OutstandingNote } from './OutstandingNote';
 import type { RepaymentMethods } from './useRepaymentMethods';
 

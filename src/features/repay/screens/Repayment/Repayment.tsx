@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
@@ -15,7 +15,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { openAccount } from '@/money/openAccount';
 import { InfoBg } from '../../components/InfoBg';
-import { canRepay, currencyOf, LARGEST_REPAYMENT } from '../../repaymentRules';
+import { canRepay, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
 import { CardChoice } from './CardChoice';
 import { MethodSheet } from './MethodSheet';

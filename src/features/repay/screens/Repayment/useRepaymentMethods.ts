@@ -1,6 +1,6 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations, useStaysOpen } from '@/hooks';
@@ -8,7 +8,7 @@ import { fetchGatewayFee } from '@/money/gatewayCalls';
 import { loadAll } from '@/services/requests/loadAll';
 import { accountAmount } from '@/services/shared-data/accountAmount';
 import { isInService, TRADE_CHANNEL, useTradeChannel } from '@/services/shared-data/tradeChannels';
-import { currencyOf, judgeAccountPayment } from '../../repaymentRules';
+import { judgeAccountPayment } from '../../repaymentRules';
 import { useCurrentBill } from './useCurrentBill';
 
 /** How an amount can be repaid, known anew whenever the screen comes to the front. */
