@@ -14,7 +14,11 @@ import { parseNotificationParams } from './intentParams';
 import { matchScreenByName, matchScreenFromUrl } from './matchScreen';
 import { type IntentTarget, type PendingIntent, resolveIntent } from './resolveIntent';
 
-/** The form hears of it in the application as well, and in other words. */
+/**
+ * The screen that a link from the national sign-on opens. One return may reach the application several
+ * times, with its parameters written differently, so they don't tell whether the screen shows it already:
+ * while this screen is in front, such a link opens nothing.
+ */
 const SIGN_ON_RETURN = 'callback' satisfies RouteName;
 
 /** What the application shows at this moment. */

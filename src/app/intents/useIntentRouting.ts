@@ -14,7 +14,10 @@ const CONFIGURATION_WAIT_MS = 500;
 /** The system goes on naming the link that started the application; only the first router obeys it. */
 let isLaunchUrlTaken = false;
 
-/** The application starts, perhaps by another link, in a process that may have outlived its last start. */
+/**
+ * To be called whenever the application starts. Android may have kept its process since the last start,
+ * and with it the mark above: the link that started the application this time would be ignored.
+ */
 export function expectLaunchUrl(): void {
   isLaunchUrlTaken = false;
 }

@@ -5,14 +5,16 @@ import { useHasGoneBack } from './useHasGoneBack';
 const saves = createTurns();
 
 /**
- * Resolves once nothing is being saved: what the server is asked for then has all that was entered. Rejects
- * when another customer has signed in by then.
+ * Waits until every save of an application's steps has ended. Call it before asking the server for the
+ * application, or the answer may lack what was entered last. Rejects when another customer has signed in
+ * meanwhile.
  */
 export const savesEnd = saves.end;
 
 /**
- * Has a step save once the save before it has ended, so that the server keeps what was entered last. What
- * hasn't been sent by the time that the applicant goes back isn't sent any more: it is in the draft.
+ * Wraps the `save` of an application's step, so that saves are sent one after another: a slow one would
+ * otherwise reach the server after a later one and overwrite it. If the applicant goes back to another
+ * step before a save was sent, it isn't sent any more: what they entered is in the draft.
  */
 export function useSaveInTurn<Values extends unknown[], Saved>(
   save: (...values: Values) => Promise<Saved>,
@@ -20,7 +22,7 @@ export function useSaveInTurn<Values extends unknown[], Saved>(
   const hasGoneBack = useHasGoneBack();
   return (...values) =>
     saves.take(async () => {
-      // Like a request that is called off, it is no failure to be told of.
+      // Callers treat this like a cancelled request, and show no error.
       if (hasGoneBack()) throw new CanceledError('The step was left');
       return save(...values);
     });

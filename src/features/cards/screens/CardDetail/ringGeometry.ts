@@ -8,11 +8,13 @@ const INNER_R = 80;
 export const vaStart = -100;
 export const TOTAL_VISIBLE_ANGLE = 200;
 
-/** What the ring shows, in major units; not a number what isn't known. */
+/** The amounts that the ring is drawn from, in dollars, not cents. One that isn't known yet is `NaN`. */
 export type SpendingFigures = {
-  /** The credit available. */
+  /** What is left of the card's credit limit. */
   currencyBalanceView: number;
+  /** What the card can spend from the linked account. */
   vaAvailableBalance: number;
+  /** All that is in that account. */
   vaBalance: number;
   creditLimit: number;
 };
