@@ -72,6 +72,15 @@ it.each([
   expect(await failing).toMatchObject({ ok: false, kind, code, data: { remainingAttempts: 2 } });
 });
 
+it.each([
+  ['has had the request before', 11010130],
+  ['is still at it', 10040110],
+])('takes a server that %s for a lost answer', async (_name, code) => {
+  const failing = getThreeDSApi().submitChallenge({ challengeId: '1', method: 'REJECT' });
+  await refuse('/challenge/confirm', { code, msg: 'Repeated request' });
+  expect(await failing).toEqual({ ok: false, kind: 'network' });
+});
+
 it('fails without an answer, and with one that lacks what was asked for', async () => {
   server.when('/challenge/confirm', (call) => call.loseConnection());
   const broken = await getThreeDSApi().submitChallenge({ challengeId: '1', method: 'REJECT' });

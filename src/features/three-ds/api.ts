@@ -1,6 +1,7 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { LOGOUT_CODES } from '@/engine/http/responseStep';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
+import { mayStillCome } from '@/services/requests/errorPolicy';
 import type {
   Confirmation,
   PendingQuery,
@@ -166,7 +167,9 @@ async function resultOf(request: Promise<{ data: unknown }>): Promise<ThreeDSCal
     return readEnvelope(envelope);
   } catch (failure) {
     const { code, message }: { code?: unknown; message?: unknown } = Object(failure);
-    if (typeof code === 'number') return readEnvelope(failure);
+    // The server may be at it still, or have done it when it was asked before.
+    const isJudged = typeof code === 'number' && !mayStillCome(failure);
+    if (isJudged) return readEnvelope(failure);
     return { ok: false, kind: 'network', msg: textOf(message) };
   }
 }

@@ -3,7 +3,7 @@ import type { BiometricSignResult, OtpSendResult, PendingPage } from './records'
 
 export type ThreeDSFailure = {
   ok: false;
-  /** 'auth': the login has ended. 'business': the server refused. 'network': there was no answer. */
+  /** 'auth': the login has ended. 'business': the server refused. 'network': nobody knows. */
   kind: 'auth' | 'business' | 'network';
   code?: number;
   msg?: string;
