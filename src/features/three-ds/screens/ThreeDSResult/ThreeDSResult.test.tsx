@@ -6,6 +6,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { isModalGateBlocked } from '@/kit/overlays/modalGate';
 import * as links from '@/platform/links';
 import { openRoutes, openScreen } from '@/testing/openScreen';
+import { preparePhoneFront } from '@/testing/phoneFront';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import {
@@ -16,6 +17,7 @@ import {
 import { toChallengeDetail } from '../../records';
 
 const { server } = prepareScreenTests();
+const { leave, comeBack } = preparePhoneFront();
 const { start, loaded, detailSettled, reset } = threeDSSlice.actions;
 
 const LIST = '/challenge/list';
@@ -89,6 +91,20 @@ test('an approval that another payment covers no longer leads away', async () =>
   await pass(5000);
   expect(openAddress).not.toHaveBeenCalled();
   expect(stack()).toEqual(['TabBar', 'ThreeDSResult', 'ThreeDSSheet']);
+});
+
+test.each([
+  ['turns to another application', 1000],
+  ['has done so before the page shows', 0],
+])('nobody is taken away later who %s', async (_, leavesAfter) => {
+  if (leavesAfter === 0) await leave();
+  await openScreen('ThreeDSResult');
+  await pass(leavesAfter);
+  if (leavesAfter > 0) await leave();
+  await comeBack(3_600_000);
+  for (let second = 0; second < 4; second += 1) await pass(1000);
+  expect(openAddress).not.toHaveBeenCalled();
+  screen.getByText('Return to Merchant');
 });
 
 test('an invitation to use biometrics ends the return, and comes once', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
+import { getApplicationState, onApplicationState } from '@/platform/applicationState';
 import { nextReturn, waitingReturn } from './autoReturn';
 
 type AutoReturnOptions = {
@@ -17,6 +18,14 @@ export function useAutoReturn({ isReady, isInterrupted, onDue }: AutoReturnOptio
     if (isInterrupted) send('interrupted');
     else if (isReady) send('ready');
   }, [isReady, isInterrupted]);
+
+  // Behind other applications the countdown stands still: whoever comes back later is left alone.
+  useEffect(() => {
+    if (getApplicationState() === 'background') send('interrupted');
+    return onApplicationState((state) => {
+      if (state !== 'active') send('interrupted');
+    });
+  }, []);
 
   useEffect(() => {
     if (secondsLeft === undefined) return;
