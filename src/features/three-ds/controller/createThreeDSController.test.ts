@@ -228,6 +228,21 @@ describe('a decision', () => {
     expect(api.submitChallenge).toHaveBeenCalledTimes(1);
   });
 
+  it('is not undone by what was asked before it', async () => {
+    const { controller, api, store, show } = prepare();
+    await show();
+    const tell = holdBack(api.fetchChallengeDetail);
+    const settle = holdBack(api.submitChallenge);
+    const refresh = controller.refreshRemaining();
+    const decision = controller.submit('OTP', codeProof);
+    tell();
+    await refresh;
+    expect(store.getState().status).toBe('verifying');
+    settle();
+    await decision;
+    expect(store.getState().status).toBe('approved');
+  });
+
   it('never reaches the payment that came in its place', async () => {
     const { controller, api, store, show } = prepare();
     await show('c1');

@@ -173,9 +173,20 @@ export function createOpening(
     const memory = getMemory();
     memory.lastPullAt = now();
     const answer = await api.fetchPendingList(PENDING_PAGE);
-    if (!answer.ok || memory !== getMemory()) return;
+    if (answer.ok && memory === getMemory()) {
+      await showPending(answer.data.items, source, excludeId);
+    }
+  }
 
-    const { items } = answer.data;
+  async function showPending(
+    items: ChallengeDetail[],
+    source: PullSource,
+    excludeId: string | undefined,
+  ): Promise<void> {
+    const isSheetTaken = isSheetOpen();
+    // The payment there may have ended meanwhile, whether or not others wait.
+    if (isSheetTaken && source !== 'coldstart') void challenge.refreshRemaining();
+
     const settledId = isTerminal(getState()) ? getState().challengeId : null;
     const waiting = pendingOrder(items, now(), excludeId).filter((id) => id !== settledId);
     const [mostUrgent] = waiting;
@@ -183,13 +194,12 @@ export function createOpening(
       if (pendingOrder(items, now()).length === 0) dispatch(slice.setBanner(null));
       return;
     }
-    if (isSheetOpen()) {
-      if (source !== 'coldstart') void challenge.refreshRemaining();
-      return;
-    }
-    const next = waiting.find((id) => !memory.dismissedIds.has(id));
-    if (next !== undefined) await open({ challengeId: next, entry: 'foreground' });
-    else if (!memory.bannerClosedIds.has(mostUrgent)) dispatch(slice.setBanner(mostUrgent));
+    if (isSheetTaken) return;
+    const { dismissedIds, bannerClosedIds } = getMemory();
+    const next = waiting.find((id) => !dismissedIds.has(id));
+    if (next !== undefined) {
+      await open({ challengeId: next, entry: 'foreground' });
+    } else if (!bannerClosedIds.has(mostUrgent)) dispatch(slice.setBanner(mostUrgent));
   }
 
   return {

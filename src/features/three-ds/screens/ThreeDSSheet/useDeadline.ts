@@ -3,6 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { onApplicationState } from '@/platform/applicationState';
 import { getThreeDSController } from '../../offers/getThreeDSController';
 import { readDeadline } from './deadline';
 
@@ -41,6 +42,18 @@ export function useDeadline(): boolean {
     const timer = setTimeout(runOut, deadline.checkInMs);
     return () => clearTimeout(timer);
   }, [remaining]);
+
+  // While the phone sleeps the timer stands still, and the time runs out all the same.
+  const lookAgain = useEffectEvent(() => {
+    if (readDeadline(remaining, Date.now(), 0).isOver) runOut();
+  });
+  useEffect(
+    () =>
+      onApplicationState((state) => {
+        if (state === 'active') lookAgain();
+      }),
+    [],
+  );
 
   const checkIfOwed = useEffectEvent(() => {
     if (isCheckOwed.current) check();
