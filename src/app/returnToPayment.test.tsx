@@ -10,6 +10,7 @@ import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { threeDSRouteList } from '@/features/three-ds/routes';
 import * as links from '@/platform/links';
 import { Application } from '@/testing/Application';
+import { openRoutes } from '@/testing/openScreen';
 import { preparePhoneFront } from '@/testing/phoneFront';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { RootStack } from './RootStack';
@@ -47,8 +48,15 @@ const tapInFront = async (challengeId: string) => {
   act(tapNotification(challengeId));
   await settle();
 };
+const stack = () => openRoutes().map(({ name }) => name);
 /** By now sheets have opened and closed. */
 const settle = () => pass(1000);
+/** Longer than it takes until an approval leads back to its shop. */
+async function wait(): Promise<void> {
+  for (let second = 0; second < 4; second += 1) await pass(1000);
+}
+
+let openAddress: jest.SpyInstance;
 beforeEach(async () => {
   payments = {};
   server.when('/challenge/detail', (call) => call.answer(tellOf(call.body.challengeId)));
@@ -61,7 +69,7 @@ beforeEach(async () => {
     payments[call.body.challengeId] = 'APPROVED';
     call.answer();
   });
-  jest.spyOn(links, 'openAddress').mockResolvedValue();
+  openAddress = jest.spyOn(links, 'openAddress').mockResolvedValue();
   markBioEnrollPrompted();
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   render(
@@ -77,6 +85,27 @@ beforeEach(async () => {
   await settle();
 });
 afterEach(() => act(() => getThreeDSController().onLogout()));
+
+async function expectSheetOf(challengeId: string) {
+  await settle();
+  screen.getByText(`Shop of the ${challengeId}`);
+  expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
+  await wait();
+  expect(openAddress).not.toHaveBeenCalled();
+  expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
+}
+
+test('a payment is found although the connection broke while the application was away', async () => {
+  buy('first');
+  await leave();
+  server.when(LIST, (call) => call.loseConnection());
+  await comeBack(MINUTE);
+  await pass(5000);
+  expect(stack()).toEqual(['TabBar']);
+  server.when(LIST, (call) => call.answer({ records: [tellOf('first')] }));
+  await pass(1000);
+  await expectSheetOf('first');
+});
 
 test('a payment that was answered elsewhere meanwhile says so', async () => {
   buy('first');

@@ -380,6 +380,60 @@ describe('looking for payments that wait', () => {
     expect(store.getState().bannerChallengeId).toBeNull();
   });
 
+  describe('is repeated', () => {
+    beforeEach(() => jest.useFakeTimers());
+    afterEach(() => jest.useRealTimers());
+
+    type Phone = ReturnType<typeof prepare>;
+    const wait = async ({ world }: Phone, milliseconds: number) => {
+      world.now += milliseconds;
+      await jest.advanceTimersByTimeAsync(milliseconds);
+    };
+
+    it.each<[string, ThreeDSFailure, (phone: Phone) => unknown, number]>([
+      ['while the connection is broken', offline, () => {}, 6],
+      ['never after a refusal', refusedBy(1), () => {}, 1],
+      ['never after a lost login', loginLost, () => {}, 1],
+      ['no more after a sign-out', offline, ({ controller }) => controller.onLogout(), 1],
+      [
+        'no more once another look has begun',
+        offline,
+        async (phone) => {
+          await wait(phone, 1);
+          phone.world.failure = undefined;
+          await phone.controller.pullPending('result');
+        },
+        2,
+      ],
+    ])('%s', async (_name, failure, happen, times) => {
+      const phone = prepare();
+      phone.world.failure = failure;
+      await phone.controller.pullPending();
+      await happen(phone);
+      for (let second = 0; second < 60; second += 1) await wait(phone, 1000);
+      expect(phone.api.fetchPendingList).toHaveBeenCalledTimes(times);
+    });
+
+    it('without holding up the next return, and finds nothing for the next customer', async () => {
+      const phone = prepare();
+      const { controller, world, api, store } = phone;
+      world.failure = offline;
+      await controller.pullPending();
+      await wait(phone, 3000);
+      await controller.pullPending();
+      expect(api.fetchPendingList).toHaveBeenCalledTimes(3);
+
+      world.challenges.c1 = 60;
+      const letGo = holdBack(api.fetchPendingList);
+      await wait(phone, 3000);
+      world.failure = undefined;
+      controller.onLogout();
+      letGo();
+      await wait(phone, 3000);
+      expect(store.getState().challengeId).toBeNull();
+    });
+  });
+
   it('tells the next customer nothing of the last', async () => {
     const { controller, world, api, store } = prepare();
     world.challenges.c1 = 60;

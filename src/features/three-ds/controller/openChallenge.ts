@@ -11,6 +11,7 @@ import { type Opening, refusalOf, replacesIdleSheet } from './openingRules';
 import { pendingOrder, secondsLeft } from './remaining';
 
 const PULL_INTERVAL_MS = 3000;
+const PULL_REPEATS = 5;
 const PENDING_PAGE = { status: 'PENDING', size: 10 };
 
 const slice = threeDSSlice.actions;
@@ -170,12 +171,32 @@ export function createOpening(
 
   async function pullPending(source: PullSource = 'foreground', excludeId?: string): Promise<void> {
     if (!mayPull(source)) return;
+    getMemory().lastPullAt = now();
+    await lookForPending(source, excludeId);
+  }
+
+  /**
+   * The first request after a return often finds its connection broken, so it is sent again, unless
+   * another look has begun by then.
+   */
+  async function lookForPending(
+    source: PullSource,
+    excludeId?: string,
+    repeats = PULL_REPEATS,
+  ): Promise<void> {
     const memory = getMemory();
-    memory.lastPullAt = now();
+    const { lastPullAt } = memory;
     const answer = await api.fetchPendingList(PENDING_PAGE);
-    if (answer.ok && memory === getMemory()) {
+    if (memory !== getMemory()) return;
+    if (answer.ok) {
       await showPending(answer.data.items, source, excludeId);
+      return;
     }
+    if (answer.kind !== 'network' || repeats === 0) return;
+    setTimeout(() => {
+      const isLatest = memory === getMemory() && memory.lastPullAt === lastPullAt;
+      if (isLatest) void lookForPending(source, excludeId, repeats - 1);
+    }, PULL_INTERVAL_MS);
   }
 
   async function showPending(
