@@ -13,6 +13,7 @@ import { Application } from '@/testing/Application';
 import { openRoutes } from '@/testing/openScreen';
 import { preparePhoneFront } from '@/testing/phoneFront';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { press } from '@/testing/userActions';
 import { RootStack } from './RootStack';
 
 const { server } = prepareScreenTests();
@@ -86,6 +87,25 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => getThreeDSController().onLogout()));
 
+async function approve() {
+  await settle();
+  await press('Confirm');
+  for (const digit of '123456') await press(digit);
+}
+
+/** Buys something, approves it here and is back in the shop. */
+async function approveOne() {
+  buy('first');
+  await leave();
+  await comeBack(MINUTE);
+  await approve();
+  screen.getByText('Transaction Verified');
+  await wait();
+  expect(openAddress).toHaveBeenLastCalledWith('shop://first');
+  openAddress.mockClear();
+  await leave();
+}
+
 async function expectSheetOf(challengeId: string) {
   await settle();
   screen.getByText(`Shop of the ${challengeId}`);
@@ -94,6 +114,41 @@ async function expectSheetOf(challengeId: string) {
   expect(openAddress).not.toHaveBeenCalled();
   expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
 }
+
+describe('the notification of an older payment leads to the one that waits', () => {
+  test.each<[string, () => Promise<void>]>([
+    ['when it is what brings the customer back', () => comeBack(MINUTE, tapNotification('first'))],
+    [
+      'when the return is told first',
+      async () => {
+        server.when(LIST, () => {});
+        await comeBack(MINUTE);
+        await tapInFront('first');
+        server.when(LIST, (call) => call.answer({ records: [tellOf('second')] }));
+      },
+    ],
+    [
+      'when that is on the sheet already',
+      async () => {
+        await comeBack(MINUTE);
+        await settle();
+        await tapInFront('first');
+      },
+    ],
+  ])('%s', async (_, arrive) => {
+    await approveOne();
+    buy('second');
+    await arrive();
+    await expectSheetOf('second');
+  });
+});
+
+test('the notification of an older payment tells how that ended when nothing else waits', async () => {
+  await approveOne();
+  await comeBack(MINUTE);
+  await tapInFront('first');
+  screen.getByText('Transaction Verified');
+});
 
 test('a payment is found although the connection broke while the application was away', async () => {
   buy('first');

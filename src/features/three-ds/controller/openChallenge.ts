@@ -17,7 +17,11 @@ const PENDING_PAGE = { status: 'PENDING', size: 10 };
 const slice = threeDSSlice.actions;
 
 /** A challenge that is to be shown; a parked one may be another customer's. */
-type Asked = PendingThreeDS & { isParked?: true };
+type Asked = PendingThreeDS & {
+  isParked?: true;
+  /** The challenge that gives way to it, also while it loads. */
+  insteadOf?: string;
+};
 
 export type SheetDependencies = {
   isLoggedIn: () => boolean;
@@ -48,7 +52,7 @@ export function createOpening(
     return why;
   }
 
-  function openingOf({ challengeId, entry }: Asked): Opening {
+  function openingOf({ challengeId, entry, insteadOf }: Asked): Opening {
     const { loadingId, otpSendingId, dismissedIds } = getMemory();
     return {
       challengeId,
@@ -56,7 +60,7 @@ export function createOpening(
       slice: getState(),
       isLoggedIn: isLoggedIn(),
       isSheetOpen: isSheetOpen(),
-      loadingId,
+      loadingId: loadingId === insteadOf ? null : loadingId,
       otpSendingId,
       isDismissed: dismissedIds.has(challengeId),
     };
@@ -82,7 +86,20 @@ export function createOpening(
     return refusal && skip(asked, refusal);
   }
 
-  async function load(challengeId: string) {
+  /**
+   * A notification outlives its payment. Whoever taps an old one has come for the payment that waits
+   * now: that takes the old one's place before anything is told of it.
+   */
+  async function fetchDetail({ challengeId, entry }: Asked) {
+    const answer = await api.fetchChallengeDetail(challengeId);
+    const isNotified = entry === 'push' || entry === 'coldstart';
+    const isSettled = answer.ok && answer.data.status !== 'PENDING';
+    if (isNotified && isSettled) await pullPending('result', challengeId);
+    return answer;
+  }
+
+  async function load(asked: Asked) {
+    const { challengeId } = asked;
     const memory = getMemory();
     if (memory.dismissedWhileLoadingId === challengeId) memory.dismissedWhileLoadingId = null;
     const { challengeId: heldId, status, error } = getState();
@@ -90,7 +107,7 @@ export function createOpening(
     dispatch(slice.start(challengeId));
 
     memory.loadingId = challengeId;
-    const answer = await challenge.answerFor(challengeId, api.fetchChallengeDetail(challengeId));
+    const answer = await challenge.answerFor(challengeId, fetchDetail(asked));
     if (memory.loadingId === challengeId) memory.loadingId = null;
 
     const wasDismissed = memory.dismissedWhileLoadingId === challengeId;
@@ -101,7 +118,7 @@ export function createOpening(
   async function open(asked: Asked): Promise<OpenChallengeResult> {
     const refusal = refuse(asked);
     if (refusal) return refusal;
-    const { answer, wasDismissed } = await load(asked.challengeId);
+    const { answer, wasDismissed } = await load(asked);
     if (!answer) return skip(asked, 'stale');
     return answer.ok
       ? showDetail(asked, answer.data, wasDismissed)
@@ -204,7 +221,7 @@ export function createOpening(
     source: PullSource,
     excludeId: string | undefined,
   ): Promise<void> {
-    const isSheetTaken = isSheetOpen();
+    const isSheetTaken = isSheetOpen() && getState().challengeId !== excludeId;
     // The payment there may have ended meanwhile, whether or not others wait.
     if (isSheetTaken && source !== 'coldstart') void challenge.refreshRemaining();
 
@@ -219,7 +236,7 @@ export function createOpening(
     const { dismissedIds, bannerClosedIds } = getMemory();
     const next = waiting.find((id) => !dismissedIds.has(id));
     if (next !== undefined) {
-      await open({ challengeId: next, entry: 'foreground' });
+      await open({ challengeId: next, entry: 'foreground', insteadOf: excludeId });
     } else if (!bannerClosedIds.has(mostUrgent)) dispatch(slice.setBanner(mostUrgent));
   }
 

@@ -39,6 +39,7 @@ beforeEach(() => {
         : { status: standing }),
     });
   });
+  server.when('/challenge/list', (call) => call.answer({ records: [] }));
   server.when(SEND, (call) => call.answer({ otpRef: 'ref', cooldownSec: 60 }));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
 });
