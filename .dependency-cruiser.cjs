@@ -197,7 +197,7 @@ module.exports = {
       comment:
         'Packages with native code stay behind src/platform, but for those that draw: "drawingPackages" in .dependency-cruiser.cjs.',
       severity: 'error',
-      from: { path: '^src/', pathNot: '^src/platform/' },
+      from: { path: '^src/', pathNot: '^src/(platform|testing)/' },
       to: {
         path: 'node_modules/(expo-|react-native-|@react-native-)',
         pathNot: `node_modules/(${drawingPackages.join('|')})/`,

@@ -10,6 +10,18 @@ export function getApplicationState(): ApplicationState {
   return toApplicationState(AppState.currentState);
 }
 
+/** Resolves as soon as the application lies behind no other. */
+export function whenInFront(): Promise<void> {
+  if (getApplicationState() !== 'background') return Promise.resolve();
+  return new Promise((resolve) => {
+    const stopListening = onApplicationState((state) => {
+      if (state === 'background') return;
+      stopListening();
+      resolve();
+    });
+  });
+}
+
 /** Calls the listener on every change; returns the function that ends this. */
 export function onApplicationState(listener: (state: ApplicationState) => void): () => void {
   const subscription = AppState.addEventListener('change', (status) =>

@@ -1,4 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
+import { fakePhone } from '@/testing/fakePhone';
 import { biometricStore } from './biometricStore';
 
 const prompt = { title: 'Security', subtitle: '', negativeButtonText: 'Cancel' };
@@ -37,6 +38,7 @@ test('a value that was stored and is gone means that the biometrics changed', as
 
 test.each([
   ['User canceled the authentication. Cancel', 'USER_CANCELED'],
+  ['Unknown error (code: 5). Fingerprint operation cancelled.', 'USER_CANCELED'],
   ['No biometrics are currently enrolled', 'GENERATE_KEY_FAILED'],
   ['Lockout. Too many attempts', 'FAILED'],
 ])('the system\'s "%s" becomes %s', async (cause, code) => {
@@ -46,4 +48,29 @@ test.each([
 
   await expect(codeOf(biometricStore.encrypt('NEW', 'value', prompt))).resolves.toBe(code);
   await expect(codeOf(biometricStore.decrypt('NEW', prompt))).resolves.toBe(code);
+});
+
+test('who leaves before the prompt comes finds it on the way back, and every later one', async () => {
+  const phone = fakePhone();
+  await phone.leave();
+  const storing = biometricStore.encrypt('LOGIN', 'secret', prompt);
+  await phone.comeBack();
+  await phone.touch();
+  await storing;
+
+  await phone.leave();
+  const reading = biometricStore.decrypt('LOGIN', prompt);
+  await biometricStore.clear('PAY').catch(() => {});
+  expect(phone.isPromptShown()).toBe(false);
+  await phone.comeBack();
+  await phone.touch();
+  await expect(reading).resolves.toBe('secret');
+});
+
+test('who leaves while the prompt is open has closed it', async () => {
+  const phone = fakePhone();
+  const storing = codeOf(biometricStore.encrypt('LOGIN', 'secret', prompt));
+  await new Promise(setImmediate);
+  await phone.leave();
+  await expect(storing).resolves.toBe('USER_CANCELED');
 });

@@ -5,6 +5,7 @@ import {
   type SecureStoreOptions,
   setItemAsync,
 } from 'expo-secure-store';
+import { whenInFront } from './applicationState';
 import {
   type BiometricPromptTexts,
   type BiometricStore,
@@ -33,7 +34,8 @@ const markKey = (alias: string) => `biometricStore.${alias}`;
 const isMarked = async (alias: string) => (await plainStore.getItem(markKey(alias))) !== null;
 
 const knownFailures: ReadonlyArray<[RegExp, BiometricStoreErrorCode]> = [
-  [/User canceled/, 'USER_CANCELED'],
+  // The code stands for a prompt that closed because the user left the application.
+  [/User canceled|\(code: 5\)/, 'USER_CANCELED'],
   [
     /No hardware|No biometrics|update is required|is unsupported|status is unknown/,
     'GENERATE_KEY_FAILED',
@@ -47,11 +49,15 @@ function toStoreError(failure: unknown): BiometricStoreError {
   return new BiometricStoreError(known?.[1] ?? 'FAILED', message);
 }
 
-/** The prompt shows the title alone; its cancel button carries the system's own text. */
+/**
+ * The prompt shows the title alone; its cancel button carries the system's own text. Asked for while the
+ * application lies behind others, it would neither show nor answer, and every later one be refused.
+ */
 export const biometricStore: BiometricStore = {
   isAvailable: async () => canUseBiometricAuthentication(),
 
   encrypt: async (alias, value, prompt) => {
+    await whenInFront();
     try {
       await setItemAsync(itemKey, value, optionsOf(alias, prompt));
       await plainStore.setItem(markKey(alias), 'stored');
@@ -61,6 +67,7 @@ export const biometricStore: BiometricStore = {
   },
 
   decrypt: async (alias, prompt) => {
+    await whenInFront();
     const value = await getItemAsync(itemKey, optionsOf(alias, prompt)).catch((failure) => {
       throw toStoreError(failure);
     });
