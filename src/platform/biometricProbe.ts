@@ -1,4 +1,5 @@
 import * as LocalAuthentication from 'expo-local-authentication';
+import { canUseBiometricAuthentication } from 'expo-secure-store';
 
 /** The errors that callers tell apart are `lockout` and `not_enrolled`. */
 export type AuthenticationResult = { success: true } | { success: false; error: string };
@@ -6,6 +7,7 @@ export type AuthenticationResult = { success: true } | { success: false; error: 
 /** What the phone can do with biometrics, apart from any stored value. */
 export type BiometricProbe = {
   hasHardware(): Promise<boolean>;
+  /** Whether something is enrolled that can keep values; a weak face unlock can't. */
   isEnrolled(): Promise<boolean>;
   /** Asks for a biometric, or for the screen lock in its place. */
   authenticate(): Promise<AuthenticationResult>;
@@ -13,7 +15,7 @@ export type BiometricProbe = {
 
 export const biometricProbe: BiometricProbe = {
   hasHardware: () => LocalAuthentication.hasHardwareAsync(),
-  isEnrolled: () => LocalAuthentication.isEnrolledAsync(),
+  isEnrolled: async () => canUseBiometricAuthentication(),
   authenticate: () =>
     LocalAuthentication.authenticateAsync({ disableDeviceFallback: false, fallbackLabel: '' }),
 };

@@ -1,5 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 import { fakePhone } from '@/testing/fakePhone';
+import { biometricProbe } from './biometricProbe';
 import { biometricStore } from './biometricStore';
 
 const prompt = { title: 'Security', subtitle: '', negativeButtonText: 'Cancel' };
@@ -74,3 +75,17 @@ test('who leaves while the prompt is open has closed it', async () => {
   await phone.leave();
   await expect(storing).resolves.toBe('USER_CANCELED');
 });
+
+test.each([
+  ['ready', 'ready', true],
+  ['nothing enrolled', 'ready', false],
+  ['busy', 'busy', false],
+] as const)(
+  'with strong biometrics %s and weak ones %s, a value can be kept: %p',
+  async (strong, weak, canKeep) => {
+    Object.assign(fakePhone().sensors, { strong, weak });
+    expect(await biometricProbe.hasHardware()).toBe(true);
+    expect(await biometricProbe.isEnrolled()).toBe(canKeep);
+    expect(await biometricStore.isAvailable()).toBe(canKeep);
+  },
+);

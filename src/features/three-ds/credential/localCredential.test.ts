@@ -33,19 +33,16 @@ beforeEach(() => {
 
 describe('a credential that is of no use any more', () => {
   it.each([
-    ['device', '7', { holds: false, available: false, unsigned: 1 }],
-    ['credential', '7', { holds: false, available: true, unsigned: 1 }],
-    ['server', '7', { holds: false, available: true, unsigned: 0 }],
-    ['device', '8', { holds: false, available: false, unsigned: 0 }],
-    ['credential', '8', { holds: false, available: true, unsigned: 0 }],
-    ['server', '8', { holds: true, available: true, unsigned: 0 }],
-    ['device', null, { holds: false, available: false, unsigned: 0 }],
-    ['server', null, { holds: false, available: true, unsigned: 0 }],
+    ['credential', '7', { holds: false, unsigned: 1 }],
+    ['server', '7', { holds: false, unsigned: 0 }],
+    ['credential', '8', { holds: false, unsigned: 0 }],
+    ['server', '8', { holds: true, unsigned: 0 }],
+    ['server', null, { holds: false, unsigned: 0 }],
   ] as const)('by the %s, held by customer %s', async (reason, owner, left) => {
     appStore.dispatch(owner ? setThreeDSBioEnrolledFor(owner) : setHasOpenThreeDSBio(false));
     invalidateLocalBio(reason);
     await pass();
-    expect(present()).toEqual(left);
+    expect(present()).toMatchObject(left);
     const drops = owner !== null && !left.holds;
     expect(biometricStore.clear).toHaveBeenCalledTimes(drops ? 1 : 0);
   });
@@ -54,9 +51,7 @@ describe('a credential that is of no use any more', () => {
     const backEnd = { getMockDevice: () => ({ hasFingerprint: true }) };
     setThreeDSMockBackEnd(backEnd as unknown as ThreeDSMockBackEnd);
     invalidateLocalBio('credential');
-    expect(present()).toMatchObject({ holds: true, available: true });
-    invalidateLocalBio('device');
-    expect(present()).toMatchObject({ holds: true, available: false });
+    expect(present().holds).toBe(true);
     setThreeDSMockBackEnd(undefined);
   });
 
@@ -73,15 +68,15 @@ describe('the state of the device', () => {
   const failWith = (code: string) => () => Promise.reject(Object.assign(new Error(), { code }));
 
   it.each([
-    ['biometrics enrolled', async () => true, { available: true, holds: true }, false],
-    ['none enrolled', async () => false, { available: false, holds: false }, false],
-    ['a lock after failed attempts', failWith('lockout'), { available: true, holds: true }, true],
-    ['a failure', failWith('other'), { available: true, holds: true }, true],
-  ])('with %s', async (_name, isEnrolled, left, isLocked) => {
+    ['biometrics enrolled', async () => true, true, false],
+    ['none enrolled', async () => false, false, false],
+    ['a lock after failed attempts', failWith('lockout'), true, true],
+    ['a failure', failWith('other'), true, true],
+  ])('with %s', async (_name, isEnrolled, available, isLocked) => {
     jest.spyOn(biometricStore, 'probe').mockResolvedValue('intact');
     jest.mocked(biometricProbe.isEnrolled).mockImplementation(isEnrolled);
-    expect(await syncDeviceBio()).toBe(!left.holds);
-    expect(present()).toMatchObject(left);
+    expect(await syncDeviceBio()).toBe(false);
+    expect(present()).toEqual({ holds: true, available, unsigned: 0 });
     expect(getDeviceBioLocked()).toBe(isLocked);
   });
 

@@ -4,35 +4,30 @@ import { biometricStore } from '@/platform/biometricStore';
 import { getThreeDSApi } from '../api';
 import type { ThreeDSCallResult } from '../callResults';
 import { getMockDevice } from '../offers/mockBackEnd';
-import { probeDeviceBio, probeLocalCredential, setDeviceBioLocked } from './deviceBio';
+import { probeLocalCredential, updateDeviceBio } from './deviceBio';
 import { getCurrentUserId, isThreeDSBioOwner } from './enrollRules';
 
 /** Where the device keeps the token that approves payments, behind its biometrics. */
 export const THREEDS_TOKEN = 'THREEDS_TOKEN';
 
-const { setHasOpenThreeDSBio, setIsBiometricAvailable } = globalSlice.actions;
+const { setHasOpenThreeDSBio } = globalSlice.actions;
 
 /**
- * Who says that the credential is of no use any more: the device, which has no biometrics left; the
- * credential itself, which can't be read; or the server, which speaks for the signed-in customer alone.
+ * Who says that the credential is of no use any more: the credential itself, which can't be read; or the
+ * server, which speaks for the signed-in customer alone. The device's biometrics don't: they may be busy
+ * for a moment, and once they have changed, the credential can't be read.
  */
-export type InvalidateReason = 'device' | 'credential' | 'server';
+export type InvalidateReason = 'credential' | 'server';
 
 /** Whose credential the device holds: nobody's, the signed-in customer's, or another's. */
 export type CredentialOwner = 'none' | 'current' | 'other';
 
-type Step = 'markUnavailable' | 'drop' | 'unsign';
+type Step = 'drop' | 'unsign';
 
 const NO_STEPS: readonly Step[] = [];
-const MARK_ONLY: readonly Step[] = ['markUnavailable'];
 
 /** What each reason leads to. Only the owner's own login can make the server forget a credential. */
 const INVALIDATION: Record<InvalidateReason, Record<CredentialOwner, readonly Step[]>> = {
-  device: {
-    none: MARK_ONLY,
-    other: ['markUnavailable', 'drop'],
-    current: ['markUnavailable', 'drop', 'unsign'],
-  },
   credential: { none: NO_STEPS, other: ['drop'], current: ['drop', 'unsign'] },
   server: { none: NO_STEPS, other: NO_STEPS, current: ['drop'] },
 };
@@ -48,7 +43,6 @@ type InvalidatorHooks = LocalCredentialHooks & {
   unsign: () => Promise<ThreeDSCallResult>;
   /** A mock plays the device, so its own credential stays. */
   skip: () => boolean;
-  onDeviceGone: () => void;
 };
 
 /** The invalidation never fails: the mark goes even when the key or the server can't be reached. */
@@ -56,7 +50,6 @@ export function createLocalBioInvalidator(hooks: InvalidatorHooks) {
   return (reason: InvalidateReason): void => {
     const owner = hooks.owner();
     const steps = INVALIDATION[reason][owner];
-    if (steps.includes('markUnavailable')) hooks.onDeviceGone();
     if (hooks.skip() || !steps.includes('drop')) return;
 
     hooks.setEnrolled(false);
@@ -108,7 +101,6 @@ export const invalidateLocalBio = createLocalBioInvalidator({
   owner: presentOwner,
   unsign: () => getThreeDSApi().unsignBiometric(),
   skip: () => getMockDevice() !== null,
-  onDeviceGone: () => appStore.dispatch(setIsBiometricAvailable(false)),
 });
 
 export const clearOwnerlessLocalBio = createOwnerlessCleanup({
@@ -124,20 +116,9 @@ export const clearOwnerlessLocalBio = createOwnerlessCleanup({
  * any more; resolves with whether it did.
  */
 export async function syncDeviceBio(): Promise<boolean> {
-  const state = await probeDeviceBio();
-  if (state !== 'unknown') setDeviceBioLocked(state === 'locked');
-  if (state === 'enrolled') appStore.dispatch(setIsBiometricAvailable(true));
-  if (state === 'none' || state === 'unavailable') {
-    appStore.dispatch(setIsBiometricAvailable(false));
-  }
-
-  if (!appStore.getState().global.hasOpenThreeDSBio) return false;
-  if (state === 'none') {
-    invalidateLocalBio('device');
-    return true;
-  }
-  if (state !== 'enrolled' || (await probeLocalCredential(THREEDS_TOKEN)) !== 'broken')
-    return false;
+  const state = await updateDeviceBio();
+  if (state !== 'enrolled' || !appStore.getState().global.hasOpenThreeDSBio) return false;
+  if ((await probeLocalCredential(THREEDS_TOKEN)) !== 'broken') return false;
   invalidateLocalBio('credential');
   return true;
 }

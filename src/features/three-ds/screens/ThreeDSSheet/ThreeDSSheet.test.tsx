@@ -8,6 +8,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { biometricStore } from '@/platform/biometricStore';
+import { fakePhone } from '@/testing/fakePhone';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -226,6 +227,33 @@ describe('the credential on this device', () => {
       expect(prompts).toHaveLength(1);
       await answerPrompt('touched');
       expect(confirmations()).toMatchObject([{ challengeId: 'second' }]);
+    },
+  );
+
+  test.each(['busy', 'nothing enrolled'] as const)(
+    'outlasts a sensor that is not ready: %s',
+    async (standing) => {
+      const phone = fakePhone();
+      jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue({ userId: 'u1' });
+      appStore.dispatch(globalSlice.actions.setThreeDSBioEnrolledFor('u1'));
+      const texts = { title: '', subtitle: '', negativeButtonText: '' };
+      void biometricStore.encrypt('THREEDS_TOKEN', 'token', texts);
+      await pass();
+      await phone.touch();
+
+      phone.sensors.strong = standing;
+      phone.sensors.weak = standing;
+      await openSheet();
+      await press('Confirm');
+      screen.getByText('Enter OTP');
+      expect(server.callsTo('/biometric/unsign')).toEqual([]);
+
+      phone.sensors.strong = 'ready';
+      await press('Close');
+      await press('Confirm');
+      await phone.touch();
+      await pass();
+      expect(confirmations()).toMatchObject([{ verifyType: 'BIOMETRIC', token: 'token' }]);
     },
   );
 

@@ -30,7 +30,7 @@ export type BioFailure = { reason: FallbackReason; invalidates?: InvalidateReaso
 /** What stands in the way of the prompt, if anything does. */
 export const probeFailures: Readonly<Record<DeviceBioState, BioFailure | null>> = {
   enrolled: null,
-  none: { reason: 'invalid', invalidates: 'device' },
+  none: { reason: 'invalid' },
   locked: { reason: 'lockout' },
   unavailable: { reason: 'fail' },
   unknown: { reason: 'fail' },

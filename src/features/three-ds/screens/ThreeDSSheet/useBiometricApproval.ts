@@ -4,7 +4,7 @@ import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
-import { probeDeviceBio } from '../../credential/deviceBio';
+import { updateDeviceBio } from '../../credential/deviceBio';
 import { invalidateLocalBio, THREEDS_TOKEN } from '../../credential/localCredential';
 import { getMockDevice } from '../../offers/mockBackEnd';
 import { type BioFailure, probeFailures, readingFailure } from './approvalRules';
@@ -56,10 +56,9 @@ export function useBiometricApproval({
     if (getMockDevice()) return openPrompt();
     const { challengeId } = appStore.getState().threeDS;
     isProbing.current = true;
-    const failure = probeFailures[await probeDeviceBio()];
+    const failure = probeFailures[await updateDeviceBio()];
     isProbing.current = false;
 
-    if (failure?.invalidates) invalidateLocalBio(failure.invalidates);
     if (!canAnswer(challengeId)) return;
     if (failure) fallBack(failure);
     else openPrompt();
