@@ -57,9 +57,12 @@ describe.each(['checkCamera', 'openCamer'] as const)('%s', (name) => {
     const request = allow(granted);
     expect((await run(name)).getOutcome()).toBe('resolved');
     expect(request).not.toHaveBeenCalled();
-    allow(refused, granted);
-    const { result, getOutcome } = await run(name);
-    expect([getOutcome(), result.current.isGranted]).toEqual(['resolved', true]);
+    // A prompt that was closed with the back gesture counts as refused for good.
+    for (const present of [refused, refusedForGood]) {
+      allow(present, granted);
+      const { result, getOutcome } = await run(name);
+      expect([getOutcome(), result.current.isGranted]).toEqual(['resolved', true]);
+    }
   });
 
   it('ends a refusal at the prompt in its own way and takes its flag back', async () => {

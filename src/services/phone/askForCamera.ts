@@ -4,8 +4,11 @@ import {
   requestCameraPermission,
 } from '@/platform/cameraPermission';
 
-/** How things stand after the system's prompt, which is shown only where it can change them. */
+/**
+ * How things stand after the system's prompt. Whether that can still be shown, only the system knows: a
+ * prompt closed with the back gesture counts as refused for good, and is shown again all the same.
+ */
 export async function askForCamera(): Promise<CameraPermission> {
   const permission = await getCameraPermission();
-  return permission.granted || !permission.canAskAgain ? permission : requestCameraPermission();
+  return permission.granted ? permission : requestCameraPermission();
 }
