@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
@@ -31,6 +31,7 @@ import { expectLaunchUrl } from './intents/useIntentRouting';
 import { RootRouter } from './RootRouter';
 import { SplashScreen } from './SplashScreen';
 import { OtaUpdateMonitor } from './updates/OtaUpdateMonitor';
+import { useLatestStart } from './useLatestStart';
 
 // Before anything is drawn, or the system would take its splash screen away with the first picture.
 keepSplash().catch(() => {});
@@ -40,12 +41,19 @@ setResultBanner((props) => <BannerComponent {...props} />);
 
 const touches = filterTouches(isSecondTap);
 
-/**
- * The root of the application. Everything below the language provider is mounted afresh when the
- * language changes; what stands above it, the store, the login token and the toasts among them, stays.
- */
+/** Of all starts of this process: what the pages of one still say is read on those of the next. */
+const toasts = createToastHost();
+
+/** The root of the application. */
 export function Core() {
-  const [toasts] = useState(createToastHost);
+  return useLatestStart() ? <Application /> : null;
+}
+
+/**
+ * Everything below the language provider is mounted afresh when the language changes; what stands
+ * above it, the store, the login token and the toasts among them, stays.
+ */
+function Application() {
   useEffect(() => {
     expectLaunchUrl();
     reportFun('logAppOpen');

@@ -32,13 +32,13 @@ export class TokenService {
     );
   }
 
-  /** Observers stay for the life of the process: register once. */
+  /** Observers stay for the life of the process, and each is held once, however often it comes. */
   onTokenChange(observer?: TokenObserver): void {
     console.info('onTokenChange', this.observers.length);
     if (this.observers.length >= MAX_OBSERVERS) {
       throw new Error(`Excess onTokenChange Observer, Max ${MAX_OBSERVERS}`);
     }
-    if (observer) this.observers.push(observer);
+    if (observer && !this.observers.includes(observer)) this.observers.push(observer);
   }
 
   /** Begins a login, or renews the token of the present one. */

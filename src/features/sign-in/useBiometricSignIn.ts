@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isUnexpected } from '@/engine/session/keptRecords';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { singleFlight } from '@/engine/utilities/singleFlight';
 import {
   BioErrorCode,
   useLocalAuth,
@@ -20,6 +21,11 @@ import { failureParams, trackAuth } from './trackAuth';
 /** The phone's own prompt comes first, then the request with the secret that it gave out. */
 type Stage = 'idle' | 'prompt' | 'request';
 
+/** The phone shows one prompt at a time: a start page that is made anew under it takes it over. */
+const shareSecret = singleFlight((decryptData: (alias: string) => Promise<string>) =>
+  decryptData(LOGIN_SECRET_TOKEN),
+);
+
 export function useBiometricSignIn() {
   const { post } = useRequestToast();
   const { decryptData, clearSensitiveData } = useLocalAuth();
@@ -30,9 +36,9 @@ export function useBiometricSignIn() {
 
   const readSecret = async (): Promise<string | undefined> => {
     try {
-      return await decryptData(LOGIN_SECRET_TOKEN);
+      return await shareSecret(decryptData);
     } catch (code) {
-      if (code !== BioErrorCode.USER_CANCELED) tellReadFailure(String(code));
+      if (isOpen() && code !== BioErrorCode.USER_CANCELED) tellReadFailure(String(code));
       return undefined;
     }
   };
@@ -64,7 +70,7 @@ export function useBiometricSignIn() {
   const { isBusy, submit: signIn } = useSubmit(async () => {
     setIsRequesting(false);
     const secret = await readSecret();
-    if (secret === undefined) return;
+    if (secret === undefined || !isOpen()) return;
     setIsRequesting(true);
     await login(secret);
   });

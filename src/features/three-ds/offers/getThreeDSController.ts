@@ -1,4 +1,5 @@
 import { navigationRef, routeGetState, routeNavigate } from '@/engine/navigation/navigationRef';
+import { whenNavigationIsReady } from '@/engine/navigation/whenNavigationIsReady';
 import { appStore } from '@/engine/store/appStore';
 import { getThreeDSApi } from '../api';
 import type { ThreeDSController } from '../controller/controllerTypes';
@@ -17,8 +18,11 @@ export function getThreeDSController(): ThreeDSController {
     dispatch: appStore.dispatch,
     getState: () => appStore.getState().threeDS,
     isLoggedIn: () => appStore.getState().user.isLogin,
+    // The pages may just be made anew, with the payment still in hand.
     openSheet: () => {
-      if (navigationRef.isReady() && !isSheetOnTop()) routeNavigate('ThreeDSSheet');
+      whenNavigationIsReady(() => {
+        if (!isSheetOnTop()) routeNavigate('ThreeDSSheet');
+      });
     },
     closeSheet: () => {
       if (isSheetOnTop() && navigationRef.canGoBack()) navigationRef.goBack();
