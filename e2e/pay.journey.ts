@@ -235,5 +235,13 @@ journey('A payment without an answer is not offered again unsaid', async (phone)
   await phone.tapButton('Confirm');
   await phone.seeText(/couldn't confirm whether this payment went through/);
   await phone.tapButton('Understood');
+
+  await phone.open();
+  await phone.enterLogin();
+  await scan(phone, MERCHANT);
+  await enterAmount(phone, '20');
+  await pay(phone);
+  await phone.seeText(/couldn't confirm whether your last payment went through/);
+  await phone.tapButton('Understood');
   expectPaid(phone, [20_00], debtOn(phone, SOLVANE) - debt, 20_00);
 });

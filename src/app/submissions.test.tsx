@@ -385,7 +385,7 @@ const submissions: Submission[] = [
     done: { route: 'ResultPage' },
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
-    unclear: /this payment went through/,
+    unclear: /(this|last) payment went through/,
   },
   {
     what: 'paying by the card network',
@@ -400,7 +400,7 @@ const submissions: Submission[] = [
     givesUp: true,
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
-    unclear: /this payment went through/,
+    unclear: /(this|last) payment went through/,
   },
   {
     what: 'handing in an application',
@@ -640,7 +640,7 @@ const submissions: Submission[] = [
     answer: { transactionFlag: true },
     done: { route: 'ResultPage' },
     givesUp: true,
-    unclear: /this payment went through/,
+    unclear: /(this|last) payment went through/,
     refreshes: ['/queryList/v5', '/accountLimitInfos'],
     changesCards: true,
   },

@@ -86,6 +86,10 @@ export const payMessages = {
     en: "We couldn't confirm whether this payment went through. Please check your transactions before you pay again.",
     zh: '暂时无法确认这笔付款是否成功。再次付款前，请先核对交易记录。',
   },
+  pay_last_outcome_unclear: {
+    en: "We couldn't confirm whether your last payment went through. Please check your transactions before you pay again.",
+    zh: '暂时无法确认您的上一笔付款是否成功。再次付款前，请先核对交易记录。',
+  },
   pay_kind: { en: 'Payment', zh: '付款' },
   pay_torch_off: { en: 'Switch the torch off', zh: '关闭手电筒' },
   pay_torch_on: { en: 'Switch the torch on', zh: '打开手电筒' },

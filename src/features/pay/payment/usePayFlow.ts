@@ -15,6 +15,7 @@ import { isProofRefused } from '@/services/requests/payPassword';
 import { type PayResult, payReceipt, payUnionPay, sendPaymentOtp } from '../api';
 import { usePayLocation } from '../offers/usePayLocation';
 import type { QRData } from '../qrData';
+import { usePaymentsInDoubt } from '../usePaymentsInDoubt';
 import { NO_PROOF, type PaymentProof, useReadProof } from '../verification/paymentProof';
 import { choosePaymentStep } from './checkBeforePayment';
 import type { PayMethod } from './payMethods';
@@ -55,6 +56,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const showPaying = useLoadingToast({ payment: true, id: 'scanpay' });
   const isOpen = useStaysOpen();
   const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
+  const { remember, tellEarlier } = usePaymentsInDoubt();
   const { tellFailure } = useOutcome();
   const { isUpi, checkInput: checkAmount } = usePayValidation(QRData);
   const unionPayCVMQuota = useAppConfig((config) => config.unionPayCVMQuota);
@@ -100,7 +102,8 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   /** The payer has tapped "Pay". Gives what stands in the way, if that is to be told. */
   const checkBeforePayment = (): string => {
     const { methodSelect: method, fee } = methods;
-    if (!method || !methods.isChoiceShown()) return '';
+    if (!method || !methods.isChoiceShown() || readPhase() !== 'choosing') return '';
+    if (tellEarlier()) return '';
     const step = choosePaymentStep({
       QRData,
       amount,
@@ -167,7 +170,9 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   /** Pays by one of the issuer's own codes. */
   const onSubmitFun = async (payment: Payment, code?: string): Promise<PayResult> => {
     try {
-      return await showPaying(() => payReceipt(post, receiptPayment(payment), code));
+      return await showPaying(() =>
+        remember(() => payReceipt(post, receiptPayment(payment), code)),
+      );
     } catch (failure) {
       if (isOutcomeUnclear(failure)) showUnclear();
       throw failure;
@@ -185,7 +190,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
       proof,
     });
     try {
-      okFun(payment, await payUnionPay(post, QRData.payType, payload));
+      okFun(payment, await remember(() => payUnionPay(post, QRData.payType, payload)));
     } catch (failure) {
       if (mayTryAgain(failure)) throw failure;
       if (!advance('settle')) return;

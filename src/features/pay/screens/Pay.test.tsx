@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -6,6 +7,7 @@ import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { UserInfoService } from '@/engine/user/UserInfoService';
 import * as permission from '@/platform/cameraPermission';
 import * as imagePicker from '@/platform/imagePicker';
 import * as location from '@/platform/location';
@@ -35,6 +37,7 @@ const card = {
 beforeEach(() => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
   appStore.dispatch(globalSlice.actions.setPayPwd(true));
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(globalSlice.actions.setHasOpenBiometricPayTip(true));
   server.when('/setting/pay/query', (call) => call.answer({ passwordFlag: true }));
   server.when('/qrc/card/check', (call) => call.answer({ cardList: [{ customerCardInfoId: 7 }] }));
@@ -372,4 +375,92 @@ it('leads home whoever has nothing to pay with, once that is certain', async () 
   await press('Retry');
   await answer('/queryList/v5', { cardList: [] });
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+describe('before the next payment', () => {
+  const shop = { payType: 1, amount: 19.99, path: '/receipt/qrcode/pay' };
+  const network = { payType: 3, amount: 19.99, path: '/unionpay/pay' };
+  const WARNING = /whether your last payment went through/;
+
+  const send = async ({ path, ...code }: typeof shop) => {
+    await openCode(code);
+    if (code.payType === 1) await press('Confirm');
+    return server.waitingCallTo(path);
+  };
+
+  beforeEach(() => {
+    const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
+    jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
+    AppState.currentState = 'active';
+    server.when('/accountLimitInfos', (call) => call.answer({}));
+    server.when('/queryList/v5', (call) => call.answer({ cardList: [card] }));
+  });
+
+  it.each([
+    ['a shop', shop, network],
+    ['the card network', network, shop],
+  ])('tells once that nobody knows whether the last was made to %s', async (_, last, next) => {
+    const call = await send(last);
+    screen.unmount();
+    call.loseConnection();
+    await pass(500);
+
+    await openCode({ payType: next.payType, amount: 5 }, 1);
+    const [button] = screen.getAllByRole('button', { name: 'Pay' }).slice(-1);
+    act(() => {
+      for (const tapped of [button, button]) if (tapped) fireEvent.press(tapped);
+    });
+    await pass(500);
+    screen.getByText(WARNING);
+    await press('Understood');
+    expect(server.callsTo(next.path)).toHaveLength(0);
+    await tapTop('Pay');
+    if (next === shop) await press('Confirm');
+    await answer(next.path, { transactionFlag: true });
+    expect(frontRoute()?.name).toBe('ResultPage');
+  });
+
+  const paid = (call: ServerCall) => call.answer({ transactionFlag: true });
+  it.each<[string, boolean, (call: ServerCall) => unknown]>([
+    ['has read that it was paid', false, paid],
+    ['has read so elsewhere', false, (call) => goBack().then(() => paid(call))],
+    ['has read that it was refused', false, (call) => call.refuse()],
+    ['has read why not', false, (call) => call.answer({ transactionMsg: 'Closed' })],
+    [
+      'closed the application before it came back to the front',
+      true,
+      (call) => {
+        AppState.currentState = 'background';
+        paid(call);
+      },
+    ],
+  ])('who %s hears of the last: %s', async (_, isTold, end) => {
+    const call = await send(shop);
+    await end(call);
+    await pass(500);
+    screen.unmount();
+    await openCode(shop);
+    expect(screen.queryAllByText(WARNING).length > 0).toBe(isTold);
+  });
+
+  it('tells whose payment it was, and nobody else', async () => {
+    const signIn = async (userId: number) => {
+      await act(() => login.setToken(`token of ${userId}`));
+      UserInfoService.getInstance().saveUserInfo({ userId });
+    };
+    const login = TokenService.getInstance();
+    await signIn(1);
+    const call = await send(shop);
+    screen.unmount();
+    await login.removeToken();
+    await signIn(2);
+    paid(call);
+    await openCode(shop);
+    expect(screen.queryByText(WARNING)).toBeNull();
+    screen.unmount();
+    await signIn(1);
+    await openCode(shop);
+    screen.getByText(WARNING);
+    await act(() => login.removeToken());
+  });
 });
