@@ -1,22 +1,51 @@
 import {
   Accuracy,
+  enableNetworkProviderAsync,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
+  type LocationObject,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
 export type Position = { latitude: number; longitude: number };
 
-/** Shows the system's prompt when it still may. Resolves with whether positions can be read. */
+const HOUR_MS = 3_600_000;
+
+/**
+ * Shows the system's prompt when it still may, and where location is switched off its offer to switch it
+ * on. Resolves with whether positions can be read, once the customer has answered.
+ */
 export async function requestLocationPermission(): Promise<boolean> {
-  return (await requestForegroundPermissionsAsync()).granted;
+  // Each request takes the application from the front for a moment, also when nothing is to be asked.
+  const isGranted =
+    (await getForegroundPermissionsAsync()).granted ||
+    (await requestForegroundPermissionsAsync()).granted;
+  // Whoever declines may still have a position from before.
+  if (isGranted && !(await hasServicesEnabledAsync())) {
+    await enableNetworkProviderAsync().catch(() => {});
+  }
+  return isGranted;
 }
+
+const toPosition = ({ coords }: LocationObject): Position => ({
+  latitude: coords.latitude,
+  longitude: coords.longitude,
+});
 
 /** A rough position, which needs the permission. It may take long. */
 export async function readPosition(): Promise<Position> {
-  const { coords } = await getCurrentPositionAsync({
+  const position = await getCurrentPositionAsync({
     accuracy: Accuracy.Low,
     // The system would otherwise ask the user to let networks locate the phone.
     mayShowUserSettingsDialog: false,
   });
-  return { latitude: coords.latitude, longitude: coords.longitude };
+  return toPosition(position);
+}
+
+/** Where the phone was within the last hour, if it knows. */
+export async function readLastPosition(): Promise<Position | undefined> {
+  const position = await getLastKnownPositionAsync({ maxAge: HOUR_MS });
+  return position ? toPosition(position) : undefined;
 }

@@ -22,3 +22,6 @@ export async function requestLocationPermission(): Promise<boolean> {
     return !isRefused;
   }
 }
+
+/** A browser keeps none. */
+export const readLastPosition = async (): Promise<Position | undefined> => undefined;

@@ -2,12 +2,18 @@ import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import { openApplicationSettings } from '@/platform/links';
-import { type Position, readPosition, requestLocationPermission } from '@/platform/location';
+import {
+  type Position,
+  readLastPosition,
+  readPosition,
+  requestLocationPermission,
+} from '@/platform/location';
 
 const TIMEOUT_MS = 3000;
 
-const readInTime = (): Promise<Position | undefined> =>
-  waitAtMost(readPosition(), TIMEOUT_MS).catch(() => undefined);
+/** Never the last one first: whoever has moved would pay from the wrong place. */
+const readInTime = async (): Promise<Position | undefined> =>
+  (await waitAtMost(readPosition(), TIMEOUT_MS).catch(() => undefined)) ?? readLastPosition();
 
 /** Where the phone is, as the card network wants to know it; null when that can't be told. */
 export function usePayLocation() {
