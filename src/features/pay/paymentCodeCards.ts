@@ -6,11 +6,12 @@ const ACTIVATED = 0;
 
 type CardState = Pick<CreditCardRecord, 'cardScheme' | 'cardActivateFlag' | 'cardBlockFlag'>;
 
-export const isActivated = ({ cardActivateFlag }: CardState) => cardActivateFlag === ACTIVATED;
+/** Nothing waits to be activated before the phone can pay with it. */
+export const isReadyToPay = ({ cardActivateFlag }: CardState) => cardActivateFlag === ACTIVATED;
 
 export const isUnionPayCard = ({ cardScheme }: CardState) => cardScheme === UNION_PAY;
 
 /** Whether merchants can scan a payment code of this card. */
 export function hasPaymentCode(card: CardState): boolean {
-  return isUnionPayCard(card) && isActivated(card) && isUnblocked(card.cardBlockFlag);
+  return isUnionPayCard(card) && isReadyToPay(card) && isUnblocked(card.cardBlockFlag);
 }

@@ -9,12 +9,11 @@ import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
 import type { QRData } from '../qrData';
+import { PLAIN_LIMITS } from './checkInput';
 import type { PayFlow } from './usePayFlow';
 
 const FIXED = 1;
 const OPEN = 0;
-const LEAST = 0.01;
-const HIGHEST = 1_000_000;
 
 /** Who is paid, and how much. */
 export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }) {
@@ -55,7 +54,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
               size="lg"
               widthFull
               loading={flow.loadingOTP || flow.payLoading}
-              disabled={!isUpi && (amount < LEAST || amount > HIGHEST)}
+              disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
               onPress={() => flow.handlePay(amount)}
               style={{ marginTop: height * 0.4 }}
             >

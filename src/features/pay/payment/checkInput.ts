@@ -16,7 +16,8 @@ export type AmountRules = {
 };
 
 const HIGHEST_BY_NETWORK = 100_000_000;
-const PLAIN_LIMITS = { min: 0.01, max: 1_000_000 };
+/** Of payments by the issuer's own codes. Transfers by card to other cardholders have others. */
+export const PLAIN_LIMITS = { min: 0.01, max: 1_000_000 };
 
 /** Says what is wrong with an amount; '' when nothing is. Own codes are judged with the payer alone. */
 export function checkInput(

@@ -8,7 +8,7 @@ import {
   availableAmount,
 } from '@/services/shared-data/availableAmount';
 import { getPaymentAccount } from '../getPaymentAccount';
-import { isActivated, isUnionPayCard } from '../paymentCodeCards';
+import { isReadyToPay, isUnionPayCard } from '../paymentCodeCards';
 import { PAY_TYPE, type QRData } from '../qrData';
 
 /** A card or the Tessary account, and whether it can pay what is asked for. */
@@ -57,7 +57,7 @@ export function lacksCardForMerchant(
 ): boolean {
   if (payType === PAY_TYPE.individual) return false;
   const needsUnionPay = payType === PAY_TYPE.unionPay || payType === PAY_TYPE.unionPayPage;
-  return !cards.some((card) => isActivated(card) && (!needsUnionPay || isUnionPayCard(card)));
+  return !cards.some((card) => isReadyToPay(card) && (!needsUnionPay || isUnionPayCard(card)));
 }
 
 export type PayerSources = {
@@ -137,7 +137,7 @@ function cardMethod(
     accountNo: card.cardNo,
     customerCardInfoId: card.customerCardInfoId,
     hide: isOwnCode && QRData.currency === 'USD',
-    forbidden: isOwnCode && isActivated(card) && price < amount,
+    forbidden: isOwnCode && isReadyToPay(card) && price < amount,
     unActive: card.cardActivateFlag === 1,
     cardBlockFlag: card.cardBlockFlag,
     currency: card.currency,

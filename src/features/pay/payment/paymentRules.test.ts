@@ -1,7 +1,7 @@
 import type { Translate } from '@/i18n/translate';
 import type { QRData } from '../qrData';
-import { choosePaymentStep } from './checkBeforePayment';
 import { checkInput } from './checkInput';
+import { choosePaymentStep } from './choosePaymentStep';
 import { buildPayMethods, lacksCardForMerchant } from './payMethods';
 import { nextPhase, type PayEvent, type PayPhase } from './payPhases';
 

@@ -17,7 +17,7 @@ import { usePayLocation } from '../offers/usePayLocation';
 import type { QRData } from '../qrData';
 import { usePaymentsInDoubt } from '../usePaymentsInDoubt';
 import { NO_PROOF, type PaymentProof, useReadProof } from '../verification/paymentProof';
-import { choosePaymentStep } from './checkBeforePayment';
+import { choosePaymentStep } from './choosePaymentStep';
 import type { PayMethod } from './payMethods';
 import { isMethodSheetOpen, isPaying, isVerificationOpen, type PayEvent } from './payPhases';
 import { showPayConfirmDialog } from './showPayConfirmDialog';
