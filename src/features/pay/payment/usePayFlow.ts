@@ -1,63 +1,26 @@
 import { useRef, useState } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
-import {
-  useLoadingToast,
-  useLocalization,
-  useOtpSession,
-  useOutcome,
-  useRequestToast,
-  useStaysOpen,
-} from '@/hooks';
-import { useDialog, useToast } from '@/kit';
+import { useToast } from '@/kit';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
-import { isProofRefused } from '@/services/requests/payPassword';
-import { type PayResult, payReceipt, payUnionPay, sendPaymentOtp } from '../api';
-import { usePayLocation } from '../offers/usePayLocation';
-import type { QRData } from '../qrData';
-import { usePaymentsInDoubt } from '../usePaymentsInDoubt';
-import { NO_PROOF, type PaymentProof, useReadProof } from '../verification/paymentProof';
 import { choosePaymentStep } from './choosePaymentStep';
 import type { PayMethod } from './payMethods';
 import { isMethodSheetOpen, isPaying, isVerificationOpen, type PayEvent } from './payPhases';
-import { showPayConfirmDialog } from './showPayConfirmDialog';
-import { buildUnionPayPayload } from './unionPayPayload';
+import { useNetworkPayment } from './useNetworkPayment';
+import { useOwnCodePayment } from './useOwnCodePayment';
 import { usePayMethods } from './usePayMethods';
-import { type Payment, usePaymentOutcome } from './usePaymentOutcome';
+import type { Payment, PaymentSetting } from './usePaymentOutcome';
+import { usePaymentsInDoubt } from './usePaymentsInDoubt';
 import { usePayPhase } from './usePayPhase';
 import { usePayValidation } from './usePayValidation';
 
-export type PayFlowOptions = {
-  QRData: QRData;
-  /** Empty when another screen has read the code. */
-  qrcodeCode: string;
-  /** Back to the scanner; the code is of no use any more. */
-  replacePayScan: () => void;
-  /** The code is paid, and must not come back to be paid again. */
-  onPaid: () => void;
-};
+export type PayFlowOptions = Omit<PaymentSetting, 'advance'>;
 
 export type PayFlow = ReturnType<typeof usePayFlow>;
 
-/** Refused like a wrong password, when a payment is ordered. */
-const REFUSED_ORDER = 16060260;
-const mayTryAgain = (failure: unknown) =>
-  isProofRefused(failure) || Object(failure).code === REFUSED_ORDER;
-
 /** From the amount to its payment. `payPhases` says what can happen when. */
-export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFlowOptions) {
-  const { t } = useLocalization();
-  const { post } = useRequestToast();
+export function usePayFlow(options: PayFlowOptions) {
+  const { QRData } = options;
   const toast = useToast();
-  const { showDialog } = useDialog();
-  const readProof = useReadProof();
-  const { requestLocation } = usePayLocation();
-  const showLoading = useLoadingToast();
-  const showPaying = useLoadingToast({ payment: true, id: 'scanpay' });
-  const isOpen = useStaysOpen();
-  const { showPaid, showRefusal, showUnclear } = usePaymentOutcome(QRData);
-  const { remember, tellEarlier } = usePaymentsInDoubt();
-  const { tellFailure } = useOutcome();
   const { isUpi, checkInput: checkAmount } = usePayValidation(QRData);
   const unionPayCVMQuota = useAppConfig((config) => config.unionPayCVMQuota);
   const remittoQRCQuota = useAppConfig((config) => config.remittoQRCQuota);
@@ -66,18 +29,12 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
   const [amount, setAmount] = useState(QRData.amount);
   const [haveAgreeTerms, setHaveAgreeTerms] = useState(true);
   const shakeAnimationRef = useRef<ShakeHandle>(null);
-  const gps = useRef<string | null>(null);
-  const inHand = useRef<Payment>(undefined);
   const methods = usePayMethods(QRData, amount, isMethodSheetOpen(phase));
-
-  const receiptPayment = ({ method, amount: paid }: Payment) => ({
-    qrcodeCode: qrcodeCode || QRData.qrcodeCode || '',
-    amount: paid,
-    method,
-  });
-  const otp = useOtpSession(() => {
-    if (!inHand.current) throw new Error('There is no payment to send a code for');
-    return sendPaymentOtp(post, receiptPayment(inHand.current));
+  const { tellEarlier } = usePaymentsInDoubt();
+  const { otpPanel, sendCode, confirm } = useOwnCodePayment({ ...options, advance });
+  const { locate, payWithoutProof, verify, handleBiometricPay } = useNetworkPayment({
+    ...options,
+    advance,
   });
 
   /** The amount is confirmed. */
@@ -86,15 +43,7 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     // The last one counts: another may be confirmed while the phone's position is read.
     setAmount(confirmed);
     if (!advance('locate')) return;
-    if (isUpi) {
-      gps.current = await showLoading(() => requestLocation());
-      if (!isOpen()) return;
-      if (gps.current === null) {
-        toast.show({ title: t('pay_input_amout_err') });
-        advance('stop');
-        return;
-      }
-    }
+    if (isUpi && !(await locate())) return;
     methods.reset();
     advance('choose');
   };
@@ -114,12 +63,9 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
       remittoQRCQuota,
     });
 
-    const payment = { method, amount, fee };
-    const begin = (event: PayEvent, goOn = () => {}) => {
+    const begin = (event: PayEvent, goOn: (payment: Payment) => void) => {
       toast.closeAll();
-      if (!advance(event)) return;
-      inHand.current = payment;
-      goOn();
+      if (advance(event)) goOn({ method, amount, fee });
     };
     switch (step.kind) {
       case 'remindOfTerms':
@@ -130,109 +76,18 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
       case 'refuse':
         return step.message;
       case 'pay':
-        begin('pay', () => void payWithoutProof(payment));
+        begin('pay', payWithoutProof);
         break;
       case 'verify':
-        begin('verify');
+        begin('verify', verify);
         break;
       case 'sendCode':
-        begin('sendCode', () => void sendVerificationCode());
+        begin('sendCode', sendCode);
         break;
       case 'confirm':
-        begin('ask', () => confirm(payment));
+        begin('ask', confirm);
     }
     return '';
-  };
-
-  const sendVerificationCode = () =>
-    otp.start().then(
-      () => advance('codeSent'),
-      () => advance('fail'),
-    );
-
-  const confirm = (payment: Payment) =>
-    showPayConfirmDialog({
-      dialog: { showDialog },
-      t,
-      name: QRData.accountName ?? '',
-      amount: payment.amount,
-      currency: QRData.currency,
-      onConfirm: () => {
-        if (!advance('pay')) return;
-        onSubmitFun(payment).then(
-          (result) => okFun(payment, result),
-          () => advance('fail'),
-        );
-      },
-      onGone: () => advance('stop'),
-    });
-
-  /** Pays by one of the issuer's own codes. */
-  const onSubmitFun = async (payment: Payment, code?: string): Promise<PayResult> => {
-    try {
-      return await showPaying(() =>
-        remember(() => payReceipt(post, receiptPayment(payment), code)),
-      );
-    } catch (failure) {
-      if (isOutcomeUnclear(failure)) showUnclear();
-      throw failure;
-    }
-  };
-
-  const unioPayFun = async (payment: Payment, proof: PaymentProof): Promise<void> => {
-    const { method, amount: paid } = payment;
-    const payload = buildUnionPayPayload({
-      QRData,
-      qrcodeCode,
-      methodSelect: method,
-      amount: paid,
-      gps: gps.current,
-      proof,
-    });
-    try {
-      okFun(payment, await remember(() => payUnionPay(post, QRData.payType, payload)));
-    } catch (failure) {
-      if (mayTryAgain(failure)) throw failure;
-      if (!advance('settle')) return;
-      if (isOutcomeUnclear(failure)) return showUnclear(replacePayScan);
-      tellFailure(failure);
-      replacePayScan();
-    }
-  };
-
-  const payWithoutProof = (payment: Payment) =>
-    unioPayFun(payment, NO_PROOF).catch(() => advance('fail'));
-
-  /** Takes what the verification sheet gives; rejects what may be tried again. */
-  const handleBiometricPay = async (entered: string): Promise<void> => {
-    const payment = inHand.current;
-    if (!payment || !advance('prove')) return;
-    try {
-      const proof = await readProof(entered);
-      if (proof) await unioPayFun(payment, proof);
-    } finally {
-      // Means nothing once the payment is settled.
-      advance('fail');
-    }
-  };
-
-  const okFun = (payment: Payment, result: PayResult): void => {
-    const { transactionFlag, transactionMsg } = result;
-    console.info('[payflow] result', {
-      ok: transactionFlag === true,
-      hasMsg: Boolean(transactionMsg),
-    });
-    if (transactionFlag) {
-      advance('settle');
-      otp.close();
-      onPaid();
-      showPaid(payment, result);
-    } else if (isUpi && transactionMsg) {
-      showRefusal(transactionMsg, advance('settle') ? replacePayScan : undefined);
-    } else {
-      advance('giveUp') || advance('fail');
-      showRefusal(transactionMsg || t('common_failed_try_again'));
-    }
   };
 
   return {
@@ -254,25 +109,6 @@ export function usePayFlow({ QRData, qrcodeCode, replacePayScan, onPaid }: PayFl
     shakeAnimationRef,
     setHaveAgreeTerms,
     handleBiometricPay,
-    otpPanel: {
-      ...otp.panelProps,
-      onClose: () => {
-        otp.close();
-        advance('stop');
-      },
-      onSubmit: async (code: string) => {
-        const payment = inHand.current;
-        if (!payment || !advance('pay')) throw new Error('There is no payment to confirm');
-        try {
-          return { payment, result: await onSubmitFun(payment, code) };
-        } catch (failure) {
-          if (!isOutcomeUnclear(failure)) advance('fail');
-          else if (advance('giveUp')) otp.close();
-          throw failure;
-        }
-      },
-      onOk: ({ payment, result }: { payment: Payment; result: PayResult }) =>
-        okFun(payment, result),
-    },
+    otpPanel,
   };
 }

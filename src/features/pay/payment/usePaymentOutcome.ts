@@ -11,12 +11,25 @@ import { PAY_TYPE, type QRData } from '../qrData';
 import { usePaymentEnd } from '../usePaymentEnd';
 import { isUnionPayFamily, type PayMethod } from './payMethods';
 import { buildResultPageDesc } from './resultRows';
+import type { Advance } from './usePayPhase';
 
 /** What was on the sheet when the payer tapped "Pay". Nothing that changes later changes it. */
 export type Payment = { method: PayMethod; amount: number; fee?: TransferFee };
 
-/** Tells the payer what has become of the payment of a scanned code. */
-export function usePaymentOutcome(QRData: QRData) {
+/** What a payment of a scanned code goes by, whichever kind of code it is. */
+export type PaymentSetting = {
+  QRData: QRData;
+  /** Empty when another screen has read the code. */
+  qrcodeCode: string;
+  /** Back to the scanner; the code is of no use any more. */
+  replacePayScan: () => void;
+  /** The code is paid, and must not come back to be paid again. */
+  onPaid: () => void;
+  advance: Advance;
+};
+
+/** Takes the answer to the payment of a scanned code, and tells the payer what has become of it. */
+export function usePaymentOutcome({ QRData, replacePayScan, onPaid, advance }: PaymentSetting) {
   const { t } = useLocalization();
   const language = useMessageLanguage();
   const toast = useToast();
@@ -57,5 +70,23 @@ export function usePaymentOutcome(QRData: QRData) {
   const showRefusal = (reason: string, onGone?: () => void) =>
     showDialog({ content: reason, hideCancelText: true, onGone });
 
-  return { showPaid, showRefusal, showUnclear: end.showUnclear };
+  const takeAnswer = (payment: Payment, result: PayResult): void => {
+    const { transactionFlag, transactionMsg } = result;
+    console.info('[payflow] result', {
+      ok: transactionFlag === true,
+      hasMsg: Boolean(transactionMsg),
+    });
+    if (transactionFlag) {
+      advance('settle');
+      onPaid();
+      showPaid(payment, result);
+    } else if (isUpi && transactionMsg) {
+      showRefusal(transactionMsg, advance('settle') ? replacePayScan : undefined);
+    } else {
+      advance('giveUp') || advance('fail');
+      showRefusal(transactionMsg || t('common_failed_try_again'));
+    }
+  };
+
+  return { takeAnswer, showUnclear: end.showUnclear };
 }

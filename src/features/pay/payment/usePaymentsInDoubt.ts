@@ -5,7 +5,7 @@ import { useVoice } from '@/kit/overlays/useVoice';
 import { whenInFront } from '@/platform/applicationState';
 import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
-import type { PayResult } from './api';
+import type { PayResult } from '../api';
 
 const PAYMENT = 'payment';
 
