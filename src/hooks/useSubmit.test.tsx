@@ -1,4 +1,5 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Application } from '@/testing/Application';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useSubmit } from './useSubmit';
@@ -26,11 +27,11 @@ it('runs once, however fast the taps follow one another', async () => {
     void result.current.submit(5);
   });
   expect(result.current.isBusy).toBe(true);
-  act(() => void result.current.submit(5));
+  await act(async () => void result.current.submit(5));
   expect(pay.mock.calls).toEqual([[5]]);
   await act(async () => settle.resolve());
   expect(result.current.isBusy).toBe(false);
-  act(() => void result.current.submit(6));
+  await act(async () => void result.current.submit(6));
   expect(pay).toHaveBeenLastCalledWith(6);
   await act(async () => settle.resolve());
 });
@@ -40,11 +41,26 @@ it.each([
   ['a fault of the application', new TypeError('amount is undefined'), true],
 ])('is free again after %s', async (_, failure, isTold) => {
   const { result } = open();
-  act(() => void result.current.submit(5));
+  await act(async () => void result.current.submit(5));
   await act(async () => settle.reject(failure));
   expect(result.current.isBusy).toBe(false);
   expect(screen.queryByText(FAILED) !== null).toBe(isTold);
   expect(jest.mocked(console.error).mock.calls.length > 0).toBe(isTold);
+});
+
+it('sends what was chosen right before the tap, though a slow phone has not drawn it yet', async () => {
+  const useChoice = () => {
+    const [amount, choose] = useState(5);
+    return { choose, ...useSubmit(() => pay(amount)) };
+  };
+  const { result } = renderHook(useChoice, { wrapper: Application });
+  act(() => {
+    result.current.choose(6);
+    void result.current.submit();
+  });
+  await act(async () => {});
+  expect(pay.mock.calls).toEqual([[6]]);
+  await act(async () => settle.resolve());
 });
 
 it('is free again when the action fails before it waits for anything', async () => {

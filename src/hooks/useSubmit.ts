@@ -10,6 +10,9 @@ import { useStaysOpen } from './useStaysOpen';
  * control that shares it. An action may have its `submit` take what tells the controls apart.
  * `submit` stays the same for the life of the screen.
  *
+ * The action reads the screen's state as the last touch before the tap has left it, drawn or not; what
+ * is passed to `submit` is read at the tap.
+ *
  * `submit` never rejects. A server call that fails ends the action, and that is all: the request has
  * told the user. An action that wants to go on after such a failure catches it itself. Any other
  * failure is a fault of the application: it is logged, and the user told that it didn't work.
@@ -30,6 +33,8 @@ export function useSubmit<Values extends unknown[]>(
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
+    // By then, what was chosen right before the tap is drawn, and the action reads it.
+    await null;
     try {
       await getAction()(...values);
     } catch (failure) {
