@@ -48,11 +48,12 @@ it.each([
   expect(jest.mocked(console.error).mock.calls.length > 0).toBe(isTold);
 });
 
+function useChoice() {
+  const [amount, choose] = useState(5);
+  return { choose, ...useSubmit(() => pay(amount)) };
+}
+
 it('sends what was chosen right before the tap, though a slow phone has not drawn it yet', async () => {
-  const useChoice = () => {
-    const [amount, choose] = useState(5);
-    return { choose, ...useSubmit(() => pay(amount)) };
-  };
   const { result } = renderHook(useChoice, { wrapper: Application });
   act(() => {
     result.current.choose(6);

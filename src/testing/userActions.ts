@@ -3,9 +3,18 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { pass } from './prepareScreenTests';
 
+const tap = (name: string | RegExp) =>
+  fireEvent.press(screen.queryByText(name) ?? screen.getByLabelText(name));
+
 /** Taps what bears this text or, like an icon or a switch, this label for screen readers. */
 export async function press(name: string | RegExp): Promise<void> {
-  fireEvent.press(screen.queryByText(name) ?? screen.getByLabelText(name));
+  tap(name);
+  await pass();
+}
+
+/** Taps one after the other, as on a slow phone, which draws nothing between them. */
+export async function pressQuickly(...names: (string | RegExp)[]): Promise<void> {
+  act(() => names.forEach(tap));
   await pass();
 }
 

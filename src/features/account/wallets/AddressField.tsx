@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { walletSlice } from '@/engine/store/slices/walletSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { useLocalization, usePresentState, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { Button, HStack, Input, useToast } from '@/kit';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { useAccountRecord } from '../useAccountRecord';
@@ -23,13 +24,13 @@ export function AddressField({ boundAddress, isLocked, onBound, onRefused }: Add
   const { post } = useRequestToast();
   const toast = useToast();
   const findAccount = useAccountRecord();
-  const [typed, setTyped, readTyped] = usePresentState(boundAddress);
+  const [typed, setTyped] = useState(boundAddress);
 
   const isNew = (address: string) => address !== '' && address !== boundAddress;
 
   const { isBusy, submit: register } = useSubmit(async () => {
     Keyboard.dismiss();
-    const address = readTyped().trim();
+    const address = typed.trim();
     if (!isNew(address)) return;
     const account = await findAccount(appStore.getState().global.defaultCurrency);
     const isBound = await forSameCustomer(

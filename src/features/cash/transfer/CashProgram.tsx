@@ -6,7 +6,7 @@ import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { toThousandFilter } from '@/engine/utilities/amounts';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, usePresentState, useRefreshData } from '@/hooks';
+import { useLocalization, useRefreshData, useSubmit } from '@/hooks';
 import {
   Divider,
   ErrorText,
@@ -35,17 +35,17 @@ export function CashProgram() {
   const { selCardDetail: payerCard, selPayeeDetail: payee } = useRefreshData();
   const toast = useToast();
   const limits = useAppConfig(transferLimit);
-  const [amount, setAmount, readAmount] = usePresentState('');
+  const [amount, setAmount] = useState('');
   const [hasAmountError, setAmountError] = useState(false);
   const [transferPurpose, setPurpose] = useState<DictEntry>();
   const [isPurposeMissing, setPurposeMissing] = useState(false);
-  const [remark, setRemark, readRemark] = usePresentState('');
+  const [remark, setRemark] = useState('');
   const feeConsent = useConsent();
   const coolingOffConsent = useConsent();
-  const { isBusy, submit } = useTransferCheck();
+  const { isBusy, submit: check } = useTransferCheck();
 
-  const createOrder = () => {
-    const customerRemark = readRemark().trim();
+  const { submit: createOrder } = useSubmit(async () => {
+    const customerRemark = remark.trim();
     const missing = [feeConsent, coolingOffConsent].filter(({ isGiven }) => !isGiven);
     for (const { shaking } of missing) shaking.current?.shake();
 
@@ -55,11 +55,9 @@ export function CashProgram() {
     else if (!PLAIN_TEXT.test(customerRemark)) {
       toast.show({ title: t('remitto_cash_comments_rule') });
     } else if (!transferPurpose) setPurposeMissing(true);
-    else if (isTooLow(readAmount(), limits)) setAmountError(true);
-    else {
-      void submit({ payerCard, payee, amount: readAmount(), transferPurpose, customerRemark });
-    }
-  };
+    else if (isTooLow(amount, limits)) setAmountError(true);
+    else await check({ payerCard, payee, amount, transferPurpose, customerRemark });
+  });
 
   const range = (symbol = '') =>
     t('remitto_transfer_num_tip', {

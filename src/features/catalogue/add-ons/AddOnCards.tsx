@@ -60,7 +60,10 @@ export function AddOnCards({ main, onFaceMissing, openFlow }: AddOnCardsProps) {
         position: index + 1,
       });
     }
-    setChosen(isChosen ? chosen.filter((card) => card !== product) : [...chosen, product]);
+    setChosen((known) => {
+      if (known.includes(product)) return known.filter((card) => card !== product);
+      return isExcluded(product, main, known) ? known : [...known, product];
+    });
   };
 
   const { submit: confirm, isBusy } = useSubmit(async () => {

@@ -7,7 +7,7 @@ import {
 import { openSignOnBrowser } from '@/platform/signOnBrowser';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { goBack, press } from '@/testing/userActions';
+import { goBack, press, pressQuickly } from '@/testing/userActions';
 
 jest.mock('@/platform/signOnBrowser', () => ({
   openSignOnBrowser: jest.fn(async () => ({ type: 'dismiss' })),
@@ -51,12 +51,10 @@ async function open() {
 
 it('goes on with the chosen cards in the order of choosing, once the choice is allowed', async () => {
   await open();
-  await press('Lite Plus');
-  await press('Lite');
+  await pressQuickly('Lite Plus', 'Lite');
   screen.getByText('Only one Pirel card can be selected.');
   await press('Confirm');
-  await press('Lite Plus');
-  await press('Confirm');
+  await pressQuickly('Lite Plus', 'Confirm');
   await refuse('/checkApplyCardType');
   await press('Confirm');
   await answer('/checkApplyCardType', [{ channelApplyNo: 'A9' }]);

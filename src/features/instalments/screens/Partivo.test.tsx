@@ -1,10 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { goBack, press } from '@/testing/userActions';
+import { goBack, press, pressQuickly } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -77,12 +77,7 @@ describe('the list of transactions', () => {
       !screen.getByRole('button', { name: 'Next' }).props.accessibilityState?.disabled;
     expect(canGoOn()).toBe(false);
     await press(/^Café/);
-    // On a slow phone nothing is drawn between the last choice and the button.
-    act(() => {
-      fireEvent.press(screen.getByText('Cinema'));
-      fireEvent.press(screen.getByText('Next'));
-    });
-    await pass();
+    await pressQuickly('Cinema', 'Next');
     expect(frontRoute()).toMatchObject({
       name: 'PartivoPage',
       params: { installType: 'AR', originTransactionId: 8 },

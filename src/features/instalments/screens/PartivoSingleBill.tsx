@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { formatData } from '@/features/cards/offers/formatData';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLocalization, usePagedList, usePresentState, useRequestToast } from '@/hooks';
+import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
 import { Container, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { FooterButton } from '@/kit/layout/FooterButton';
@@ -38,7 +38,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
     stopsAtFailure: true,
   });
   const { list, refresh } = pages;
-  const [chosenId, choose, readChosenId] = usePresentState<string | number | undefined>(undefined);
+  const [chosenId, choose] = useState<string | number>();
 
   // Whoever comes back may have split one of them.
   useEffect(() => {
@@ -55,21 +55,19 @@ function Candidates({ card, navigation }: CandidatesProps) {
     };
   }, [navigation, refresh]);
 
-  const find = (id: typeof chosenId) =>
-    list.find(({ originTransactionId }) => originTransactionId === id);
-  const goOn = () => {
-    const chosen = find(readChosenId());
+  const chosen = list.find(({ originTransactionId }) => originTransactionId === chosenId);
+  const { submit: goOn } = useSubmit(async () => {
     if (!chosen) return;
     const { merchantName, transactionDesc, postFlag, ...transaction } = chosen;
     navigation.navigate('PartivoPage', { installType: 'AR', ...transaction });
-  };
+  });
 
   return (
     <Container
       gutter={false}
       footer={
         list.length > 0 && (
-          <FooterButton disabled={!find(chosenId)} onPress={goOn}>
+          <FooterButton disabled={!chosen} onPress={goOn}>
             {t('Partivo_Next')}
           </FooterButton>
         )

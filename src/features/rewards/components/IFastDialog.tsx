@@ -3,7 +3,6 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { usePresent } from '@/engine/utilities/usePresent';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import {
   AlertDialog,
@@ -111,22 +110,19 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
   const name = partnerOf(programme);
   const rule = accountRules[name];
   const { family, given, accountNumber } = account;
-  const [readAccount, noteAccount] = usePresent(account);
 
   const { isBusy, submit } = useSubmit(async () => {
-    if (!card || !programme || !isComplete(readAccount())) return;
+    if (!card || !programme || !isComplete(account)) return;
     const member = {
       loyaltyProjectId: programme,
       loyaltyCustomerId: statistics?.loyaltyCustomerId,
     };
-    await updateOutsideAccount(post, readAccount(), member, card);
+    await updateOutsideAccount(post, account, member, card);
     onDone();
   });
 
   const change: typeof onChange = (changes, breaksRule) => {
-    if (isBusy) return;
-    noteAccount({ ...readAccount(), ...changes });
-    onChange(changes, breaksRule);
+    if (!isBusy) onChange(changes, breaksRule);
   };
 
   const nameField = {

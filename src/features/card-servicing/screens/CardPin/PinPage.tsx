@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormPage } from '@/forms/form/FormPage';
-import { useLocalization, usePresentState } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Box, MainButton, PinInput, Text, useToast, VStack } from '@/kit';
 
@@ -17,12 +18,12 @@ type PinPageProps = {
 export function PinPage({ heading, length, buttonText, isBusy, onEnter }: PinPageProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const [pin, setPin, getPin] = usePresentState('');
+  const [pin, setPin] = useState('');
 
-  const enter = () => {
-    if (getPin().length === length) onEnter(getPin());
+  const { submit: enter } = useSubmit(async () => {
+    if (pin.length === length) onEnter(pin);
     else toast.show({ title: `${t('card_pin_length')} ${length}` });
-  };
+  });
 
   return (
     <FormPage paddingTop={32}>

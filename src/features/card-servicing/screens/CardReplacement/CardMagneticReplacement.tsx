@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CARD_BLOCK_FLAG } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
-import { useLoad, useLocalization } from '@/hooks';
+import { useLoad, useLocalization, useSubmit } from '@/hooks';
 import { Box, Container, Divider, Radio, RadioGroup, Text } from '@/kit';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -27,10 +27,10 @@ function Reason({ navigation, card }: ReasonProps) {
   const fee = useLoad((post) => fetchReplacementFee(post, cardNo), { key: cardNo });
   const block = useLoad((post) => fetchCardBlock(post, cardNo), { key: cardNo });
 
-  const goOn = () => {
+  const { submit: goOn } = useSubmit(async () => {
     if (!reason) return;
     navigation.replace('CardReplacement', { cardReplayRes: reason, reCardFee: fee.data ?? 0 });
-  };
+  });
 
   return (
     <Container

@@ -5,7 +5,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { press } from '@/testing/userActions';
+import { press, pressQuickly } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -33,8 +33,8 @@ test.each([
   screen.getByText(fee ? /\$ 20$/ : /--$/);
   await press('Next');
   expect(frontRoute()?.name).toBe('CardMagneticReplacement');
-  await press('Damaged');
-  await press('Next');
+  await press('Lost/Stolen');
+  await pressQuickly('Damaged', 'Next');
   expect(frontRoute()).toMatchObject({
     name: 'CardReplacement',
     params: { cardReplayRes: 'D', reCardFee },

@@ -51,18 +51,20 @@ it('opens for a day by the time of Singapore', async () => {
 it('sends the window that the wheels show, once it is possible', async () => {
   await openStripe(active);
   await press('End time 06 Mar 2027 14:00');
-  const turn = async (unit: string, by: 'increment' | 'decrement') => {
+  const turn = (unit: string, by: 'increment' | 'decrement') => {
     const nativeEvent = { actionName: by };
     fireEvent(screen.getByLabelText(unit), 'accessibilityAction', { nativeEvent });
-    await pass();
   };
-  await turn('Month', 'decrement');
+  turn('Month', 'decrement');
   await press('Completed');
   screen.getByText('The end time cannot be earlier than the start time');
   await press('Confirm');
-  await turn('Month', 'increment');
-  await turn('Hour', 'increment');
-  await press('Completed');
+  turn('Month', 'increment');
+  // On a slow phone nothing is drawn between the last turn and the button.
+  act(() => {
+    turn('Hour', 'increment');
+    fireEvent.press(screen.getByText('Completed'));
+  });
   const end = { foreignPosMagstripeEndDate: '2027-03-06 15:00:00' };
   expect(await answer(UPDATE)).toEqual({ cardNumber: 'seven', ...active, ...end });
 });

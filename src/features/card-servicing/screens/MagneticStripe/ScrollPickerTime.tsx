@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { serverNow } from '@/engine/http/serverClock';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { BottomSheet, Delete, HStack, Pressable, Text, useDialog, VStack } from '@/kit';
 import { ScrollPicker } from './ScrollPicker';
 import { TimeBox } from './TimeBox';
@@ -80,7 +80,7 @@ function WindowSheet({ isOpen, draft, onChange, onClose, onConfirm }: WindowShee
   const { start, end, editing, openedAt } = draft;
   const faults = start && end ? checkTime({ start, end }, openedAt) : [];
 
-  const complete = () => {
+  const { submit: complete } = useSubmit(async () => {
     const missing = fields.find((field) => draft[field] === undefined);
     const [fault]: (WindowFault | undefined)[] = missing
       ? [{ field: missing, message: pleaseChoose[missing] }]
@@ -88,7 +88,7 @@ function WindowSheet({ isOpen, draft, onChange, onClose, onConfirm }: WindowShee
     if (!fault) return onConfirm(draft as TimeWindow);
     onChange({ editing: fault.field });
     showDialog({ content: t(fault.message), hideCancelText: true });
-  };
+  });
 
   return (
     <BottomSheet

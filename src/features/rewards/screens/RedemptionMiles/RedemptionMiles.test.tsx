@@ -1,11 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { enterRewards, rewardedCard, selectAnotherCard } from '@/testing/enterRewards';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, goBack, press } from '@/testing/userActions';
+import { fill, goBack, press, pressQuickly } from '@/testing/userActions';
 
 const { answer, refuse, server } = prepareScreenTests();
 
@@ -30,12 +30,7 @@ it('redeems what is chosen, and a refresh that fails afterwards changes nothing'
   await open();
   await press('15000');
   await press('5000');
-  // On a slow phone nothing is drawn between the last choice and the button.
-  act(() => {
-    fireEvent.press(screen.getByText('10000'));
-    fireEvent.press(screen.getByText('Confirm'));
-  });
-  await pass();
+  await pressQuickly('10000', 'Confirm');
   expect(server.callsTo('/miles/exchange')).toHaveLength(0);
   await press('Confirm');
   expect(await answer('/miles/exchange')).toEqual({

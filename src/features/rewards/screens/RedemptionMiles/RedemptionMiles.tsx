@@ -8,7 +8,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, usePresentState, useRequestToast, useSubmit } from '@/hooks';
+import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import {
   Button,
   Container,
@@ -63,7 +63,7 @@ function Redemption({ card, route }: RedemptionProps) {
   const step = useAppConfig((config) => config.loyaltyConversionMultiple);
   const miles = useAppSelector(({ user }) => availableMiles(user));
   const account = useAppSelector(({ user }) => findMilesRow(user.accountInformationList));
-  const [choice, setChoice, readChoice] = usePresentState(noMiles);
+  const [choice, setChoice] = useState(noMiles);
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
 
@@ -84,13 +84,12 @@ function Redemption({ card, route }: RedemptionProps) {
   });
 
   // Another screen may keep the button busy as well, but not with what is chosen here.
-  const redemption = useSubmit(use);
+  const redemption = useSubmit(async (seen: MilesChoice) => {
+    // Miles don't come back: nothing is exchanged that the customer hasn't seen chosen.
+    if (seen === choice) await use();
+  });
   const choose = (next: MilesChoice) => {
     if (!redemption.isBusy) setChoice(next);
-  };
-  const redeem = () => {
-    // Miles don't come back: nothing is exchanged that the customer hasn't seen chosen.
-    if (readChoice() === choice) void redemption.submit();
   };
 
   return (
@@ -121,7 +120,7 @@ function Redemption({ card, route }: RedemptionProps) {
             size="lg"
             loading={isBusy}
             disabled={!choice.isValid || choice.amount === ''}
-            onPress={redeem}
+            onPress={() => redemption.submit(choice)}
             style={{ width: width > 350 ? 340 : 300 }}
           >
             {t('common_confirm')}
