@@ -19,6 +19,7 @@ export type Sides = {
   deviceIdentity: Offers<typeof import('./deviceIdentity'), typeof import('./deviceIdentity.web')>;
   fileDigest: Offers<typeof import('./fileDigest'), typeof import('./fileDigest.web')>;
   fileSystem: Offers<typeof import('./fileSystem'), typeof import('./fileSystem.web')>;
+  fingerArea: Offers<typeof import('./fingerArea'), typeof import('./fingerArea.web')>;
   focus: Offers<typeof import('./focus'), typeof import('./focus.web')>;
   focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;

@@ -1,8 +1,10 @@
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { makeFrameIcon } from '@/design/icons/makeIcon';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
+import { type Finger, FingerArea, playTouchSound } from '@/platform/fingerArea';
 import { usePressed } from '../layout/usePressed';
 import { Text } from '../text/Text';
 
@@ -12,6 +14,9 @@ export const keyboardJSON = {
 } as const;
 
 type Key = (typeof keyboardJSON.numArr)[number];
+
+const COLUMNS = 3;
+const ROWS = keyboardJSON.numArr.length / COLUMNS;
 
 /** The backspace key: a tag that points left, with a cross cut out of it. */
 export const DeleteIcon = makeFrameIcon('DeleteIcon', { color: 'icon-default' }, [
@@ -47,23 +52,79 @@ export function KeyboardMainNumber({
     ? [styles.spreadKey, { height: layout.keyHeight ?? KEY_HEIGHT }]
     : styles.compactKey;
 
+  const isOffered = (key: Key) => !(key === 'dot' && hideHot);
   const press = (key: Key) => {
     if (key === 'delete') deleteValue();
     else setValue(key === 'dot' ? '.' : key);
   };
 
+  const { heldKey, fingerHandlers } = useFingers(isOffered, press);
+
   return (
-    <View style={[styles.keys, layout ? { gap: layout.gap } : styles.compactKeys]}>
+    <FingerArea
+      {...fingerHandlers}
+      style={[styles.keys, layout ? { gap: layout.gap } : styles.compactKeys]}
+    >
       {keyboardJSON.numArr.map((key) => (
         <View key={key} style={keyStyle}>
-          {key === 'dot' && hideHot ? null : <KeyFace name={key} onPress={() => press(key)} />}
+          {isOffered(key) && (
+            <KeyFace name={key} isHeld={key === heldKey} onPress={() => press(key)} />
+          )}
         </View>
       ))}
-    </View>
+    </FingerArea>
   );
 }
 
-function KeyFace({ name, onPress }: { name: Key; onPress: () => void }) {
+/**
+ * Types with several fingers, of which one comes down before the last has left. A key counts once its
+ * finger is lifted or the next one comes down, so that a touch that is cancelled types nothing.
+ */
+function useFingers(isOffered: (key: Key) => boolean, press: (key: Key) => void) {
+  const held = useRef<{ key: Key; finger: Finger }>(undefined);
+  const [heldKey, setHeldKey] = useState<Key>();
+
+  const hold = (finger?: Finger) => {
+    const key = finger && keyAt(finger);
+    held.current = key && isOffered(key) ? { key, finger } : undefined;
+    setHeldKey(held.current?.key);
+  };
+  const type = () => {
+    if (!held.current) return;
+    playTouchSound();
+    press(held.current.key);
+  };
+
+  return {
+    heldKey,
+    fingerHandlers: {
+      onFingerDown: (finger: Finger) => {
+        type();
+        hold(finger);
+      },
+      onFingerUp: (finger: Finger) => {
+        if (held.current?.finger.id !== finger.id) return;
+        if (isStill(held.current.finger, finger)) type();
+        hold();
+      },
+      onFingersCancel: () => hold(),
+    },
+  };
+}
+
+function keyAt({ x, y }: Finger): Key | undefined {
+  const column = Math.floor(x * COLUMNS);
+  if (column < 0 || column >= COLUMNS) return undefined;
+  return keyboardJSON.numArr[Math.floor(y * ROWS) * COLUMNS + column];
+}
+
+/** Whoever slides off a key takes it back; an unsteady finger doesn't get as far as the next one. */
+const isStill = (from: Finger, to: Finger) =>
+  Math.abs(to.x - from.x) * COLUMNS < 1 && Math.abs(to.y - from.y) * ROWS < 1;
+
+type KeyFaceProps = { name: Key; isHeld: boolean; onPress: () => void };
+
+function KeyFace({ name, isHeld, onPress }: KeyFaceProps) {
   const { t } = useLocalization();
   const { isPressed, pressHandlers } = usePressed();
   const isDigit = name !== 'dot' && name !== 'delete';
@@ -74,7 +135,11 @@ function KeyFace({ name, onPress }: { name: Key; onPress: () => void }) {
       accessibilityLabel={name === 'delete' ? t('common_delete') : undefined}
       {...pressHandlers}
       onPress={onPress}
-      style={[styles.face, isDigit && styles.digitFace, isPressed && styles.pressedFace]}
+      style={[
+        styles.face,
+        isDigit && styles.digitFace,
+        (isPressed || isHeld) && styles.pressedFace,
+      ]}
     >
       {name === 'delete' ? (
         <DeleteIcon width={24} />
