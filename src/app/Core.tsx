@@ -8,7 +8,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { DebugCenter } from '@/debug/centre/DebugCenter';
 import { UIProvider } from '@/design/UIProvider';
 import { ENV } from '@/engine/environment/env';
-import { isSecondTap } from '@/engine/navigation/secondTap';
+import { isSecondTap, noteTouchEnd } from '@/engine/navigation/secondTap';
 import { EngineProvider } from '@/engine/session/EngineProvider';
 import { forgetOtherCustomers } from '@/engine/session/keptRecords';
 import { TokenService } from '@/engine/session/TokenService';
@@ -39,7 +39,7 @@ keepSplash().catch(() => {});
 // Result pages know no feature. The home's carousel is loaded when one of them shows it.
 setResultBanner((props) => <BannerComponent {...props} />);
 
-const touches = filterTouches(isSecondTap);
+const touches = filterTouches(isSecondTap, noteTouchEnd);
 
 /** Of all starts of this process: what the pages of one still say is read on those of the next. */
 const toasts = createToastHost();

@@ -19,10 +19,14 @@ const consequences = [
  */
 export function filterTouches(
   isUnmeant: (touch: Touch) => boolean,
-): Pick<ViewProps, 'onStartShouldSetResponderCapture'> {
+  onEnd: (touch: Touch) => void,
+): Pick<ViewProps, 'onStartShouldSetResponderCapture' | 'onTouchEnd'> {
   let isHeldBack = false;
-  const decide = ({ pointerType, clientX, clientY, timeStamp }: PointerEvent) => {
-    isHeldBack = pointerType === 'touch' && isUnmeant({ x: clientX, y: clientY, at: timeStamp });
+  const decide = (event: PointerEvent) => {
+    isHeldBack = event.pointerType === 'touch' && isUnmeant(touchOf(event));
+  };
+  const end = (event: PointerEvent) => {
+    if (event.pointerType === 'touch' && !isHeldBack) onEnd(touchOf(event));
   };
   const holdBack = (event: Event) => {
     // A key or a screen reader clicks without a pointer.
@@ -33,6 +37,13 @@ export function filterTouches(
     if (event.type === 'click') event.preventDefault();
   };
   window.addEventListener('pointerdown', decide, true);
+  window.addEventListener('pointerup', end, true);
   for (const type of consequences) window.addEventListener(type, holdBack, true);
   return {};
 }
+
+const touchOf = ({ clientX, clientY, timeStamp }: PointerEvent): Touch => ({
+  x: clientX,
+  y: clientY,
+  at: timeStamp,
+});

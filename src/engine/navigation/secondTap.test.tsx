@@ -6,7 +6,7 @@ import { Actionsheet } from '@/kit/overlays/Actionsheet';
 import { useToast } from '@/kit/overlays/useToast';
 import { filterTouches } from '@/platform/touchFilter';
 import { Application } from '@/testing/Application';
-import { isSecondTap } from './secondTap';
+import { isSecondTap, noteTouchEnd } from './secondTap';
 
 /** A field whose keypad comes up in a window of its own, above a button. */
 function AmountField() {
@@ -18,7 +18,7 @@ function AmountField() {
     toast.show({ title: 'Heard' });
   };
   return (
-    <View testID="root" {...filterTouches(isSecondTap)}>
+    <View testID="root" {...filterTouches(isSecondTap, noteTouchEnd)}>
       <Text onPress={() => setOpen(true)}>Amount</Text>
       <Text>{`typed: ${typed}`}</Text>
       <Actionsheet isOpen={isOpen}>
@@ -33,11 +33,17 @@ type Place = { x: number; y: number };
 const FIELD: Place = { x: 180, y: 500 };
 let now = 0;
 
-/** A finger comes down so many milliseconds after the last one, at the place of what bears the name. */
-function tap(name: string, { x, y }: Place, after: number): void {
+/**
+ * A finger comes down so many milliseconds after the last one has left, at the place of what bears the
+ * name, and stays there for a while.
+ */
+function tap(name: string, { x, y }: Place, after: number, held = 0): void {
+  const touch = () => ({ nativeEvent: { pageX: x, pageY: y, timestamp: now } });
+  const { onStartShouldSetResponderCapture, onTouchEnd } = screen.getByTestId('root').props;
   now += after;
-  const touch = { nativeEvent: { pageX: x, pageY: y, timestamp: now } };
-  const isTaken = screen.getByTestId('root').props.onStartShouldSetResponderCapture(touch);
+  const isTaken = onStartShouldSetResponderCapture(touch());
+  now += held;
+  onTouchEnd(touch());
   if (!isTaken) fireEvent.press(screen.queryByText(name) ?? screen.getByLabelText(name));
 }
 
@@ -46,7 +52,7 @@ const seeTyped = (digits: string) => screen.getByText(`typed: ${digits}`);
 beforeEach(() => {
   jest.useFakeTimers();
   render(<AmountField />, { wrapper: Application });
-  tap('Amount', FIELD, 1000);
+  tap('Amount', FIELD, 1000, 260);
 });
 
 test.each([
@@ -68,7 +74,7 @@ test.each([
 });
 
 test('a tap that went to nobody holds back none that follows', () => {
-  for (const digit of '5555') tap(digit, FIELD, 150);
+  for (const digit of '5555') tap(digit, FIELD, 100, 50);
   seeTyped('55');
 });
 

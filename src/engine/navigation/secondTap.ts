@@ -8,6 +8,7 @@ const WITHIN_MS = 400;
 const WITHIN_PX = 24;
 
 let changes = 0;
+/** Of the last touch that was let through: its end, once it has come, and the scene in which it began. */
 let last: (Touch & { scene: string }) | undefined;
 
 /**
@@ -25,6 +26,11 @@ export function isSecondTap(touch: Touch): boolean {
   // One that went to nobody holds back no other: a finger that goes on is heard soon.
   if (!isRepeated) last = { ...touch, scene };
   return isRepeated;
+}
+
+/** Has the rule count from the end of a touch: a slow finger stays long on what it taps. */
+export function noteTouchEnd(touch: Touch): void {
+  if (last) last = { ...last, ...touch };
 }
 
 /**
