@@ -148,14 +148,19 @@ export class Phone {
   /** Pulls the page down by its upper part, as far as it takes to load it anew. */
   async pullDown(): Promise<void> {
     await this.findClear(this.page.locator('body'));
+    await this.swipe({ x: 190, y: 150 }, 200);
+  }
+
+  /** Moves a finger so many pixels down, or up where they are less than 0. */
+  async swipe({ x, y }: { x: number; y: number }, down: number): Promise<void> {
     const finger = await this.page.context().newCDPSession(this.page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
       finger.send('Input.dispatchTouchEvent', {
         type,
-        touchPoints: y === undefined ? [] : [{ x: 190, y }],
+        touchPoints: moved === undefined ? [] : [{ x, y: y + moved }],
       });
-    await touch('touchStart', 150);
-    for (let y = 170; y <= 350; y += 20) await touch('touchMove', y);
+    await touch('touchStart', 0);
+    for (let step = 1; step <= 10; step += 1) await touch('touchMove', (down * step) / 10);
     await touch('touchEnd');
     await finger.detach();
   }

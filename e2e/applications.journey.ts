@@ -1,4 +1,4 @@
-import { deepEqual, equal, ok } from 'node:assert/strict';
+import { deepEqual, equal, fail, ok } from 'node:assert/strict';
 import { savedApplicationsOf } from '../sandbox/areas/application-forms/records';
 import { applicationsOf } from '../sandbox/areas/applications/records';
 import { beginWithoutCards, chooseTravelCard } from './chooseTravelCard';
@@ -158,6 +158,17 @@ const typed = {
   preNameOnCard: 'GRACE TAN',
 };
 
+/** A finger that scrolls the page may start on the slider, which then stays as it is. */
+async function scrollOverLimit(phone: Phone): Promise<void> {
+  await phone.tapText('Set my preferred limit');
+  const slider = phone.page.getByRole('slider');
+  await phone.findClear(slider);
+  const { x, y, width, height } = (await slider.boundingBox()) ?? fail('No slider');
+  await phone.swipe({ x: x + width * 0.7, y: y + height / 2 }, -100);
+  equal(await slider.getAttribute('aria-valuetext'), 'S$1,000.00');
+  ok(((await slider.boundingBox())?.y ?? y) < y);
+}
+
 /** On the summary: without the box for taxes, a tax number would be asked for. */
 async function agreeAndSubmit({ page }: Phone, button: string): Promise<void> {
   await page.getByRole('checkbox', { name: /I confirm I have read/ }).click();
@@ -182,6 +193,7 @@ journey('A card is applied for by hand, though the last answer is lost', async (
   await phone.tapButton('Next');
 
   await phone.seeText('Preferred Credit Limit');
+  await scrollOverLimit(phone);
   await phone.tapText('Let Velk determine');
   await phone.tapButton('Next');
 

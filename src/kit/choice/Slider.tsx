@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   type ColorValue,
+  type GestureResponderEvent,
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
@@ -49,7 +50,7 @@ export type SliderProps = {
   maxValue?: number;
   step?: number;
   size?: keyof typeof sizes;
-  /** Called at the touch and at every move. */
+  /** Called at a tap and at every move. */
   onChange?: (value: number) => void;
   onChangeEnd?: (value: number) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -62,6 +63,9 @@ export type SliderProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
+
+/** A finger that has moved so far, in pixels, drags the slider or scrolls the page: it taps no more. */
+const DRAG_DISTANCE = 8;
 
 /** Picks a number in a range: the value follows the finger and snaps to whole steps. */
 export function Slider({
@@ -93,14 +97,21 @@ export function Slider({
 
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .minDistance(0)
-    .onBegin(({ x }) => {
+    .activeOffsetX([-DRAG_DISTANCE, DRAG_DISTANCE])
+    .failOffsetY([-DRAG_DISTANCE, DRAG_DISTANCE])
+    .onStart(({ x }) => {
       setActive(true);
       setValue(valueAt(x, containerWidth, scale));
     })
     .onUpdate(({ x }) => setValue(valueAt(x, containerWidth, scale)))
     .onEnd(({ x }) => onChangeEnd?.(valueAt(x, containerWidth, scale)))
     .onFinalize(() => setActive(false));
+
+  const tapHandlers = useTap((x) => {
+    const next = valueAt(x, containerWidth, scale);
+    setValue(next);
+    onChangeEnd?.(next);
+  });
 
   const stepOnce = ({ nativeEvent }: AccessibilityActionEvent) => {
     const direction = nativeEvent.actionName === 'increment' ? 1 : -1;
@@ -110,7 +121,7 @@ export function Slider({
   };
 
   return (
-    <GestureDetector gesture={drag}>
+    <GestureDetector gesture={drag} touchAction="pan-y">
       <View
         accessible
         accessibilityRole="adjustable"
@@ -121,6 +132,7 @@ export function Slider({
         aria-valuetext={valueText}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={stepOnce}
+        {...tapHandlers}
         onLayout={(event) => {
           setContainerWidth(event.nativeEvent.layout.width);
           onLayout?.(event);
@@ -141,6 +153,26 @@ export function Slider({
       </View>
     </GestureDetector>
   );
+}
+
+/**
+ * Hears taps, and how far from the left edge they are. The gesture library's own get lost in a browser.
+ * Where the page has nothing to scroll, nobody takes a swipe away, which is no tap all the same.
+ */
+function useTap(onTap: (x: number) => void) {
+  const start = useRef({ locationX: 0, pageX: 0, pageY: 0 });
+  return {
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
+      const { locationX, pageX, pageY } = nativeEvent;
+      start.current = { locationX, pageX, pageY };
+    },
+    onResponderRelease: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+      if (Math.abs(pageY - start.current.pageY) >= DRAG_DISTANCE) return;
+      // Where the finger leaves, its place may be told from the edge of another view.
+      onTap(start.current.locationX + pageX - start.current.pageX);
+    },
+  };
 }
 
 type Point = [x: number, y: number];
@@ -221,7 +253,13 @@ export function SliderThumb({ children, style, onLayout }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  slider: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 24 },
+  slider: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    minHeight: 24,
+    // A touch tells its place from the edge of what it hits.
+    pointerEvents: 'box-only',
+  },
   track: { width: '100%', borderRadius: radius.full, overflow: 'hidden' },
   filledTrack: { position: 'absolute', left: 0, top: 0, bottom: 0 },
   thumb: {
