@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import type { Change } from '@/engine/http/changes';
 import type { RouteName } from '@/engine/navigation/routeParams';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { countCardChanges } from '@/services/shared-data/cardFigures';
 import type { FakeServer, ServerCall } from './FakeServer';
 import { frontRoute } from './openScreen';
@@ -43,6 +45,11 @@ export type Submission = {
     unclear?: RegExp;
     /** Sent once more it does no harm, so that the screen leaves a lost connection to the request. */
     isRepeatable?: boolean;
+    /**
+     * Whoever sends it anew pays twice, so that it is remembered over a restart. Where the server knows
+     * it by a number, only another number costs again.
+     */
+    costsAgain?: 'always' | 'under another number';
     /** The calls that it makes out of date. */
     refreshes?: string[];
     /** It moves money on the cards. */
@@ -53,7 +60,7 @@ export type Submission = {
 type Rule = {
   name: string;
   /** Rows without it aren't tried. */
-  needs?: 'unmet' | 'look' | 'changed';
+  needs?: 'unmet' | 'look' | 'changed' | 'costsAgain';
   isFor?: (row: Submission) => boolean;
   check: (server: FakeServer, row: Submission) => Promise<void>;
 };
@@ -73,6 +80,8 @@ const isRead = (text: string | RegExp) => screen.queryAllByText(text).length > 0
 const readEnds = ({ unclear = UNCLEAR }: Submission): RegExp[] =>
   [...new Set([unclear, UNCLEAR, FAILED, NO_CONNECTION, UNEXPECTED])].filter(isRead);
 
+const loseConnection = (call: ServerCall) => call.loseConnection();
+
 type Loss = {
   name: string;
   lose: (call: ServerCall) => void;
@@ -84,7 +93,7 @@ type Loss = {
 const losses: Loss[] = [
   {
     name: 'the connection breaks',
-    lose: (call) => call.loseConnection(),
+    lose: loseConnection,
     told: NO_CONNECTION,
   },
   { name: 'the time is over', lose: (call) => call.timeOut(), told: UNCLEAR },
@@ -196,6 +205,25 @@ const rules: Rule[] = [
     },
   },
   {
+    name: 'is not sent again after a restart while nobody can tell',
+    needs: 'costsAgain',
+    isFor: ({ name }) => name !== 'PayStack', // Payments aren't remembered yet: this line goes then.
+    check: async (server, row) => {
+      await visit(server, row);
+      await submit(row);
+      await restart(server, row);
+      await visit(server, { ...row, given: undefined } as Submission);
+      // The server may be at it still, and only a number keeps it from doing the same twice.
+      if (row.costsAgain === 'always') lookAgain(server, row, false);
+      else if (row.look) server.when(row.look.path, loseConnection);
+      // What leads on to the call doesn't open.
+      await submit(row).catch(() => {});
+      expect(server.callsTo(row.path)).toHaveLength(1);
+      expect(readEnds(row)).toEqual([row.unclear ?? UNCLEAR]);
+      expectDone(row, false);
+    },
+  },
+  {
     name: 'is not taken for another one that turns out to be made',
     needs: 'changed',
     check: async (server, row) => {
@@ -213,10 +241,20 @@ const rules: Rule[] = [
 async function loseTrace(server: FakeServer, row: Submission): Promise<void> {
   await visit(server, row);
   await submit(row);
-  const lose = (call: ServerCall) => call.loseConnection();
-  if (row.look) server.when(row.look.path, lose);
-  await settle(server, row, lose);
+  if (row.look) server.when(row.look.path, loseConnection);
+  await settle(server, row, loseConnection);
   await pass(row.patience);
+}
+
+/** The application is closed before the answer, and knows only what it has kept until then. */
+async function restart(server: FakeServer, row: Submission): Promise<void> {
+  const { global, creditCard } = appStore.getState();
+  screen.unmount();
+  // The start loads these, and what waits for the answer would have ended.
+  server.when('/queryList/v5', (call) => call.answer({ cardList: creditCard.creditCardList }));
+  server.when('/accountLimitInfos', (call) => call.answer({}));
+  await settle(server, row, loseConnection);
+  appStore.dispatch(globalSlice.actions.setDoubts(global.doubts));
 }
 
 /** Holds every submission to the same rules. */
