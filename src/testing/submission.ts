@@ -46,8 +46,8 @@ export type Submission = {
     /** Sent once more it does no harm, so that the screen leaves a lost connection to the request. */
     isRepeatable?: boolean;
     /**
-     * Whoever sends it anew pays twice, so that it is remembered over a restart. Where the server knows
-     * it by a number, only another number costs again.
+     * Made anew it would count twice, so that it is remembered over a restart. Where the server knows it
+     * by a number, only another number does.
      */
     costsAgain?: 'always' | 'under another number';
     /** The calls that it makes out of date. */

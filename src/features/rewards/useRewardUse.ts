@@ -7,12 +7,15 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { useLocalization, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
+import { useVoice } from '@/kit/overlays/useVoice';
 import {
   doubtsAbout,
   endDoubt,
+  findOutcome,
   isInDoubt,
   isOver,
   keepDoubt,
+  type Outcome,
   printOf,
 } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
@@ -25,8 +28,6 @@ const REWARD_USE = 'reward use';
 
 /** The balances that haven't been loaded since something was used of them. */
 const outdated = createObservable<readonly string[]>([]);
-
-type Outcome = 'done' | 'notDone' | 'unknown';
 
 type RewardUse = {
   card: CreditCardRecord;
@@ -60,6 +61,7 @@ export function useRewardUse({
 }: RewardUse) {
   const { t } = useLocalization();
   const toast = useToast();
+  const isHeard = useVoice();
   const { post } = useRequestToast();
   const { customerCardInfoId } = card;
   const reference = `${kind} of ${customerCardInfoId}`;
@@ -73,11 +75,14 @@ export function useRewardUse({
   }
 
   /** What became of a use without an answer. The customer saw another balance before. */
-  async function findOutcome({ before }: Doubt): Promise<Outcome> {
-    const balance = number(await loadBalance(postQuietly).catch(() => undefined));
-    if (balance === undefined) return 'unknown';
-    return balance < Number(before) ? 'done' : 'notDone';
-  }
+  const findUse = (doubt: Doubt) =>
+    findOutcome(doubt, async () => {
+      const balance = number(await loadBalance(postQuietly));
+      return balance === undefined ? undefined : balance < Number(doubt.before);
+    });
+
+  /** Somebody else may be here by now, whom nothing is told. */
+  const endTold = (doubt: Doubt) => isHeard() && endDoubt(doubt);
 
   function tell(outcome: Outcome): void {
     if (outcome === 'done') onDone();
@@ -95,12 +100,11 @@ export function useRewardUse({
         endDoubt(attempt);
         throw failure;
       }
-      const outcome = await findOutcome(attempt);
-      // While nothing is gone from the balance, the server may still be at it.
-      if (outcome === 'done') endDoubt(attempt);
+      const outcome = await findUse(attempt);
+      if (outcome === 'done') endTold(attempt);
       return tell(outcome);
     }
-    endDoubt(attempt);
+    endTold(attempt);
     outdated.set([...outdated.get(), reference]);
     onDone();
     await updateBalance(postQuietly);
@@ -110,8 +114,8 @@ export function useRewardUse({
   async function settleDoubt(doubt: Doubt, wish: 'check' | 'use'): Promise<boolean> {
     // Whoever sees already that the balance has shrunk wants to use up more of it.
     const isOther = doubt.print !== printOf(entries) || readBalance() < Number(doubt.before);
-    const outcome = await findOutcome(doubt);
-    if (outcome !== 'unknown' || isOver(doubt)) endDoubt(doubt);
+    const outcome = await findUse(doubt);
+    if (outcome === 'done') endTold(doubt);
     if (wish === 'use' && (outcome === 'notDone' || isOver(doubt))) return true;
     if (outcome === 'done' && wish === 'use' && isOther)
       toast.show({ title: t('common_earlier_attempt_done') });

@@ -7,6 +7,9 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 
 const DAY_MS = 24 * 3_600_000;
 
+/** Longer than the application waits for an answer. */
+const LONGEST_WORK_MS = 90_000;
+
 const presentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
 
 const readDoubts = () => appStore.getState().global.doubts;
@@ -41,13 +44,14 @@ type Trace = {
   entries?: unknown;
   /** What the server had before. */
   before?: Doubt['before'];
+  /** Whose it is, where somebody else may be here by now. */
+  customer?: string;
 };
 
 /** To be kept before the call is sent: its answer may find nobody. */
 export function keepDoubt(matter: string, reference: string, trace: Trace = {}): Attempt {
   const isRepeated = isInDoubt(matter, reference);
-  const { entries, before } = trace;
-  const customer = presentCustomer();
+  const { entries, before, customer = presentCustomer() } = trace;
   const print = printOf(entries);
   const doubt = { customer, matter, reference, print, before, since: serverNow() };
   endDoubt(doubt);
@@ -73,6 +77,28 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 
 /** After a day nothing comes any more of what the server hasn't done by then. */
 export const isOver = ({ since }: Doubt) => serverNow() - since > DAY_MS;
+
+/** Soon after it was sent the server may be at it, and shows nothing of it yet. */
+export const mayBeUnderWay = ({ since }: Doubt) => serverNow() - since < LONGEST_WORK_MS;
+
+export type Outcome = 'done' | 'notDone' | 'unknown';
+
+/**
+ * What became of it by what the server shows. Only what is certainly not done may be sent again: the
+ * doubt ends then. One about something done is to be ended when the customer has heard of it.
+ */
+export async function findOutcome(
+  doubt: Doubt,
+  isSeen: () => Promise<boolean | undefined>,
+): Promise<Outcome> {
+  const isDone = await isSeen().catch(() => undefined);
+  // The answer may be about somebody else, who has signed in meanwhile.
+  if (doubt.customer !== presentCustomer()) return 'unknown';
+  if (isDone) return 'done';
+  if (isDone === undefined ? !isOver(doubt) : mayBeUnderWay(doubt)) return 'unknown';
+  endDoubt(doubt);
+  return 'notDone';
+}
 
 /** Asks what became of it. Once nothing comes of it any more, no answer is needed to go on. */
 export async function askAbout<Answer>(

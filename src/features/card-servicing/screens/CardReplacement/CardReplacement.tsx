@@ -29,7 +29,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
   const { reCardFee, cardReplayRes } = route.params;
   const { t } = useLocalization();
   const refreshCards = useCardsRefresh(card);
-  const { wasReplaced, replace } = useReplacementOrder(card);
+  const { settleEarlier, replace } = useReplacementOrder(card);
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
   const askToConfirm = useConfirmation(card, () => setSendingCode(true));
@@ -43,8 +43,9 @@ function Confirmation({ route, card }: ConfirmationProps) {
   };
 
   const { isBusy, submit: confirm } = useSubmit(async () => {
-    if (await wasReplaced()) leave();
-    else askToConfirm();
+    const earlier = await settleEarlier();
+    if (earlier === 'done') leave();
+    if (earlier === 'notDone') askToConfirm();
   });
 
   return (

@@ -8,7 +8,14 @@ import {
   useStaysOpen,
 } from '@/hooks';
 import { useToast } from '@/kit';
-import { askAbout, doubtsAbout, endAttempt, endDoubt, keepDoubt } from '@/services/requests/doubts';
+import {
+  doubtsAbout,
+  endAttempt,
+  endDoubt,
+  findOutcome,
+  keepDoubt,
+  type Outcome,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { replaceCard } from '../../api';
 
@@ -27,24 +34,24 @@ export function useReplacementOrder(card: CreditCardRecord) {
   const renewCard = useRenewedCard();
   const reference = String(card.customerCardInfoId);
 
-  /** Whether an order without an answer was carried out. Fails while nobody can tell. */
-  async function isCarriedOut(doubt: Doubt): Promise<boolean> {
-    const known = await askAbout(doubt, () => renewCard(card.customerCardInfoId));
-    return known !== undefined && known.dispalyCardNo2 !== doubt.before;
-  }
-
-  /** The same of an earlier order, of which the customer hears then. */
-  async function wasReplaced(): Promise<boolean> {
-    const [doubt] = doubtsAbout(REPLACEMENT, reference);
-    if (!doubt) return false;
-    const isDone = await isCarriedOut(doubt).catch((failure) => {
-      toast.show({ title: t('card_change_outcome_unclear') });
-      throw failure;
+  /** What became of an order without an answer. */
+  const findReplacement = (doubt: Doubt) =>
+    findOutcome(doubt, async () => {
+      const known = await renewCard(card.customerCardInfoId);
+      return known !== undefined && known.dispalyCardNo2 !== doubt.before;
     });
-    if (!isDone) return false;
-    endDoubt(doubt);
-    toast.show({ title: t('common_earlier_attempt_done') });
-    return true;
+
+  /** The same of an earlier order, of which the customer hears unless it came to nothing. */
+  async function settleEarlier(): Promise<Outcome> {
+    const [doubt] = doubtsAbout(REPLACEMENT, reference);
+    if (!doubt) return 'notDone';
+    const outcome = await findReplacement(doubt);
+    if (outcome === 'unknown') toast.show({ title: t('card_change_outcome_unclear') });
+    if (outcome === 'done') {
+      endDoubt(doubt);
+      toast.show({ title: t('common_earlier_attempt_done') });
+    }
+    return outcome;
   }
 
   /** Resolves whatever comes of it, of which the customer has heard by then. */
@@ -58,7 +65,7 @@ export function useReplacementOrder(card: CreditCardRecord) {
         endAttempt(attempt);
         return tellFailure(failure);
       }
-      if (!(await isCarriedOut(attempt).catch(() => false))) {
+      if ((await findReplacement(attempt)) !== 'done') {
         toast.show({ title: t('card_change_outcome_unclear') });
         return;
       }
@@ -69,5 +76,5 @@ export function useReplacementOrder(card: CreditCardRecord) {
     if (isOpen()) endDoubt(attempt);
   }
 
-  return { wasReplaced, replace };
+  return { settleEarlier, replace };
 }

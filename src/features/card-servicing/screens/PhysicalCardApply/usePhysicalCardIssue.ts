@@ -5,12 +5,13 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useLocalization, useRenewedCard, useRequestToast, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import {
-  askAbout,
   doubtsAbout,
   endAttempt,
   endDoubt,
+  findOutcome,
   isInDoubt,
   keepDoubt,
+  type Outcome,
 } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -38,24 +39,21 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
     return true;
   }
 
-  async function wasOrdered(): Promise<boolean> {
-    if (isInDoubt(TAKEN_ORDER, reference)) return true;
+  async function findEarlier(): Promise<Outcome> {
+    if (isInDoubt(TAKEN_ORDER, reference)) return 'done';
     const [doubt] = doubtsAbout(ORDER, reference);
-    return doubt !== undefined && (await askAbout(doubt, isIssued)) === true;
+    return doubt ? findOutcome(doubt, isIssued) : 'notDone';
   }
 
-  async function order(): Promise<void> {
+  async function order(): Promise<Outcome> {
     const attempt = keepDoubt(ORDER, reference);
     try {
       await orderPhysicalCard(post, cardNo);
-      keepDoubt(TAKEN_ORDER, reference);
+      keepDoubt(TAKEN_ORDER, reference, { customer: attempt.customer });
+      return 'done';
     } catch (failure) {
-      if (!isOutcomeUnclear(failure)) {
-        endAttempt(attempt);
-        throw failure;
-      }
-      if (await isIssued().catch(() => false)) return;
-      toast.show({ title: t('card_change_outcome_unclear') });
+      if (isOutcomeUnclear(failure)) return findOutcome(attempt, isIssued);
+      endAttempt(attempt);
       throw failure;
     }
   }
@@ -70,7 +68,12 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   }
 
   return useSoleSubmit(`physical card ${reference}`, async () => {
-    if (!(await wasOrdered())) await order();
+    const earlier = await findEarlier();
+    const outcome = earlier === 'notDone' ? await order() : earlier;
+    if (outcome !== 'done') {
+      toast.show({ title: t('card_change_outcome_unclear') });
+      return;
+    }
     // The order stands, whatever becomes of the list.
     await isIssued().catch(() => {});
     noteOrder();

@@ -113,6 +113,12 @@ it('makes no second exchange before the balance after the first is known', async
   await timeOut('/statistics/search');
   screen.getByText(/could not confirm/);
 
+  // The server may be slower than the application waits.
+  await press('Confirm');
+  await answer('/statistics/search', { ...statistics, balance: 12000 });
+  expect(server.callsTo('/miles/exchange')).toHaveLength(1);
+
+  jest.setSystemTime(Date.now() + 90_000);
   await press('Confirm');
   expect(server.callsTo('/miles/exchange')).toHaveLength(1);
   await answer('/statistics/search', { ...statistics, balance: 12000 });
