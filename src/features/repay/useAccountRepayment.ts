@@ -67,11 +67,12 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
       btnFun: routeHome,
     });
 
-  const showFailure = () =>
+  /** After one without a clear answer there may be nothing left to repay. */
+  const showFailure = (isRepeated: boolean) =>
     navigation.replace('ResultPage', {
       status: 'error',
       title: t('repayment_failed'),
-      desc: t('repayment_vapay_failed_tip'),
+      desc: t(isRepeated ? 'repayment_earlier_unclear' : 'repayment_vapay_failed_tip'),
       btnText: t('repayment_return_to_card'),
       btnFun: () => navigationRef.goBack(),
     });
@@ -101,7 +102,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     else if (isTold) endDoubt(attempt);
     if (!isOpen()) return;
     if (isDone) showSuccess(answer);
-    else showFailure();
+    else showFailure(attempt.isRepeated);
   });
 
   const doubt = isChecked ? 'checked' : 'unchecked';

@@ -137,6 +137,10 @@ export const repaymentMessages = {
     en: 'Sorry! Failed to process the payment due to network issue. Please pay with a different method.',
     zh: '抱歉！由于网络问题，付款处理失败，请使用其他方式付款。',
   },
+  repayment_earlier_unclear: {
+    en: 'Your earlier repayment may have gone through. Please check your available balance before you pay again.',
+    zh: '您之前的还款可能已经成功。再次付款前，请先核对可用余额。',
+  },
   repayment_account_unclear: {
     en: "We couldn't confirm whether your last repayment went through. Please check your available balance before you pay again.",
     zh: '暂时无法确认您的上一笔还款是否成功。再次付款前，请先核对可用余额。',

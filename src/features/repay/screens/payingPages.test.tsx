@@ -116,6 +116,19 @@ describe('from the account', () => {
     expect(frontRoute()?.name).toBe('Repayment');
   });
 
+  it('speaks of the earlier one without an answer, which may have repaid all there was', async () => {
+    await openAccountPage();
+    await press('Pay');
+    server.waitingCallTo(REPAY).loseConnection();
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    await pass(1000);
+    await press('Pay');
+    await answer(REPAY, { processingState: 3 });
+    expect(frontRoute()?.params).toMatchObject({
+      desc: expect.stringContaining('Your earlier repayment may have gone through'),
+    });
+  });
+
   it.each([
     ['an unclear state', () => answer(REPAY, { processingState: 1 })],
     [
