@@ -213,6 +213,10 @@ export const cashMessages = {
     en: "Your transfer of {amount} to {name} isn't settled yet and may still be charged. Do you want to make another one?",
     zh: '您向{name}转账{amount}的订单尚未完成，仍可能扣款。是否继续新的转账？',
   },
+  remitto_order_unclear: {
+    en: "We can't tell yet whether your last transfer was paid. It may still be charged. Do you want to make another one?",
+    zh: '暂时无法确认您的上一笔转账是否已付款，仍可能扣款。是否继续新的转账？',
+  },
   remitto_outcome_unclear: {
     en: "We couldn't confirm whether this payment went through. We'll check before you pay again.",
     zh: '暂时无法确认这笔付款是否成功。再次付款前，我们会先核对。',

@@ -99,17 +99,3 @@ export async function findOutcome(
   endDoubt(doubt);
   return 'notDone';
 }
-
-/** Asks what became of it. Once nothing comes of it any more, no answer is needed to go on. */
-export async function askAbout<Answer>(
-  doubt: Doubt,
-  ask: () => Promise<Answer>,
-): Promise<Answer | undefined> {
-  try {
-    return await ask();
-  } catch (failure) {
-    if (!isOver(doubt)) throw failure;
-    endDoubt(doubt);
-    return undefined;
-  }
-}

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { pickDate } from '@/platform/datePicker';
+import { isInDoubt, keepDoubt } from '@/services/requests/doubts';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -64,6 +65,17 @@ it('shows the orders of the days that were chosen last, whichever answer comes f
 
 const DETAIL = '/detail4App';
 const arrived = { uniteOrderNo: 'R1', currentStatus: 'TS', mccCode: '0000', totalAmount: 103_000 };
+
+it('knows that the customer has heard of a payment once its details are there', async () => {
+  keepDoubt('transfer', 'R1');
+  await openScreen('RemittoDetail', { uniteOrderNo: 'R1' });
+  await refuse(DETAIL);
+  expect(isInDoubt('transfer', 'R1')).toBe(true);
+  screen.unmount();
+  await openScreen('RemittoDetail', { uniteOrderNo: 'R1' });
+  await answer(DETAIL, { uniteOrderNo: 'R1', paymentStatus: 'S' });
+  expect(isInDoubt('transfer', 'R1')).toBe(false);
+});
 
 it('asks whether the money arrived until the customer has said so', async () => {
   await openScreen('RemittoDetail', { uniteOrderNo: 'R1' });

@@ -139,6 +139,23 @@ it('selects its card for nobody else who has signed in meanwhile', async () => {
   expect(appStore.getState().creditCard.selCardDetail).toBeUndefined();
 });
 
+it('remembers what is paid until its details are there, or the customer has read of it', async () => {
+  await order('R1');
+  await typeSmsCode('222222');
+  await answer(PAY);
+  screen.getByText('Successful Payment');
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(LOOK_UP, { ...openOrder, paymentStatus: 'S' });
+  screen.getByText(/^We did receive your last transfer/);
+  expect(frontRoute()).toMatchObject(paidOrder);
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(CARD_CHECK);
+});
+
 it('tells whoever has left that it is paid, and not again at the next transfer', async () => {
   await order('R1');
   await typeSmsCode('222222');
@@ -280,9 +297,48 @@ it.each([
   screen.unmount();
   await begin(7, changed);
   await confirm();
-  await answer(LOOK_UP, { ...openOrder, paymentStatus: 'S' });
+  server.when(LOOK_UP, (call) => call.answer({ ...openOrder, ...call.body, paymentStatus: 'S' }));
+  await pass();
   screen.getByText(/^We did receive your last transfer/);
   expect(frontRoute()?.name).toBe('CashProgramConfirm');
+});
+
+it('asks before it makes another transfer while nobody can tell of the last one', async () => {
+  await payTooSlowly();
+  screen.unmount();
+  await begin(7, { receiveAmount: 50 });
+  for (const decision of ['Cancel', 'Continue']) {
+    expect(server.callsTo(CARD_CHECK)).toHaveLength(1);
+    await confirm();
+    server.waitingCallTo(LOOK_UP).loseConnection();
+    await pass();
+    screen.getByText(/^We can't tell yet whether your last transfer was paid/);
+    await press(decision);
+  }
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
+});
+
+it('makes a new order, once the customer agrees, where none is sent a code for the old', async () => {
+  await payTooSlowly();
+  screen.unmount();
+  await begin(7);
+  await confirm();
+  await answer(LOOK_UP, openOrder);
+  await answer(CARD_CHECK);
+  await refuse(SEND);
+  // So soon after the payment that says nothing.
+  await pay();
+  await answer(LOOK_UP, openOrder);
+  expect(screen.queryByText('Continue')).toBeNull();
+
+  jest.setSystemTime(Date.now() + 90_000);
+  await refuse(SEND);
+  await pay();
+  await answer(LOOK_UP, openOrder);
+  await press('Continue');
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
 });
 
 it('makes a new order, once the customer agrees, where the server takes no payment for the old', async () => {

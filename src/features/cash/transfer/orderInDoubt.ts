@@ -1,11 +1,11 @@
 import type { Doubt } from '@/engine/store/slices/globalSlice';
 import {
-  askAbout,
   doubtsAbout,
   endDoubt,
   isInDoubt,
   isOver,
   keepDoubt,
+  mayBeUnderWay,
 } from '@/services/requests/doubts';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
@@ -29,14 +29,16 @@ export const isPaid = (order: RemittoOrderRecord) =>
   !isOpen(order) && order.paymentStatus !== FAILED;
 
 export type OrderInDoubt = {
-  order: RemittoOrderRecord;
+  uniteOrderNo: string;
+  /** Nothing while the server can't tell. */
+  order?: RemittoOrderRecord;
   /** Of what it was made from, unless the server takes no payment for it any more. */
   print: string | undefined;
 };
 
 /**
  * Looks up what the customer has paid without learning how that ended. An order that is still open may
- * yet be charged: the server can be slower than the application waits. Fails while nobody can tell.
+ * yet be charged: the server can be slower than the application waits.
  */
 export async function findOrdersInDoubt(): Promise<OrderInDoubt[]> {
   const found = await Promise.all(doubtsAbout(TRANSFER).map(findOrderInDoubt));
@@ -44,10 +46,24 @@ export async function findOrdersInDoubt(): Promise<OrderInDoubt[]> {
 }
 
 async function findOrderInDoubt(doubt: Doubt): Promise<OrderInDoubt | undefined> {
-  const order = await askAbout(doubt, () => findOrder(doubt.reference));
-  if (order && isPaid(order)) return { order, print: doubt.print };
+  const { reference: uniteOrderNo, print } = doubt;
+  try {
+    const order = await findOrder(uniteOrderNo);
+    if (order && isPaid(order)) return { uniteOrderNo, order, print };
+    if (order && isOpen(order) && !isOver(doubt)) return { uniteOrderNo, order, print };
+  } catch {
+    if (!isOver(doubt)) return { uniteOrderNo, print };
+  }
   if (isOver(doubt)) endDoubt(doubt);
-  else if (order && isOpen(order)) return { order, print: doubt.print };
+}
+
+/**
+ * The server sends no code to pay an order with. After a payment without an answer that may only be too
+ * soon for another. Later on this order takes none, though it may still be charged.
+ */
+export function noteRefusedCode(uniteOrderNo: string): void {
+  const [doubt] = doubtsAbout(TRANSFER, uniteOrderNo);
+  if (doubt && !mayBeUnderWay(doubt)) keepDoubt(TRANSFER, uniteOrderNo);
 }
 
 async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | undefined> {
@@ -82,10 +98,16 @@ export async function payOnce(
     await pay();
   } catch (failure) {
     const isRefused = !isOutcomeUnclear(failure);
-    if (isRefused && !isRepeated) endDoubt(doubt);
-    else if (await hasBeenPaid(uniteOrderNo).catch(() => false)) return;
+    if (isRefused && !isRepeated) {
+      endDoubt(doubt);
+      throw failure;
+    }
+    const isDone = await hasBeenPaid(uniteOrderNo).catch(() => undefined);
+    if (isDone) return;
     // It says nothing of the earlier attempt, but this order may never take another.
-    else if (isRefused) keepDoubt(TRANSFER, uniteOrderNo);
+    if (isRefused && isDone === false) {
+      keepDoubt(TRANSFER, uniteOrderNo, { customer: doubt.customer });
+    }
     throw failure;
   }
 }

@@ -6,7 +6,7 @@ import { useLocalization, useOtpSession, useRequestToast, useStaysOpen } from '@
 import { useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
 import { printOf } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
@@ -19,7 +19,14 @@ import {
   sendTransferCode,
 } from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
-import { findOrdersInDoubt, isPaid, type OrderInDoubt, payOnce, settleOrder } from './orderInDoubt';
+import {
+  findOrdersInDoubt,
+  isPaid,
+  noteRefusedCode,
+  type OrderInDoubt,
+  payOnce,
+  settleOrder,
+} from './orderInDoubt';
 import type { PricedTransfer } from './useTransferCheck';
 
 /** What supports a transfer, where the server wants that. */
@@ -75,7 +82,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     inDoubt: OrderInDoubt[],
   ): Promise<Order | undefined> => {
     const print = printOf(params.entries);
-    const same = inDoubt.find((one) => one.print === print)?.order.uniteOrderNo;
+    const same = inDoubt.find((one) => one.print === print)?.uniteOrderNo;
     const [other] = inDoubt;
     if (!same && other && !(await askWhetherToGoOn(other.order))) return undefined;
     await checkPrintedProof(post, customerCardInfoId, params.proof);
@@ -85,7 +92,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   /** The order that was made from these inputs, unless the server takes no payment for it any more. */
   const isAtHand = (inputs: string, inDoubt: OrderInDoubt[]): boolean => {
     const { current } = order;
-    const doubt = inDoubt.find((one) => one.order.uniteOrderNo === current?.uniteOrderNo);
+    const doubt = inDoubt.find((one) => one.uniteOrderNo === current?.uniteOrderNo);
     return current?.inputs === inputs && (!doubt || doubt.print !== undefined);
   };
 
@@ -93,13 +100,16 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     const params = getParams(certification);
     if (!params.isProofRight) return;
 
-    const inDoubt = await findOrdersInDoubt().catch(tellUnclear);
-    const paid = inDoubt.find((one) => isPaid(one.order));
+    const inDoubt = await findOrdersInDoubt();
+    const print = printOf(params.entries);
+    const paid = inDoubt.find(({ order: earlier }) => earlier && isPaid(earlier));
     if (paid) {
-      const { uniteOrderNo } = paid.order;
-      if (paid.print === printOf(params.entries)) showOrder(uniteOrderNo);
-      else settleOrder(uniteOrderNo);
-      toast.show({ title: t('remitto_paid_before') });
+      if (paid.print === print) showOrder(paid.uniteOrderNo);
+      if (toast.show({ title: t('remitto_paid_before') })) settleOrder(paid.uniteOrderNo);
+      return;
+    }
+    if (inDoubt.some((one) => one.print === print && !one.order)) {
+      toast.show({ title: t('remitto_outcome_unclear') });
       return;
     }
     if (!isAtHand(params.inputs, inDoubt)) {
@@ -107,27 +117,29 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       if (!ordered) return;
       order.current = ordered;
     }
-    await code.start();
+    try {
+      await code.start();
+    } catch (failure) {
+      if (isRefusal(failure)) noteRefusedCode(presentOrder().uniteOrderNo);
+      throw failure;
+    }
   };
 
   /** Another transfer is still open, and the customer may take this one for it. */
-  const askWhetherToGoOn = ({ orderAmount, displayPayeeAccountName }: RemittoOrderRecord) =>
+  const askWhetherToGoOn = (other?: RemittoOrderRecord) =>
     new Promise<boolean>((resolve) =>
       showDialog({
-        content: t('remitto_order_open', {
-          amount: getCurrencyAmount(orderAmount, transfer.currency),
-          name: displayPayeeAccountName ?? '-',
-        }),
+        content: other
+          ? t('remitto_order_open', {
+              amount: getCurrencyAmount(other.orderAmount, transfer.currency),
+              name: other.displayPayeeAccountName ?? '-',
+            })
+          : t('remitto_order_unclear'),
         confirmText: t('common_continue'),
         onOk: () => resolve(true),
         onGone: () => resolve(false),
       }),
     );
-
-  const tellUnclear = (failure: unknown): never => {
-    toast.show({ title: t('remitto_outcome_unclear') });
-    throw failure;
-  };
 
   const onPay = async (otp: string): Promise<string> => {
     const { uniteOrderNo, entries, proof } = presentOrder();
@@ -161,17 +173,17 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       selectCard(postQuietly, payerCard).catch(() => {});
     }
     if (!isOpen()) return;
-    settleOrder(uniteOrderNo);
     // The request may have told of a lost connection.
     toast.closeAll();
     replaceScreen(routeKey, 'RemittoDetail', { uniteOrderNo, backRoute: 'Remitto' });
   };
 
-  /** Whoever has left hears of it where they are. */
+  /** The order's details, which open for those who are still here, end the doubt once they are there. */
   const tellPaid = (uniteOrderNo: string) => {
     const hasLeft = !isOpen();
     showOrder(uniteOrderNo);
-    if (hasLeft && toast.show({ title: t('remitto_detail_payment_S') })) settleOrder(uniteOrderNo);
+    const isTold = toast.show({ title: t('remitto_detail_payment_S') }) !== '';
+    if (hasLeft && isTold) settleOrder(uniteOrderNo);
   };
 
   return {
