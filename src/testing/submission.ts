@@ -207,7 +207,6 @@ const rules: Rule[] = [
   {
     name: 'is not sent again after a restart while nobody can tell',
     needs: 'costsAgain',
-    isFor: ({ name }) => name !== 'PayStack', // Payments aren't remembered yet: this line goes then.
     check: async (server, row) => {
       await visit(server, row);
       await submit(row);
