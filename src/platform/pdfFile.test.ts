@@ -58,8 +58,11 @@ test('documents of one name are never written at the same time', async () => {
   await expect(Promise.all(loads)).resolves.toEqual(addresses);
 });
 
-test('a name that holds a path stays inside the cache', async () => {
+test.each([
+  ['that holds a path stays inside the cache', '../shared/Terms', '.._shared_Terms.pdf'],
+  ['with a colon is no address to the viewer', 'Notice: fees', 'Notice_ fees.pdf'],
+])('a name %s', async (_, name, fileName) => {
   const download = jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///document');
-  await loadPdf('https://a/terms', '../shared/Terms');
-  expect(download).toHaveBeenCalledWith('https://a/terms', '.._shared_Terms.pdf');
+  await loadPdf('https://a/terms', name);
+  expect(download).toHaveBeenCalledWith('https://a/terms', fileName);
 });

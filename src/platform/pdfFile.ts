@@ -37,8 +37,9 @@ function inTurn<T>(fileName: string, task: () => Promise<T>): Promise<T> {
 /** Has a document downloaded anew the next time, as one that turned out to be none. */
 export const forgetPdf = (name: string) => void copies.delete(fileNameOf(name));
 
+/** The viewer takes what stands before a colon for the scheme of an address. */
 function fileNameOf(name: string): string {
-  const safeName = name.replace(/[/\\\p{Cc}]/gu, '_');
+  const safeName = name.replace(/[/\\:\p{Cc}]/gu, '_');
   return /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
 }
 
