@@ -4,7 +4,8 @@ import { colors } from '@/design/colors';
 import { CopyIcon } from '@/design/icons/applicationIcons';
 import { radius, shadow } from '@/design/spacing';
 import { useCopy, useLocalization } from '@/hooks';
-import { Center, HStack, Image, Text } from '@/kit';
+import { Center, HStack, Text } from '@/kit';
+import { CodeLogo } from '@/kit/display/CodeLogo';
 import { QrCode } from '@/kit/display/QrCode';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { useSaveFile } from '@/money/useSavePicture';
@@ -31,10 +32,9 @@ export function AddressCode({ address, missing, ref }: AddressCodeProps) {
       </Center>
     );
   }
-  const logo = <Image source={require('../../../../assets/icon.png')} alt="" style={styles.logo} />;
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
-      <QrCode value={address} size={SIDE} logo={logo} />
+      <QrCode value={address} size={SIDE} logo={<CodeLogo side={50} corner={10} />} />
     </View>
   );
 }
@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.white,
     boxShadow: shadow.md,
   },
-  logo: { width: 50, height: 50, borderRadius: 10 },
   missing: {
     alignSelf: 'center',
     width: 252,

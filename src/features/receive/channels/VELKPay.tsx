@@ -8,7 +8,8 @@ import { receiveSlice } from '@/engine/store/slices/receiveSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
 import { useLocalization } from '@/hooks';
-import { Center, Container, HStack, Image, Link, ListItem, Spinner, Text, VStack } from '@/kit';
+import { Center, Container, HStack, Link, ListItem, Spinner, Text, VStack } from '@/kit';
+import { CodeLogo } from '@/kit/display/CodeLogo';
 import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { useFailureReason } from '@/kit/overlays/useFailureReason';
@@ -53,6 +54,7 @@ function PersonalCode() {
   const dispatch = useAppDispatch();
   const { amount, currency, code, isRefused, tryAgain } = usePersonalCode();
   const { side, isMeasured, onAreaLayout, onBlockLayout } = useCodeSide(GAPS, ['actions']);
+  const logoSide = Math.round(side * LOGO_SHARE);
   const card = useRef<View>(null);
   const { submit: save } = useSaveFile(() => takeViewPicture(card, `velkpay_${Date.now()}`));
 
@@ -67,7 +69,11 @@ function PersonalCode() {
         {/* The picture that is saved: readers need the white around the code. */}
         <View ref={card} collapsable={false} style={styles.picture}>
           {code ? (
-            <QrCode value={code} size={side} logo={<Logo side={Math.round(side * LOGO_SHARE)} />} />
+            <QrCode
+              value={code}
+              size={side}
+              logo={<CodeLogo side={logoSide} corner={logoSide * LOGO_CORNER} />}
+            />
           ) : (
             <Center style={[styles.placeholder, { width: side, height: side }]}>
               {isRefused ? <CodeMissing onRetry={tryAgain} /> : <Spinner />}
@@ -117,11 +123,6 @@ function CodeMissing({ onRetry }: { onRetry: () => void }) {
 
 const LOGO_SHARE = 0.2;
 const LOGO_CORNER = 0.24;
-
-function Logo({ side }: { side: number }) {
-  const style = { width: side, height: side, borderRadius: side * LOGO_CORNER };
-  return <Image source={require('../../../../assets/icon.png')} alt="" style={style} />;
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
