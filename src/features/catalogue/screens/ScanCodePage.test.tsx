@@ -6,7 +6,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { getCameraPermission, requestCameraPermission } from '@/platform/cameraPermission';
 import { pickImage } from '@/platform/imagePicker';
-import { readQrImage } from '@/platform/qrImage';
+import { canReadQrImages, readQrImage } from '@/platform/qrImage';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -16,10 +16,11 @@ jest.mock('@/platform/cameraPermission', () => ({
   requestCameraPermission: jest.fn(),
 }));
 jest.mock('@/platform/imagePicker', () => ({ pickImage: jest.fn() }));
-jest.mock('@/platform/qrImage', () => ({ readQrImage: jest.fn() }));
-const MockScanner = jest.fn((_: { onCode: (text: string) => void }) => null);
+jest.mock('@/platform/qrImage', () => ({ canReadQrImages: jest.fn(), readQrImage: jest.fn() }));
+type ScannerProps = { onCode: (text: string) => void };
+const MockScanner = jest.fn((_: ScannerProps) => null);
 jest.mock('@/platform/qrScanner', () => ({
-  QrScanner: (props: { onCode: (text: string) => void }) => MockScanner(props),
+  QrScanner: (props: ScannerProps) => MockScanner(props),
 }));
 
 const { answer, refuse, server } = prepareScreenTests();
@@ -37,6 +38,7 @@ beforeEach(() => {
   const permission = { granted: true, canAskAgain: true };
   jest.mocked(getCameraPermission).mockResolvedValue(permission);
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
+  jest.mocked(canReadQrImages).mockReturnValue(true);
   dispatch(userSlice.actions.updateLoginStatus(true));
   dispatch(creditCardSlice.actions.setCreditCardList([]));
   server.when(CARDS, (call) => call.answer({ cardList: [] }));
@@ -110,6 +112,13 @@ it('reads a picture, and goes on scanning where it shows no code', async () => {
   await press('Album');
   expect(await refuse('/getScan')).toEqual({ scanUrl: 'CODE' });
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+it('offers no album where the phone reads no pictures', async () => {
+  jest.mocked(canReadQrImages).mockReturnValue(false);
+  await openScreen('ScanCodePage');
+  expect(screen.queryByText('Album')).toBeNull();
+  screen.getByText('Apply for cards without a QR code');
 });
 
 it('opens without a camera for a link with a code, and leads a stranger to the sign-in', async () => {

@@ -6,6 +6,7 @@ import { useLocalization } from '@/hooks';
 import { HeaderButton, Pressable, Text } from '@/kit';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { canReadQrImages } from '@/platform/qrImage';
 import { QrScanner } from '@/platform/qrScanner';
 import { useProductScan } from '../scan/useProductScan';
 
@@ -51,12 +52,14 @@ function ScanView({ isBusy, takeCode, takePicture, applyWithoutCode, close }: Sc
             accessibilityLabel={t('common_close')}
             onPress={close}
           />
-          <HeaderButton
-            side="right"
-            label={t('pay_albums')}
-            color="text-on-primary"
-            onPress={takePicture}
-          />
+          {canReadQrImages() && (
+            <HeaderButton
+              side="right"
+              label={t('pay_albums')}
+              color="text-on-primary"
+              onPress={takePicture}
+            />
+          )}
         </View>
       </View>
       <View style={[styles.middle, { height: side }]}>
