@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -9,7 +10,7 @@ import { pickImage } from '@/platform/imagePicker';
 import { canReadQrImages, readQrImage } from '@/platform/qrImage';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 jest.mock('@/platform/cameraPermission', () => ({
   getCameraPermission: jest.fn(),
@@ -17,7 +18,7 @@ jest.mock('@/platform/cameraPermission', () => ({
 }));
 jest.mock('@/platform/imagePicker', () => ({ pickImage: jest.fn() }));
 jest.mock('@/platform/qrImage', () => ({ canReadQrImages: jest.fn(), readQrImage: jest.fn() }));
-type ScannerProps = { onCode: (text: string) => void };
+type ScannerProps = { onCode: (text: string) => void; paused: boolean };
 const MockScanner = jest.fn((_: ScannerProps) => null);
 jest.mock('@/platform/qrScanner', () => ({
   QrScanner: (props: ScannerProps) => MockScanner(props),
@@ -119,6 +120,16 @@ it('offers no album where the phone reads no pictures', async () => {
   await openScreen('ScanCodePage');
   expect(screen.queryByText('Album')).toBeNull();
   screen.getByText('Apply for cards without a QR code');
+});
+
+it('films only while it is in front', async () => {
+  const isPaused = () => MockScanner.mock.lastCall?.[0].paused;
+  await openScreen('ScanCodePage');
+  expect(isPaused()).toBe(false);
+  act(() => navigationRef.navigate('ThreeDSSheet'));
+  expect(isPaused()).toBe(true);
+  await goBack();
+  expect(isPaused()).toBe(false);
 });
 
 it('opens without a camera for a link with a code, and leads a stranger to the sign-in', async () => {

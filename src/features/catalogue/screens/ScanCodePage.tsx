@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
@@ -36,6 +37,7 @@ type ScanViewProps = Pick<
 
 function ScanView({ isBusy, takeCode, takePicture, applyWithoutCode, close }: ScanViewProps) {
   const { t } = useLocalization();
+  const isFocused = useIsFocused();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const side = Math.min(width, WIDEST) - 2 * MARGIN;
@@ -43,7 +45,7 @@ function ScanView({ isBusy, takeCode, takePicture, applyWithoutCode, close }: Sc
 
   return (
     <View style={styles.page}>
-      <QrScanner onCode={takeCode} style={StyleSheet.absoluteFill} />
+      <QrScanner onCode={takeCode} paused={!isFocused} style={StyleSheet.absoluteFill} />
       <View style={[styles.dim, { paddingTop: top + 32 }]}>
         <View style={[styles.bar, { height: barHeight }]}>
           <HeaderButton
