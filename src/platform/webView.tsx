@@ -25,8 +25,6 @@ export type WebViewHandle = {
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   source: { url: string } | { html: string };
-  /** Origin patterns that load in the view; the system opens every other address. */
-  originWhitelist?: string[];
   userAgent?: string;
   /** Runs before the content of each page. */
   scriptBeforeContent?: string;
@@ -42,6 +40,8 @@ export type WebViewProps = {
    * steps through the history.
    */
   onLoadRequest?: (request: LoadRequest) => boolean;
+  /** A finger has come down on the page. A browser doesn't tell. */
+  onTouch?: () => void;
   onNavigation?: (navigation: PageNavigation) => void;
   /** From 0 to 1. */
   onProgress?: (progress: number) => void;
@@ -54,16 +54,22 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/**
+ * `onLoadRequest` decides on every address. Those of other origins the package would open only where the
+ * system tells of an application for them, which it keeps to itself.
+ */
+const ANY_ORIGIN = ['*'];
+
 /** A page from outside, kept apart: no files, no location. */
 export function PlatformWebView({
   ref,
   source,
-  originWhitelist,
   userAgent,
   scriptBeforeContent,
   scriptAfterLoad,
   onMessage,
   onLoadRequest,
+  onTouch,
   onNavigation,
   onProgress,
   onLoadError,
@@ -93,7 +99,7 @@ export function PlatformWebView({
       ref={view}
       style={[styles.fill, style]}
       source={'url' in source ? { uri: source.url } : source}
-      originWhitelist={originWhitelist}
+      originWhitelist={ANY_ORIGIN}
       userAgent={userAgent}
       applicationNameForUserAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
@@ -105,6 +111,7 @@ export function PlatformWebView({
       onShouldStartLoadWithRequest={({ url }) =>
         onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
       }
+      onTouchStart={onTouch}
       onNavigationStateChange={({ url, title, canGoBack }) =>
         onNavigation?.({ url, title, canGoBack })
       }

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { buildSettings } from './buildSettings';
-import { openAddress } from './links';
 import type { PageNavigation, WebViewProps } from './webView';
 
 /** What `public/webFrame.js` tells from inside the page. */
@@ -21,9 +20,6 @@ const frameAttributes = (source: WebViewProps['source']) =>
     ? { src: source.url, sandbox: `${permissions} allow-same-origin` }
     : { srcDoc: frameScript + source.html, sandbox: permissions };
 
-const matchesPattern = (url: string, pattern: string) =>
-  url.startsWith(pattern.replace(/\*.*$/, ''));
-
 /** A page names its own address, so it could name another's. */
 const isOfOrigin = (url: string, origin: string) =>
   URL.canParse(url) && new URL(url).origin === origin;
@@ -35,7 +31,6 @@ const isOfOrigin = (url: string, origin: string) =>
 export function PlatformWebView({
   ref,
   source,
-  originWhitelist,
   scriptBeforeContent,
   scriptAfterLoad,
   onMessage,
@@ -62,13 +57,9 @@ export function PlatformWebView({
   }));
 
   const answerRequest = (url: string) => {
-    const staysInside = originWhitelist?.some((pattern) => matchesPattern(url, pattern)) ?? true;
-    if (!staysInside) {
-      openAddress(url).catch((error: unknown) => console.warn('[web view] not opened', error));
-    } else if (onLoadRequest?.({ url, isTopFrame: true }) ?? true) {
-      onProgress?.(0);
-      send({ webView: 'load', url });
-    }
+    if (!(onLoadRequest?.({ url, isTopFrame: true }) ?? true)) return;
+    onProgress?.(0);
+    send({ webView: 'load', url });
   };
 
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent<FrameMessage>) => {

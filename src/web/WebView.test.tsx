@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { Progress } from '@/kit/display/Progress';
-import { startIntent } from '@/platform/links';
-import { openAlone } from '@/testing/openAlone';
+import { openAddress } from '@/platform/links';
+import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
-jest.mock('@/platform/links', () => ({ startIntent: jest.fn(async () => {}) }));
+jest.mock('@/platform/links', () => ({ openAddress: jest.fn(async () => {}) }));
 
 const mockInject = jest.fn();
 jest.mock('react-native-webview', () => {
@@ -24,7 +25,7 @@ const TRUSTED = 'http://www.localhost/page';
 const STRANGER = 'https://partner.example/page';
 
 beforeEach(() => {
-  jest.mocked(startIntent).mockClear();
+  jest.mocked(openAddress).mockClear();
   mockInject.mockClear();
 });
 
@@ -65,17 +66,80 @@ it('shows markup without a manifest, and leaves its messages to the screen', asy
   ]);
 });
 
-it('hands intent links to the system, wherever they stand, without asking the screen', async () => {
-  const decide = jest.fn(() => false);
-  await show({ url: STRANGER, onShouldStartLoadWithRequest: decide });
-  expect(asks('intent://shop.example/a#Intent;end')).toBe(false);
-  expect(asks('https://a.example?next=intent://b')).toBe(false);
-  expect(decide).not.toHaveBeenCalled();
-  expect(jest.mocked(startIntent).mock.calls.map(([, intent]) => intent?.data)).toEqual([
-    'https://shop.example/a#Intent;end',
-    'https://a.example?next=https://b',
-  ]);
-  expect(asks('https://a.example')).toBe(false);
+const opened = () => jest.mocked(openAddress).mock.calls.map(([address]) => address);
+const EXTRAS = 'package=com.bank;S.pin=1;S.browser_fallback_url=tamrix%3A%2F%2Fpay;end';
+
+describe('what a page leads to', () => {
+  it.each([
+    ['https://a.example', 'the page itself'],
+    ['about:blank', 'the page itself'],
+    ['data:text/html,a', 'the page itself'],
+    ['blob:https://a.example/1', 'the page itself'],
+    ['tel:+6560000000', 'tel:+6560000000'],
+    ['BankApp://approve?id=1', 'BankApp://approve?id=1'],
+    ['file:///sdcard/a', undefined],
+    ['Content://contacts/1', undefined],
+    ['bank', undefined],
+    // Back into the application
+    ['tamrix://pay', undefined],
+    ['TAMRIX:pay', undefined],
+    ['com.velk.card://pay', undefined],
+    // Links for Android
+    [`intent://approve/1?a=b#Intent;scheme=bankapp;${EXTRAS}`, 'bankapp://approve/1?a=b'],
+    [
+      `INTENT://approve#c#Intent;${EXTRAS.replace('end', 'scheme=bankapp;end')}`,
+      'bankapp://approve#c',
+    ],
+    ['intent://shop.example/a#Intent;end', 'https://shop.example/a#Intent;end'],
+    ['https://a.example?next=intent://b', 'https://a.example?next=https://b'],
+    ['intent:a#Intent;scheme=bankapp;end', undefined],
+    ['intent://a#Intent;scheme=javascript;end', undefined],
+    ['intent://a#Intent;scheme=Tamrix;end', undefined],
+    ['tamrix://a?next=intent://b', undefined],
+    ['intent://WWW.localhost:80/a#Intent;scheme=https;end', undefined],
+    ['intent://www%2Elocalhost/a', undefined],
+    ['intent://a.example:1@www%2Elocalhost/a', undefined],
+    ['intent://a.example\\@www.localhost/a', undefined],
+  ])('%s opens %s', async (link, target) => {
+    await show({ url: STRANGER });
+    expect(asks(link)).toBe(target === 'the page itself');
+    expect(opened()).toEqual(target && target !== 'the page itself' ? [target] : []);
+  });
+
+  it('is for the screen to refuse, but for links for Android', async () => {
+    const decide = jest.fn(() => false);
+    await show({ url: STRANGER, onShouldStartLoadWithRequest: decide });
+    expect([asks('intent://a.example'), opened().length]).toEqual([false, 1]);
+    expect(decide).not.toHaveBeenCalled();
+    await tell('touchStart', {});
+    expect([asks('https://a.example'), asks('tel:1'), opened().length]).toEqual([false, false, 1]);
+  });
+
+  it('is one application for each touch, and the store where that one is missing', async () => {
+    await show({ url: STRANGER });
+    const ask = (url: string) => act(async () => void asks(url));
+    await ask('one:1');
+    await ask('two:1');
+    expect(opened()).toEqual(['one:1']);
+
+    await tell('touchStart', {});
+    jest.mocked(openAddress).mockRejectedValueOnce(new Error('No Activity found'));
+    await ask('missing:1');
+    await ask('market:1');
+    await ask('two:1');
+    expect(opened()).toEqual(['one:1', 'missing:1', 'market:1']);
+
+    jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+    await ask('three:1');
+    expect(opened()).toHaveLength(4);
+  });
+
+  it('waits while another screen is in front', async () => {
+    await show({ url: STRANGER });
+    await goElsewhere();
+    await act(async () => void asks('tel:1'));
+    expect(opened()).toEqual([]);
+  });
 });
 
 const navigation = { url: `${TRUSTED}/2`, title: 'Two', canGoBack: true };

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { captureWebViewNavigation } from '@/engine/inspector/captureWebViewNavigation';
@@ -13,10 +14,8 @@ import {
 } from '@/platform/webView';
 import { createBridgeOnMessage } from './bridge/createBridgeOnMessage';
 import { getHost, isAllowedHost } from './hostRules';
-import { openIntentLink } from './openIntentLink';
+import { createPageLinks, isForWebView, isIntentLink } from './pageLinks';
 import { useTrustedBridge } from './useTrustedBridge';
-
-const DEFAULT_ORIGINS = ['http://*', 'https://*', 'intent://*'];
 
 export type WebViewHandle = {
   canGoBack: () => boolean;
@@ -30,8 +29,6 @@ export type WebViewProps = {
   url?: string;
   /** Markup to show in place of `url`. It has no bridge but the base one. */
   html?: string;
-  /** Origin patterns that load here; the system opens every other address. */
-  originWhitelist?: string[];
   /** Takes what a page says to the screen: everything that the bridge has no handler for. */
   onMessage?: (text: string, parsed?: unknown) => void;
   /** Decides on each load but those of intent links. Only false stops one. */
@@ -61,7 +58,6 @@ function PageView({
   isExtended,
   url = '',
   html,
-  originWhitelist = DEFAULT_ORIGINS,
   onMessage,
   onShouldStartLoadWithRequest,
   onNavigationStateChange,
@@ -74,6 +70,8 @@ function PageView({
   const entryUrl = isExtended ? withLanguage(url, language) : url;
   const view = useRef<PlatformHandle>(null);
   const page = useRef({ url: entryUrl, nextUrl: '', canGoBack: false });
+  const { isFocused } = useNavigation();
+  const [links] = useState(createPageLinks);
   const [progress, setProgress] = useState(0);
   const [remounts, setRemounts] = useState(0);
 
@@ -100,13 +98,15 @@ function PageView({
   }));
 
   const decideOnLoad = (request: LoadRequest): boolean => {
-    if (request.url.includes('intent://')) {
-      void openIntentLink(request.url);
+    const { url: address, isTopFrame } = request;
+    const isAllowed = isIntentLink(address) || (onShouldStartLoadWithRequest?.(request) ?? true);
+    if (isAllowed && !isForWebView(address)) {
+      // Nothing comes up above a payment to approve, say, that covers the page by now.
+      if (isFocused()) void links.open(address);
       return false;
     }
-    const isLoading = onShouldStartLoadWithRequest?.(request) ?? true;
-    if (isLoading && request.isTopFrame) page.current.nextUrl = request.url;
-    return isLoading;
+    if (isAllowed && isTopFrame) page.current.nextUrl = address;
+    return isAllowed;
   };
 
   const followNavigation = (navigation: PageNavigation): void => {
@@ -130,11 +130,11 @@ function PageView({
         key={remounts}
         ref={view}
         source={html === undefined ? { url: entryUrl } : { html }}
-        originWhitelist={originWhitelist}
         userAgent={userAgent}
         scriptBeforeContent={html === undefined ? manifestScript : undefined}
         scriptAfterLoad={injectedJavaScript}
         onMessage={receive}
+        onTouch={links.touch}
         onLoadRequest={decideOnLoad}
         onNavigation={followNavigation}
         onProgress={setProgress}

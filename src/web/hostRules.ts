@@ -76,6 +76,12 @@ export function isLinkHost(host: string): boolean {
   return host.toLowerCase() === TRUSTED_LINK_HOST;
 }
 
+/** Whether the system brings addresses of this scheme to the application, whichever build is installed. */
+export function isOwnScheme(scheme: string): boolean {
+  const own = [buildSettings.appScheme, ...buildSettings.ownSchemes];
+  return own.some((one) => one.toLowerCase() === scheme.toLowerCase());
+}
+
 /** Whether a message, a link or a push may open this address inside the application. */
 export function isTrustedWebviewEntry(
   url: unknown,

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -71,27 +70,11 @@ it('carries the title of the page, unless it was given one', async () => {
   expect(headerTitle()).toMatchObject({ headerTitle: 'Help' });
 });
 
-it('lets the configuration decide what stays inside', async () => {
+it('reports what leads out of the web', async () => {
   await open({ url: 'https://shop.example' });
-  expect(page()?.props.originWhitelist).toEqual(['*']);
-  await act(async () => appConfigCache.update({ enforceWebviewOriginWhitelist: 1 }));
-  const hosts = ['http://*', 'https://*'];
-  expect(page()?.props.originWhitelist).toEqual([...hosts, 'intent://*', 'about:*']);
-  await act(async () => appConfigCache.update({ enforceWebviewOriginWhitelist: 0 }));
-  screen.unmount();
-  await open({ url: 'https://shop.example', html: true, domtree: '<b>' });
-  expect(page()?.props).toMatchObject({ source: { html: '<b>' }, originWhitelist: hosts });
-});
-
-it('reports loads that lead out of the web, and lets them go ahead', async () => {
-  await open({ url: 'https://shop.example' });
-  const load = (url: string) => page()?.props.onShouldStartLoadWithRequest({ url });
-  expect([load('about:blank'), load('HTTPS://a.example'), load('Tel:123'), load('5:a')]).toEqual([
-    true,
-    true,
-    true,
-    true,
-  ]);
+  for (const url of ['about:blank', 'HTTPS://a.example', 'Tel:123', '5:a']) {
+    await act(async () => page()?.props.onShouldStartLoadWithRequest({ url }));
+  }
   expect(reportedCalls.map(({ values }) => values)).toEqual([
     ['webview_scheme_untrusted', { scheme: 'tel' }],
     ['webview_scheme_untrusted', { scheme: 'invalid' }],

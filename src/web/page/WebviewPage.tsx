@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
-import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { codeFromOutside } from '@/engine/utilities/codeFromOutside';
 import { useLocalization } from '@/i18n/useLocalization';
 import { Box } from '@/kit/layout/Box';
@@ -10,6 +9,7 @@ import { useDialog } from '@/kit/overlays/useDialog';
 import { Text } from '@/kit/text/Text';
 import type { LoadRequest, PageNavigation } from '@/platform/webView';
 import { ANALYTICS_EVENTS, reportFun } from '@/tracking/reportFun';
+import { schemeOf } from '../pageLinks';
 import { readText } from '../readText';
 import { WebView, type WebViewHandle } from '../WebView';
 import { isPageAddress } from './isPageAddress';
@@ -25,14 +25,12 @@ export type WebviewPageParams = {
   domtree?: string;
 };
 
-const HOSTS = ['http://*', 'https://*'];
 const KNOWN_SCHEMES = ['http', 'https', 'about'];
 
 /** One web page of the issuer or a partner. */
 export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage'>) {
   const { url, title, markup } = readParams(route.params);
   const view = useRef<WebViewHandle>(null);
-  const isEnforced = useAppConfig((config) => config.enforceWebviewOriginWhitelist) === 1;
   const { showDialog } = useDialog();
   const { t } = useLocalization();
   useWebViewHeader(view);
@@ -58,14 +56,12 @@ export function WebviewPage({ route, navigation }: RouteScreenProps<'WebviewPage
     });
   };
 
-  const openOrigins = isEnforced ? [...HOSTS, 'intent://*', 'about:*'] : ['*'];
   return (
     <Box safeAreaBottom style={styles.page}>
       <WebView
         ref={view}
         url={url}
         html={markup}
-        originWhitelist={markup === undefined ? openOrigins : HOSTS}
         setTitle={setTitle}
         onNavigationStateChange={leaveFailedSignOn}
         onShouldStartLoadWithRequest={reportForeignScheme}
@@ -84,9 +80,9 @@ function readParams(params: Partial<WebviewPageParams> = {}) {
   };
 }
 
-/** Tells how often pages lead out of the web. The load goes ahead. */
+/** Tells how often pages lead out of the web. They may. */
 function reportForeignScheme({ url, isTopFrame }: LoadRequest): true {
-  const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
+  const scheme = schemeOf(url);
   if (!KNOWN_SCHEMES.includes(scheme)) {
     reportFun('logEvent', {
       name: ANALYTICS_EVENTS.WEBVIEW_SCHEME_UNTRUSTED,

@@ -28,19 +28,10 @@ function PaymentPage(props: PaymentWebviewProps) {
 
   return (
     <Box safeAreaBottom style={styles.page}>
-      <WebView
-        ref={view}
-        url={url}
-        originWhitelist={ANY_ORIGIN}
-        setTitle={setTitle}
-        {...handlers}
-      />
+      <WebView ref={view} url={url} setTitle={setTitle} {...handlers} />
     </Box>
   );
 }
-
-/** Payments lead through pages of banks that nobody could list. */
-const ANY_ORIGIN = ['*'];
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.white },

@@ -1,6 +1,5 @@
-import { ENV } from '@/engine/environment/env';
-import { buildSettings } from '@/platform/buildSettings';
 import { openAddress } from '@/platform/links';
+import { isOwnScheme } from '@/web/hostRules';
 
 /** They show content, run code or reach other people, and none of them leads to a merchant. */
 const BLOCKED_SCHEMES = [
@@ -26,8 +25,7 @@ const HOST = /^\/\/[^/?#\s]/;
 export function isSafeMerchantUrl(url: string | null | undefined): url is string {
   const [, scheme = '', rest = ''] = /^([a-z][a-z\d+.-]*):(.*)$/i.exec(url?.trim() ?? '') ?? [];
   const name = scheme.toLowerCase();
-  const refused = [...BLOCKED_SCHEMES, ENV.appScheme, ...buildSettings.ownSchemes];
-  if (!name || refused.some((one) => one.toLowerCase() === name)) return false;
+  if (!name || BLOCKED_SCHEMES.includes(name) || isOwnScheme(name)) return false;
   return name === 'https' ? HOST.test(rest) : rest.trim() !== '';
 }
 
