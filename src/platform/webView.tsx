@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import WebView from 'react-native-webview';
 
@@ -47,6 +47,8 @@ export type WebViewProps = {
   onProgress?: (progress: number) => void;
   onLoadError?: (error: { code: number; description: string; url: string }) => void;
   onHttpError?: (error: { statusCode: number; url: string }) => void;
+  /** Stands over a page that couldn't be loaded, until another one is there. */
+  renderError?: () => ReactElement;
   /** The page's content is gone and the view lives on: it can be reloaded. */
   onContentProcessEnd?: () => void;
   /** The view itself is dead and must be replaced. */
@@ -74,6 +76,7 @@ export function PlatformWebView({
   onProgress,
   onLoadError,
   onHttpError,
+  renderError,
   onContentProcessEnd,
   onRenderProcessGone,
   style,
@@ -119,6 +122,7 @@ export function PlatformWebView({
       onError={({ nativeEvent: { code, description, url } }) =>
         onLoadError?.({ code, description, url })
       }
+      renderError={renderError}
       onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
       onContentProcessDidTerminate={() => onContentProcessEnd?.()}
       onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}

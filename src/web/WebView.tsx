@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design/colors';
 import { captureWebViewNavigation } from '@/engine/inspector/captureWebViewNavigation';
 import { appStore } from '@/engine/store/appStore';
 import { withLanguage } from '@/engine/utilities/withLanguage';
+import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { Progress } from '@/kit/display/Progress';
 import { Box } from '@/kit/layout/Box';
 import {
@@ -139,6 +141,12 @@ function PageView({
         onNavigation={followNavigation}
         onProgress={setProgress}
         onLoadError={(error) => console.warn('[WebView] load error', error)}
+        renderError={() => (
+          // The system shows a page of its own below.
+          <View style={styles.failure}>
+            <LoadFailedPage onRetry={() => view.current?.reload()} />
+          </View>
+        )}
         onHttpError={(error) => console.warn('[WebView] http error', error)}
         onContentProcessEnd={() => {
           const { url: currentUrl } = page.current;
@@ -155,5 +163,6 @@ function PageView({
 
 const styles = StyleSheet.create({
   frame: { width: '100%', height: '100%' },
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: colors.background.white },
   progress: { position: 'absolute', top: 0, height: 2 },
 });
