@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { PlatformWebView } from './webView';
 
 const mockInject = jest.fn();
@@ -32,6 +34,15 @@ test('a new window opens in place of the page, and runs no script there', () => 
   expect(mockInject).not.toHaveBeenCalled();
   open('https://b.example/"');
   expect(mockInject.mock.calls).toEqual([['location.href="https://b.example/\\"";true;']]);
+});
+
+test.each([
+  ['Android 9', 28, 1],
+  ['Android 10', 29, 0],
+])('on %s (%i), %i view makes room for the keyboard', (_, level, views) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
+  render(<PlatformWebView source={{ url: 'https://a.example' }} />);
+  expect(screen.UNSAFE_queryAllByType(KeyboardAvoidingView)).toHaveLength(views);
 });
 
 test('a message counts for the frame that sent it, and for nobody where the web view does not know', () => {

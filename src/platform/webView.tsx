@@ -1,5 +1,6 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import WebView from 'react-native-webview';
 
 export type PageNavigation = {
@@ -97,7 +98,7 @@ export function PlatformWebView({
     injectScript: (script) => view.current?.injectJavaScript(script),
   }));
 
-  return (
+  const page = (
     <WebView
       ref={view}
       style={[styles.fill, style]}
@@ -139,7 +140,16 @@ export function PlatformWebView({
       onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
     />
   );
+  if (!isCoveredByKeyboard()) return page;
+  return (
+    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
+      {page}
+    </KeyboardAvoidingView>
+  );
 }
+
+/** Up to Android 9 the keyboard lies on a page's lower fields. */
+const isCoveredByKeyboard = () => Number(Platform.Version) < 29;
 
 /**
  * Web views of before 2021 don't know which frame has sent a message and name the page around it, by
