@@ -141,6 +141,9 @@ export function withAlpha(color: string, alpha: number) {
   return `#${digits}${alphaByte.toString(16).padStart(2, '0')}`.toUpperCase();
 }
 
+/** Under texts that lie over a page: what the page says itself doesn't show through. */
+export const OPAQUE_SCRIM = withAlpha(colors.background.scrim, 1);
+
 /** The red, green and blue of a hexadecimal colour as "23 64 255", without its alpha. */
 export function rgb(color: string | undefined) {
   if (!color) return '0 0 0';

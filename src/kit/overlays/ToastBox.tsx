@@ -7,7 +7,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { colors } from '@/design/colors';
+import { OPAQUE_SCRIM } from '@/design/colors';
 import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { PaymentLoading } from '../display/PaymentLoading';
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.background.scrim,
+    backgroundColor: OPAQUE_SCRIM,
   },
   payment: { borderRadius: 16, padding: 16, gap: 8, minWidth: 100, minHeight: 100 },
   block: {

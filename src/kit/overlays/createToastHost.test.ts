@@ -11,6 +11,8 @@ test.each([
   ['a text', 'Copied', 3500],
   ['a loading toast', { isLoading: true }, 15_000],
   ['a payment toast', { payment: true }, 3500],
+  ['an English sentence', { title: 'x'.repeat(100) }, 6000],
+  ['a Chinese one', { description: '请先核对余额再重试。'.repeat(3) }, 27 * 200 + 3 * 60],
   ['a duration of its own', { title: 'Sent', duration: 800 }, 800],
 ])('%s leaves by itself', (_, options, duration) => {
   const { toast, kind } = createHost();

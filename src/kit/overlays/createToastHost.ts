@@ -8,7 +8,10 @@ export type ToastOptions = {
   /** Stands in where there is no title. */
   description?: ReactNode;
   id?: string;
-  /** Milliseconds; null keeps the toast up until it is closed or replaced. */
+  /**
+   * Milliseconds; as long as it takes to read unless told. Null keeps the toast up until it is closed or
+   * replaced.
+   */
   duration?: number | null;
   isLoading?: boolean;
   isSuccess?: boolean;
@@ -31,14 +34,22 @@ export type ToastState =
 export const TOAST_EXIT_MS = 200;
 
 const LOADING_DURATION_MS = 15_000;
-const DURATION_MS = 3500;
+const SHORTEST_MS = 3500;
 
 function makeToastId() {
   return `toast-${Date.now()}-${Math.floor(Math.random() * 1000)}`;
 }
 
-function durationOf({ duration, isLoading }: ToastOptions) {
-  return duration === undefined ? (isLoading ? LOADING_DURATION_MS : DURATION_MS) : duration;
+function durationOf({ duration, isLoading, title, description }: ToastOptions) {
+  if (duration !== undefined) return duration;
+  if (isLoading) return LOADING_DURATION_MS;
+  return Math.max(SHORTEST_MS, readingTimeOf(title || description));
+}
+
+function readingTimeOf(content: ReactNode): number {
+  if (typeof content !== 'string') return 0;
+  const chineseCharacters = content.match(/[\u4e00-\u9fff]/g)?.length ?? 0;
+  return chineseCharacters * 200 + (content.length - chineseCharacters) * 60;
 }
 
 /** Shows one toast at a time: a new one takes the place of the last, unless it gives way to that. */

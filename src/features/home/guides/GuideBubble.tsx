@@ -1,11 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { colors, withAlpha } from '@/design/colors';
+import { colors, OPAQUE_SCRIM } from '@/design/colors';
 import { bubbleShape, LINE_WIDTH, TAIL_HEIGHT } from './bubbleShape';
-
-/** Under the texts of the guides: the page, which has texts of its own, doesn't show through. */
-export const GUIDE_GROUND = withAlpha(colors.background.scrim, 1);
 
 type GuideBubbleProps = {
   width: number;
@@ -46,7 +43,7 @@ export function GuideBubble({
         height={height + TAIL_HEIGHT}
         style={[styles.drawing, isUp && styles.upsideDown]}
       >
-        <Path d={shape.fill} fill={GUIDE_GROUND} />
+        <Path d={shape.fill} fill={OPAQUE_SCRIM} />
         <Path d={shape.outline} {...line} strokeDasharray={[dash, gap]} strokeDashoffset={offset} />
         <Path d={shape.tail} {...line} strokeDasharray={[shape.tailDash, shape.tailDash]} />
       </Svg>

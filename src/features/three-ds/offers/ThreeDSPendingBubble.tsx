@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
-import { colors, withAlpha } from '@/design/colors';
+import { colors, OPAQUE_SCRIM, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -24,8 +24,6 @@ import { getThreeDSController } from './getThreeDSController';
 import { useHomeBellAnchor } from './homeBellAnchor';
 import { getThreeDSActive, subscribeThreeDSActive } from './sheetState';
 
-/** The scrim's colour, but nothing of the page below shows through. */
-const GROUND = withAlpha(colors.background.scrim, 1);
 /** Sets it off from dark pages. */
 const EDGE = withAlpha(colors.background.white, 0.2);
 
@@ -95,7 +93,7 @@ function Bubble({ place: { top, width, arrowX }, seconds, hasHint, onReview }: B
     >
       {isDrawn && (
         <Svg width={width} height={height} pointerEvents="none" style={styles.outline}>
-          <Path d={bubblePath(width, height, arrowX)} fill={GROUND} stroke={EDGE} />
+          <Path d={bubblePath(width, height, arrowX)} fill={OPAQUE_SCRIM} stroke={EDGE} />
         </Svg>
       )}
       <DimmingPressable
@@ -153,7 +151,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 12,
   },
-  undrawn: { backgroundColor: GROUND, borderRadius: radius.s },
+  undrawn: { backgroundColor: OPAQUE_SCRIM, borderRadius: radius.s },
   texts: { flex: 1, gap: 2 },
   time: { fontVariant: ['tabular-nums'] },
 });

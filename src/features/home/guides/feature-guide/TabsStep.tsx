@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colors } from '@/design/colors';
+import { colors, OPAQUE_SCRIM } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import { Button, Image, Text } from '@/kit';
@@ -9,7 +9,7 @@ import { useTabItemRects } from '@/kit/navigation/tabItemRects';
 import { TAB_ACTIVE_COLOR, TAB_LABEL_KEYS, tabIcons } from '@/kit/navigation/tabs';
 import { HOME_GUTTER, homeContentWidth } from '../../homeMetrics';
 import { TAIL_HEIGHT } from '../bubbleShape';
-import { GUIDE_GROUND, GuideBubble } from '../GuideBubble';
+import { GuideBubble } from '../GuideBubble';
 import { NewStar } from '../guidePictures';
 
 const PILL_HEIGHT = 65;
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingLeft: 16,
     borderRadius: radius.full,
-    backgroundColor: GUIDE_GROUND,
+    backgroundColor: OPAQUE_SCRIM,
   },
   star: { position: 'absolute', left: '100%', bottom: '50%' },
 });
