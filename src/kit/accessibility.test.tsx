@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { FormField } from '@/forms/form/FormField';
 import { Application } from '@/testing/Application';
 import { Button } from './buttons/Button';
@@ -128,10 +130,15 @@ test('a tap on the radio button of a row chooses it', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+/** On the phone, the texts in a view that only has a look stand beside it, so it would say nothing. */
+const keepsItsTexts = ({ props }: ReactTestInstance) =>
+  props.collapsable === false || StyleSheet.flatten(props.style)?.overflow === 'hidden';
+
 /** The texts of the live regions, which a screen reader says when they change. */
 const announced = () =>
   screen.root
     .findAll(({ type, props }) => typeof type === 'string' && props['aria-live'] === 'polite')
+    .filter(keepsItsTexts)
     .flatMap((region) => region.findAll(({ type }) => (type as unknown) === 'Text'))
     .map(({ props }) => props.children);
 
@@ -155,6 +162,12 @@ test.each<[string, (isLater: boolean) => ReactElement, unknown[], unknown[]]>([
     ),
     ['Loading...'],
     ['Paying...'],
+  ],
+  [
+    'the message of a toast',
+    (isLater) => <ToastBox toast={{ title: isLater ? 'Sent' : 'Copied' }} />,
+    ['Copied'],
+    ['Sent'],
   ],
 ])('screen readers say %s', (_, at, before, after) => {
   render(at(false), { wrapper: Application });

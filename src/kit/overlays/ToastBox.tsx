@@ -11,6 +11,7 @@ import { OPAQUE_SCRIM } from '@/design/colors';
 import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { PaymentLoading } from '../display/PaymentLoading';
+import { LiveRegion } from '../text/LiveRegion';
 import { Text } from '../text/Text';
 import { UnseenText } from '../text/UnseenText';
 import type { ToastOptions } from './createToastHost';
@@ -26,7 +27,7 @@ export function ToastBox({ toast }: { toast: ToastOptions }) {
       : styles.lite;
 
   return (
-    <View aria-live="polite" style={[styles.box, shape]}>
+    <View style={[styles.box, shape]}>
       {payment ? (
         <PaymentLoading />
       ) : isLoading ? (
@@ -34,8 +35,11 @@ export function ToastBox({ toast }: { toast: ToastOptions }) {
       ) : (
         isSuccess && <SuccessIcon width={24} color="icon-on-primary" />
       )}
-      <ToastContent content={content} />
-      {!content && (payment || isLoading) && <SpokenWait isPayment={Boolean(payment)} />}
+      {/* What turns stands outside: each of its moves would have the text said again. */}
+      <LiveRegion style={!content && StyleSheet.absoluteFill}>
+        <ToastContent content={content} />
+        {!content && (payment || isLoading) && <SpokenWait isPayment={Boolean(payment)} />}
+      </LiveRegion>
     </View>
   );
 }

@@ -91,7 +91,8 @@ function ToastLayer({ isShown, besideCard, children }: ToastLayerProps) {
     duration: isShown ? ENTER_MS : TOAST_EXIT_MS,
   });
   const entrance = useAnimatedStyle(() => ({
-    opacity: progress.get(),
+    // Screen readers leave out what is wholly transparent, and a toast speaks as it comes.
+    opacity: Math.max(progress.get(), 0.01),
     transform: [{ translateY: RISE * (1 - progress.get()) }],
   }));
 

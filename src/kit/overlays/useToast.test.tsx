@@ -59,7 +59,8 @@ test.each(['sheet', 'dialog', 'card'] as const)(
     await pass(500);
     act(() => void toast.show('Wrong password'));
     const window = within(screen.UNSAFE_getByType(Modal));
-    expect(window.getByText('Wrong password')).toBeTruthy();
+    // Also at its first moment: screen readers leave out what is wholly transparent.
+    expect(window.getByText('Wrong password')).toBeVisible();
     expect(screen.getAllByText('Wrong password')).toHaveLength(1);
 
     rerender(<ScreenWithWindow kind={kind} isOpen={false} />);
