@@ -1,4 +1,5 @@
-import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { pageAddress } from '@/engine/environment/pageAddress';
 import { routePush } from '@/engine/navigation/navigationRef';
@@ -7,6 +8,7 @@ import type { Translate } from '@/i18n/translate';
 import { useLocalization } from '@/i18n/useLocalization';
 import { CheckboxText } from '@/kit/choice/CheckboxText';
 import { ShakeAnimation, type ShakeHandle } from '@/kit/display/ShakeAnimation';
+import { focusView } from '@/platform/focusView';
 import { LinkText } from './LinkText';
 
 type AgreementType =
@@ -20,7 +22,7 @@ export type AgreementCheckboxProps = {
   isBusy?: boolean;
   /** Told the first state too. */
   onChange?: (isChecked: boolean) => void;
-  /** Shakes the box, for users who go on without a tick. */
+  /** Shakes the box and gives it the focus, for users who go on without a tick. */
   shakeAnimationRef?: Ref<ShakeHandle>;
   /** In place of the pages that the default label links. */
   onPressTerms?: () => void;
@@ -43,6 +45,15 @@ export function AgreementCheckbox({
   const { t } = useLocalization();
   const [isChecked, setChecked] = useState(selDefault);
   const [currency] = useState(() => appStore.getState().global.defaultCurrency);
+
+  const shaking = useRef<ShakeHandle>(null);
+  const box = useRef<View>(null);
+  useImperativeHandle(shakeAnimationRef, () => ({
+    shake: () => {
+      shaking.current?.shake();
+      if (box.current) focusView(box.current);
+    },
+  }));
 
   const report = useEffectEvent((state: boolean) => onChange?.(state));
   useEffect(() => report(isChecked), [isChecked]);
@@ -67,8 +78,9 @@ export function AgreementCheckbox({
   );
 
   return (
-    <ShakeAnimation ref={shakeAnimationRef}>
+    <ShakeAnimation ref={shaking}>
       <CheckboxText
+        ref={box}
         selected={isChecked}
         readOnly={isBusy}
         onChange={setChecked}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { touchMargin } from '../layout/touchMargin';
 import { isPlainText } from '../text/isPlainText';
@@ -6,6 +6,7 @@ import { Text } from '../text/Text';
 import { CheckboxMarker } from './CheckboxMarker';
 
 export type CheckboxTextProps = {
+  ref?: Ref<View>;
   selected?: boolean;
   onChange?: (selected: boolean) => void;
   /** Shows the state and takes no presses. */
@@ -20,6 +21,7 @@ const LINE = 16;
 
 /** A small tick box with a caption, as agreements and dialogs use it. Its caller keeps the state. */
 export function CheckboxText({
+  ref,
   selected = false,
   onChange,
   readOnly = false,
@@ -29,6 +31,7 @@ export function CheckboxText({
 }: CheckboxTextProps) {
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="checkbox"
       aria-checked={selected}
       disabled={readOnly}

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import Animated, {
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
@@ -18,16 +19,19 @@ type ShakeAnimationProps = {
 
 const move = { duration: 50 };
 
-/** Shakes what it holds when asked to, to point at what the user has passed over. */
+/**
+ * Shakes what it holds when asked to, to point at what the user has passed over. It says so, and is no
+ * ornament: it moves also where the phone's animations are removed.
+ */
 export function ShakeAnimation({ ref, children }: ShakeAnimationProps) {
   const offset = useSharedValue(0);
   const position = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 
   useImperativeHandle(ref, () => ({
-    shake: () =>
-      offset.set(
-        withRepeat(withSequence(withTiming(-2, move), withTiming(2, move), withTiming(0, move)), 2),
-      ),
+    shake: () => {
+      const swing = withSequence(withTiming(-2, move), withTiming(2, move), withTiming(0, move));
+      offset.set(withRepeat(swing, 2, false, undefined, ReduceMotion.Never));
+    },
   }));
 
   return <Animated.View style={position}>{children}</Animated.View>;

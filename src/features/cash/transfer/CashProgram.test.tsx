@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
+import * as focus from '@/platform/focusView';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -44,8 +45,10 @@ async function fillForm() {
 it('names one missing thing after another, and then asks the server', async () => {
   await openForm();
   const cardMissing = 'Please select a payment card';
+  const focusView = jest.spyOn(focus, 'focusView');
   await press('Next');
   expect(screen.queryByText(cardMissing)).toBeNull();
+  expect(focusView.mock.lastCall?.[0]).toBe(screen.getAllByRole('checkbox')[0]?.parent?.instance);
 
   await acknowledge();
   await press('Next');

@@ -46,7 +46,8 @@ export function CashProgram() {
 
   const { submit: createOrder } = useSubmit(async () => {
     const customerRemark = remark.trim();
-    const missing = [feeConsent, coolingOffConsent].filter(({ isGiven }) => !isGiven);
+    // From below, as each box takes the focus: the first one keeps it.
+    const missing = [coolingOffConsent, feeConsent].filter(({ isGiven }) => !isGiven);
     for (const { shaking } of missing) shaking.current?.shake();
 
     if (missing.length > 0) return;
