@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
@@ -48,15 +49,20 @@ it('starts once, whatever language it goes on in', async () => {
   expect(countStarts()).toBe(1);
 });
 
-it('takes the second tap to itself once the first has opened another page', async () => {
+it('takes the second tap to itself once the first has led to another page, of the guide or after it', async () => {
   render(<Core />);
-  const button = await screen.findByRole('button');
+  const buttons = await screen.findAllByRole('button');
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
   const isTaken = (timestamp: number) =>
     screen.root.props.onStartShouldSetResponderCapture({
       nativeEvent: { pageX: 180, pageY: 600, timestamp },
     });
-  expect(isTaken(1000)).toBe(false);
-  expect(isTaken(1150)).toBe(false);
-  fireEvent.press(button);
-  expect(isTaken(1300)).toBe(true);
+  for (const [time, button] of [buttons.at(0), buttons.at(-1)].entries()) {
+    const start = 1000 * (time + 1);
+    expect(isTaken(start)).toBe(false);
+    expect(isTaken(start + 150)).toBe(false);
+    if (button) fireEvent.press(button);
+    expect(isTaken(start + 300)).toBe(true);
+    expect(scrollTo).toHaveBeenCalledTimes(1);
+  }
 });

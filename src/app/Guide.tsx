@@ -1,4 +1,12 @@
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useRef } from 'react';
+import {
+  type ImageSourcePropType,
+  type ScrollView as PlatformScrollView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import { changeScene } from '@/engine/navigation/secondTap';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -17,13 +25,18 @@ const pages = {
 /** On squatter windows a page is cut too much to stand alone. */
 const PAGED_FROM_RATIO = 1.5;
 
-/** The introduction of the first launch. A tap on its last page ends it for good. */
+/** The introduction of the first launch. A tap leads on, and from its last page out of it for good. */
 export function Guide({ navigation }: RouteScreenProps<'Guide'>) {
   const { width, height } = useWindowDimensions();
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
   const nextRoute = useAppSelector(homeRoute);
-  const pageSize = { width, height };
+  const pager = useRef<PlatformScrollView>(null);
+
+  const show = (page: number) => {
+    pager.current?.scrollTo({ x: page * width });
+    changeScene();
+  };
 
   const complete = () => {
     dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
@@ -33,6 +46,7 @@ export function Guide({ navigation }: RouteScreenProps<'Guide'>) {
 
   return (
     <ScrollView
+      ref={pager}
       horizontal
       pagingEnabled={height / width >= PAGED_FROM_RATIO}
       showsHorizontalScrollIndicator={false}
@@ -40,16 +54,21 @@ export function Guide({ navigation }: RouteScreenProps<'Guide'>) {
       overScrollMode="never"
       style={styles.pager}
     >
-      <Image source={pages.cards} resizeMode="cover" style={pageSize} />
-      <Image source={pages.pay} resizeMode="cover" style={pageSize} />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t('common_continue')}
-        onPress={complete}
-      >
-        <Image source={pages.security} resizeMode="cover" style={pageSize} />
-      </Pressable>
+      <Page picture={pages.cards} label={t('common_next')} onPress={() => show(1)} />
+      <Page picture={pages.pay} label={t('common_next')} onPress={() => show(2)} />
+      <Page picture={pages.security} label={t('common_continue')} onPress={complete} />
     </ScrollView>
+  );
+}
+
+type PageProps = { picture: ImageSourcePropType; label: string; onPress: () => void };
+
+function Page({ picture, label, onPress }: PageProps) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      <Image source={picture} resizeMode="cover" style={{ width, height }} />
+    </Pressable>
   );
 }
 
