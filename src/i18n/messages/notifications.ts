@@ -22,4 +22,5 @@ export const notificationsMessages = {
     en: 'Enable message notifications for timely updates.',
     zh: '开启消息通知，及时获取最新动态。',
   },
+  notification_unread: { en: 'Unread', zh: '未读' },
 } satisfies Messages;

@@ -1,17 +1,24 @@
 import { StyleSheet } from 'react-native';
+import { useLocalization } from '@/hooks';
 import { Divider, HStack, MineIcons, Pressable, Text, VStack } from '@/kit';
+import { UnseenText } from '@/kit/text/UnseenText';
 import type { NotifyRecord } from '../api';
 
 type MessageRowProps = { record: NotifyRecord; onPress: () => void };
 
 export function MessageRow({ record, onPress }: MessageRowProps) {
+  const { t } = useLocalization();
   const isRead = record.readFlag === 1;
   return (
     <Pressable onPress={onPress} style={styles.row}>
       <HStack style={styles.content}>
         <MineIcons.Notification width={30} color={isRead ? 'icon-disabled' : 'icon-brand'} />
         <VStack style={styles.texts}>
-          <Text variant="body-lg" color={isRead ? 'text-sec' : 'text-default'}>
+          {!isRead && <UnseenText>{t('notification_unread')}</UnseenText>}
+          <Text
+            variant={isRead ? 'body-lg' : 'heading-xs'}
+            color={isRead ? 'text-sec' : 'text-default'}
+          >
             {record.title}
           </Text>
           <Text variant="body-sm" color="text-sec">

@@ -18,14 +18,19 @@ it('leaves the messages unread when the server refuses to mark them', async () =
   appStore.dispatch(globalSlice.actions.setNotificationCount(2));
   await openScreen('Notification');
   await layOut();
+  const records = [{ messageId: 1, title: 'Welcome', readFlag: 0 }];
+  await answer('/notification/list', { notifies: { records, total: 1 } });
   await press('Read All');
   await refuse('/notification/read/all');
   expect(appStore.getState().global.notificationCount).toBe(2);
+  screen.getByText('Unread');
 
   await press('Read All');
   await answer('/notification/read/all');
   expect(appStore.getState().global.notificationCount).toBe(0);
   expect(screen.queryByText('Read All')).toBeNull();
+  screen.getByText('Welcome');
+  expect(screen.queryByText('Unread')).toBeNull();
 });
 
 it.each([
