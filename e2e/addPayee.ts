@@ -8,7 +8,7 @@ export async function addPayee(phone: Phone): Promise<void> {
   await phone.tapText('Straits Savings Bank');
   await phone.fillLabel('Bank Account No.', '5550123987');
   await phone.fillLabel('Bank Account Name', 'Priya Nair');
-  await phone.fillLabel('Enter your mobile phone no.', '81112222');
+  await phone.fillLabel('Enter mobile phone no.', '81112222');
   await phone.tapButton('Confirm');
   await phone.tapButton('Proceed');
 }

@@ -542,7 +542,7 @@ const submissions: Submission[] = [
       /^Bank of China/,
       typeInto('Enter payee account no.', '12345'),
       typeInto('Please enter the name of payee account', 'Ann'),
-      typeInto('Enter your mobile phone no.', '81234567'),
+      typeInto('Enter mobile phone no.', '81234567'),
       'Confirm',
       'Proceed',
     ],

@@ -20,6 +20,7 @@ export const cashMessages = {
   bank_name_placeholder: { en: 'Choose bank', zh: '选择银行' },
   bank_of_account: { en: "Recipient's Bank Details", zh: '收款人银行信息' },
   bank_phone: { en: 'Mobile Phone Number', zh: '手机号' },
+  bank_phone_placeholder: { en: 'Enter mobile phone no.', zh: '输入手机号' },
   bank_recipient_placeholder: { en: 'Please select Recipient Type', zh: '请选择收款人类型' },
   bank_recipient_type: { en: 'Recipient Type', zh: '收款人类型' },
   bank_recipient_type1: { en: 'Individual', zh: '个人' },

@@ -14,7 +14,7 @@ export const formsMessages = {
   otp__resent: { en: 'Resend', zh: '重新发送' },
   otp_outcome_unclear: {
     en: "We couldn't confirm whether this went through. Please request a new code before you try again.",
-    zh: '暂时无法确认操作是否成功。请获取新的验证码后再试。',
+    zh: '暂时无法确认操作是否成功。请获取新的一次性密码(OTP)后再试。',
   },
   otp__title: { en: 'Verify OTP', zh: '验证一次性密码(OTP)' },
   payment_alert_limit_error: {

@@ -158,6 +158,7 @@ export function AddPayee({ route }: RouteScreenProps<'AddPayee'>) {
               name="mobile"
               areaCodeName="areaCode"
               label={t('bank_phone')}
+              placeholder={t('bank_phone_placeholder')}
             />
           )}
         </FormCardBody>

@@ -80,7 +80,7 @@ const chooseBank = async () => {
 
 it('adds a business without what was typed for an individual', async () => {
   await openScreen('AddPayee');
-  await fill('Enter your mobile phone no.', '81234567');
+  await fill('Enter mobile phone no.', '81234567');
   await fill('Enter payee account no.', '1234');
   await fill('Please enter the name of payee account', 'Kopi & Co');
   await press('Confirm');
@@ -125,10 +125,10 @@ it('wants as many digits of a phone number as Singapore has', async () => {
   await chooseBank();
   await fill('Enter payee account no.', '12345');
   await fill('Please enter the name of payee account', 'Ann');
-  await fill('Enter your mobile phone no.', '8123456');
+  await fill('Enter mobile phone no.', '8123456');
   await press('Confirm');
   screen.getByText('Must be 8 digits');
-  await fill('Enter your mobile phone no.', '81234567');
+  await fill('Enter mobile phone no.', '81234567');
   await press('Confirm');
   await press('Proceed');
   expect(await answer(ADD)).toMatchObject({ payeeType: '1', areaCode: '+65', mobile: '81234567' });
