@@ -18,6 +18,7 @@ type FaultListener = (variable: string, fault: string) => void;
 
 const MISSING = 'is missing';
 const NO_ADDRESS = "isn't the address of a server";
+const NO_HOST = 'has more than names of hosts';
 
 /** The encipher mode that seals and signs every request. */
 const SEALED = '21';
@@ -33,6 +34,7 @@ export function readDeploymentSettings(
   const given = (variable: string) => {
     const value = environment[variable];
     checkAddress(variable, value, onFault);
+    checkHosts(variable, value, onFault);
     return value;
   };
   /** Its fallback fits every deployment. */
@@ -68,6 +70,7 @@ export function readDeploymentSettings(
   const mainWebUrl = neededBase('VELK_MAIN_WEB_URL', `${sandboxSite}/site`);
   const sitBaseUrl = toBase(ofTests('VELK_SIT_BASE_URL', 'https://sit.example.com'));
   const uatBaseUrl = toBase(ofTests('VELK_UAT_BASE_URL', 'https://uat.example.com'));
+  const testHosts = `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`;
 
   return {
     // The build
@@ -130,16 +133,14 @@ export function readDeploymentSettings(
     stavelIncentiveUrl: own('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
 
     // Which hosts count as the issuer's own: unless told otherwise, that of the main web site
-    trustedWebHosts: list('VELK_TRUSTED_WEB_HOSTS', hostOf(mainWebUrl)),
-    testWebHosts: list('VELK_TEST_WEB_HOSTS', `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`),
-    firstPartyDomains: list('VELK_FIRST_PARTY_DOMAINS', hostOf(mainWebUrl)),
-    testFirstPartyDomains: list(
-      'VELK_TEST_FIRST_PARTY_DOMAINS',
-      `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`,
-    ),
+    trustedWebHosts: toHosts(text('VELK_TRUSTED_WEB_HOSTS', hostOf(mainWebUrl))),
+    testWebHosts: toHosts(ofTests('VELK_TEST_WEB_HOSTS', testHosts)),
+    firstPartyDomains: toHosts(text('VELK_FIRST_PARTY_DOMAINS', hostOf(mainWebUrl))),
+    testFirstPartyDomains: toHosts(ofTests('VELK_TEST_FIRST_PARTY_DOMAINS', testHosts)),
     // That host has to serve "/.well-known/assetlinks.json" with this application's package and the
-    // fingerprint of its release certificate: without it the system opens the links in a browser.
-    trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)),
+    // fingerprint of the certificate by which customers get it: the store's own, where the store signs it
+    // anew. Without it the system opens the links in a browser.
+    trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)).toLowerCase(),
     // Where the card network has its customers identified, which the application does in its place
     unionPayGatewayHost: needed('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
 
@@ -289,9 +290,9 @@ export const releaseSigningVariables = {
   keyPassword: 'VELK_KEY_PASSWORD',
 } as const;
 
-/** A build for the sandbox names its port, and no app server of its own. */
+/** A build for the sandbox names its port, and no app server of its own. An empty port is none. */
 export function isForSandbox({ VELK_BASE_URL, VELK_SANDBOX_PORT }: Environment): boolean {
-  return VELK_BASE_URL === undefined && VELK_SANDBOX_PORT !== undefined;
+  return VELK_BASE_URL === undefined && Boolean(VELK_SANDBOX_PORT);
 }
 
 /** Without these no test build reaches its app server. One that takes open requests needs no keys. */
@@ -312,7 +313,7 @@ export function requireSettings(environment: Environment): void {
 
   const needed = neededByTests(encipherMode);
   const counting = faults.filter(({ variable, fault }) => {
-    if (fault === NO_ADDRESS) return true;
+    if (fault === NO_ADDRESS || fault === NO_HOST) return true;
     if (isForSandbox(environment)) return false;
     return appMode === 'prod' || (fault === MISSING && needed.includes(variable));
   });
@@ -326,6 +327,9 @@ const splitList = (text: string) =>
     .split(',')
     .map((entry) => entry.trim())
     .filter((entry) => entry !== '');
+
+/** Addresses are compared with them in lower case. */
+const toHosts = (text: string) => splitList(text.toLowerCase());
 
 /** An address that isn't one ends the build elsewhere, by the name of its variable. */
 const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
@@ -341,6 +345,12 @@ function checkAddress(variable: string, value: string | undefined, onFault: Faul
   const sealed = variable === 'VELK_WALLET_RELAY_URL' ? 'wss' : 'https';
   if (scheme === sealed) return;
   onFault(variable, `${scheme}s` === sealed ? 'leads to a server without encryption' : NO_ADDRESS);
+}
+
+/** A scheme, port or path beside the name would keep it from ever being met. */
+function checkHosts(variable: string, value: string | undefined, onFault: FaultListener): void {
+  const holdsHosts = /_(WEB_HOSTS|DOMAINS|LINK_HOST)$/.test(variable);
+  if (holdsHosts && value && /[/:]/.test(value)) onFault(variable, NO_HOST);
 }
 
 /** An unknown mode would quietly switch the test tools on, so it stops the build instead. */

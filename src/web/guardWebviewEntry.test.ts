@@ -3,7 +3,7 @@ import { guardWebviewEntry, type IntentSource } from './guardWebviewEntry';
 jest.mock('@/platform/buildSettings', () => ({
   buildSettings: {
     ...jest.requireActual('@/platform/buildSettings').buildSettings,
-    trustedLinkHost: 'Links.example',
+    trustedLinkHost: 'links.example',
   },
 }));
 

@@ -7,9 +7,8 @@ const {
   testWebHosts: TEST_WEB_HOSTS,
   firstPartyDomains: FIRST_PARTY_DOMAINS,
   testFirstPartyDomains: TEST_FIRST_PARTY_DOMAINS,
+  trustedLinkHost: TRUSTED_LINK_HOST,
 } = buildSettings;
-
-const TRUSTED_LINK_HOST = buildSettings.trustedLinkHost.toLowerCase();
 
 const PRIVATE_NETWORK_PATTERNS = [
   /^10(\.\d{1,3}){3}$/,

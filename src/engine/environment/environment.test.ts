@@ -57,6 +57,7 @@ describe('deployment settings', () => {
   })();
   it.each([
     ['a build without anything', {}, 'VELK_BASE_URL'],
+    ['a build with an empty port of the sandbox', { VELK_SANDBOX_PORT: '' }, 'VELK_BASE_URL'],
     [
       'a build without a key',
       { ...production, VELK_REQUEST_VECTOR: undefined },
@@ -100,6 +101,21 @@ describe('deployment settings', () => {
     if (variable !== 'VELK_BASE_URL') expect(() => requireSettings(sandbox)).toThrow(variable);
   });
 
+  it.each([
+    ['VELK_TRUSTED_WEB_HOSTS', 'www.example.com, https://www.example.com'],
+    ['VELK_FIRST_PARTY_DOMAINS', 'example.com:443'],
+    ['VELK_TRUSTED_LINK_HOST', 'www.example.com/app'],
+    ['VELK_TEST_WEB_HOSTS', 'sit.example.com/'],
+  ])('takes no more than names of hosts, in lower case, from %s', (variable, value) => {
+    const tests = { ...complete, VELK_APP_MODE: 'sit' };
+    expect(() => requireSettings({ ...tests, [variable]: value })).toThrow(variable);
+    expect(() => requireSettings({ ...tests, [variable]: 'A.Example.com' })).not.toThrow();
+    const { trustedWebHosts, firstPartyDomains, trustedLinkHost, testWebHosts } =
+      readDeploymentSettings({ [variable]: 'A.Example.com' });
+    const read = [trustedWebHosts, firstPartyDomains, trustedLinkHost, testWebHosts].flat();
+    expect(read).toContain('a.example.com');
+  });
+
   it('takes the slash from the end of an address that paths are added to, and of no other', () => {
     const end = 'https://a.example.com/b/';
     const settings = readDeploymentSettings({
@@ -120,13 +136,15 @@ describe('deployment settings', () => {
       VELK_SIT_BASE_URL: 'of no use in production',
     };
     const unanswered = { VELK_ENCIPHER_MODE: '', VELK_PAGES_URL: '', VELK_TRUSTED_LINK_HOST: '' };
-    const environment = { ...complete, ...spare, ...unanswered };
+    const gateway = { VELK_UNION_PAY_GATEWAY_HOST: 'pay.example.com:8443' };
+    const environment = { ...complete, ...spare, ...unanswered, ...gateway };
     expect(() => requireSettings(environment)).not.toThrow();
     expect(readDeploymentSettings(environment)).toMatchObject({
       kestraProductCode: '',
       encipherMode: '21',
       pagesUrl: 'https://api.example.com',
       trustedLinkHost: 'a.example.com',
+      unionPayGatewayHost: 'pay.example.com:8443',
     });
   });
 
