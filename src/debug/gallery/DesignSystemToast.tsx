@@ -84,7 +84,7 @@ const rules = [
 const blocks: readonly GalleryBlockProps[] = [
   {
     heading: 'Toast · Lite（设计稿：轻提示）',
-    note: '圆角 12；内边距上下 16、左右 20；最大宽 279，最小高 52，随内容收缩；文字 14/20，白色居中；背景为 60% 黑。允许超过两行，不裁剪，长文案也放得下。',
+    note: '圆角 12；内边距上下 16、左右 20；最大宽 279，最小高 52，随内容收缩；文字 14/20，白色居中；背景为不透明的黑色。允许超过两行，不裁剪，长文案也放得下。',
     parts: [{ heading: 'Layer 1 · Lite 触发', children: <Triggers triggers={liteTriggers} /> }],
   },
   {
