@@ -42,13 +42,12 @@ export class ServerCall {
 
   /** The connection breaks. */
   loseConnection() {
-    this.fail(new AxiosError('Network Error', AxiosError.ERR_NETWORK, this.request));
+    this.failOnPhone('Software caused connection abort');
   }
 
   /** Nothing has come for as long as the application waits. */
   timeOut() {
-    const message = `timeout of ${this.request.timeout}ms exceeded`;
-    this.fail(new AxiosError(message, AxiosError.ECONNABORTED, this.request));
+    this.failOnPhone('timeout');
   }
 
   /** For an answer without an envelope. */
@@ -61,6 +60,12 @@ export class ServerCall {
   fail(failure: unknown) {
     this.isWaiting = false;
     this.settle.reject(failure);
+  }
+
+  /** Android gives its reason in place of the answer, and the failure is the same for all of them. */
+  private failOnPhone(reason: string) {
+    const sent = { responseText: reason };
+    this.fail(new AxiosError('Network Error', AxiosError.ERR_NETWORK, this.request, sent));
   }
 }
 

@@ -1,10 +1,4 @@
-import {
-  type AxiosError,
-  type AxiosInstance,
-  type AxiosResponse,
-  isAxiosError,
-  isCancel,
-} from 'axios';
+import { AxiosError, type AxiosInstance, type AxiosResponse, isAxiosError, isCancel } from 'axios';
 import { ENV } from '@/engine/environment/env';
 import { announceLoginEnded } from '@/engine/session/loginEnd';
 import { TokenService } from '@/engine/session/TokenService';
@@ -80,9 +74,23 @@ export function onResponseError(failure: unknown): Promise<never> {
     if (failure.config) captureCancel(failure.config);
     return Promise.reject(failure);
   }
-  if (isAxiosError(failure)) noteFailure(failure);
+  if (isAxiosError(failure)) {
+    nameTimeout(failure);
+    noteFailure(failure);
+  }
   console.error('[response error]', failure);
   return Promise.reject(failure);
+}
+
+/**
+ * Android fails a request whose time is over as if the phone were offline, and only says "timeout" in
+ * place of the answer. From here on it reads as it does in a browser.
+ */
+function nameTimeout(failure: AxiosError): void {
+  const { code, config, request } = failure;
+  if (code !== AxiosError.ERR_NETWORK || request?.responseText !== 'timeout') return;
+  failure.code = AxiosError.ECONNABORTED;
+  failure.message = `timeout of ${config?.timeout}ms exceeded`;
 }
 
 function noteFailure(failure: AxiosError): void {

@@ -1,5 +1,4 @@
 import { act, screen } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
 import type { RootRoutes } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
@@ -238,10 +237,7 @@ describe('an application', () => {
 
   it.each<[string, (call: ServerCall) => void]>([
     ['is accepted without a word', (call) => call.answer()],
-    [
-      'times out',
-      (call) => call.fail(new AxiosError('timeout of 1ms', 'ECONNABORTED', call.request)),
-    ],
+    ['times out', (call) => call.timeOut()],
     ['times out behind the server', (call) => call.refuse({ code: 10040110, msg: 'Busy' })],
     ['loses its connection', (call) => call.loseConnection()],
   ])('that %s may have been made: its records tell', async (_, end) => {

@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { enterRewards, rewardedCard, selectAnotherCard } from '@/testing/enterRewards';
@@ -19,8 +18,7 @@ async function open(activityList: object[] = [milesRow]) {
 }
 
 async function timeOut(path: string) {
-  const call = server.waitingCallTo(path);
-  call.fail(new AxiosError('timeout of 10000ms exceeded', 'ECONNABORTED', call.request));
+  server.waitingCallTo(path).timeOut();
   await pass();
 }
 
