@@ -1,12 +1,12 @@
 import { Paths } from 'expo-file-system';
-import { clearCacheFiles, discardFile } from './fileSystem';
+import { cacheFiles, clearCacheFiles, discardFile } from './fileSystem';
 
 const mockPaths = new Set<string>();
 jest.mock('expo-file-system', () => {
   class Entry {
     uri: string;
-    constructor(...[address]: [string]) {
-      this.uri = address;
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/');
     }
     get name() {
       return this.uri.split('/').at(-1);
@@ -19,10 +19,20 @@ jest.mock('expo-file-system', () => {
       mockPaths.delete(this.uri);
     }
   }
-  class File extends Entry {}
+  class File extends Entry {
+    static async downloadFileAsync(address: string, file: File, options: { onProgress?: unknown }) {
+      if (/\s/.test(address)) throw new Error('Not an address');
+      if (!options.onProgress) throw new Error('Everything else waits');
+      mockPaths.add(file.uri);
+    }
+    async move(file: File) {
+      mockPaths.delete(this.uri);
+      mockPaths.add(file.uri);
+    }
+  }
   const list = () =>
     [...mockPaths].map((path) => (path.includes('.') ? new File(path) : new Entry(path)));
-  return { File, Paths: { cache: { list }, document: {} } };
+  return { File, Paths: { cache: { list, toString: () => 'file:///cache' }, document: {} } };
 });
 
 const cache = (...names: string[]) => {
@@ -46,4 +56,10 @@ test("a copy is deleted, the customer's own picture never", async () => {
   for (const uri of [...mockPaths].filter((path) => !path.includes('b.jpg')))
     await discardFile(uri);
   expect(left()).toEqual(['b.jpg', 'locked.jpg', 'content://media/1.jpg']);
+});
+
+test('a document is downloaded from an address with blanks, while the phone does other things', async () => {
+  cache();
+  await cacheFiles.download('https://a.example/May 2026.pdf', 'May.pdf');
+  expect(left()).toEqual(['May.pdf']);
 });

@@ -41,7 +41,11 @@ function openDirectory(directory: Directory): FileDirectory {
     download: async (address, name) => {
       const file = fileAt(name);
       const partial = fileAt(`${name}.part`);
-      await File.downloadFileAsync(address, partial, { idempotent: true });
+      await File.downloadFileAsync(withoutBlanks(address), partial, {
+        idempotent: true,
+        // Without a listener Android copies on the thread that fingerprint and secure store wait for.
+        onProgress: () => {},
+      });
       await partial.move(file, { overwrite: true });
       return file.uri;
     },
@@ -51,6 +55,9 @@ function openDirectory(directory: Directory): FileDirectory {
     },
   };
 }
+
+/** Android refuses to download from an address that holds one. */
+const withoutBlanks = (address: string) => new URL(address).href;
 
 /** Files that stay until the application deletes them. */
 export const documentFiles = openDirectory(Paths.document);
