@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { allAreas } from '../sandbox/areas/allAreas';
+import { isCodeCall } from '../src/engine/http/changes';
 import { projectRoot } from './expo';
 import { readAddresses } from './readAddresses';
 import { runScript } from './runScript';
@@ -9,18 +10,38 @@ const answered = new Set(
   Object.values(allAreas).flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn })),
 );
 
-/** Part of `npm run check`: names the server calls that the sandbox doesn't know. */
+/** By its name the call has a code sent, and doesn't check one. */
+const sendsCode = (address: string) =>
+  /otp|Otp|OTP|sms|Sms|sendCode|verificationCode/.test(address) &&
+  !/check$|ver(if|fi)y/i.test(address);
+
+/**
+ * Part of `npm run check`: names the server calls that the sandbox doesn't know, and those for a code
+ * that the application wouldn't wait for.
+ */
 async function checkCalls(): Promise<void> {
   const sources = readdirSync(join(projectRoot, 'src'), { recursive: true, encoding: 'utf8' })
     .map((name) => join('src', name))
     .filter((name) => /\.tsx?$/.test(name) && !/\.test\.|\.fixture\.|^src.testing/.test(name));
-  const unknown = sources.flatMap((name) =>
-    readAddresses(readFileSync(join(projectRoot, name), 'utf8'))
-      .filter((address) => !answered.has(address))
-      .map((address) => `  ${name}: ${address}`),
+  const calls = sources.flatMap((name) =>
+    readAddresses(readFileSync(join(projectRoot, name), 'utf8')).map((address) => ({
+      address,
+      place: `  ${name}: ${address}`,
+    })),
   );
-  if (unknown.length === 0) return;
-  throw new Error(`No area in sandbox/areas answers these calls:\n${unknown.join('\n')}`);
+  refuse(
+    'No area in sandbox/areas answers these calls',
+    calls.filter(({ address }) => !answered.has(address)),
+  );
+  refuse(
+    'These calls are missing among the `codeCalls` of src/engine/http/changes.ts',
+    calls.filter(({ address }) => sendsCode(address) && !isCodeCall(address)),
+  );
+}
+
+function refuse(reason: string, calls: { place: string }[]): void {
+  if (calls.length === 0) return;
+  throw new Error(`${reason}:\n${calls.map(({ place }) => place).join('\n')}`);
 }
 
 runScript(checkCalls);

@@ -3,8 +3,8 @@ import { withoutQuery } from '@/engine/utilities/withoutQuery';
 /**
  * Every call by which customers change something. The server may carry one out that took it long, so
  * the application waits longer for its answer, and tells the customer when none comes. Whoever adds such
- * a call adds it here. Not among them are signing in, codes that are sent or checked by themselves,
- * codes to be paid by, marks of what was read, and whatever is sent without anybody waiting for it.
+ * a call adds it here. Not among them are signing in, codes that are sent (see `codeCalls`) or checked by
+ * themselves, codes to be paid by, marks of what was read, and whatever is sent without anybody waiting for it.
  */
 export const changes = [
   // Signing up and in.
@@ -85,5 +85,44 @@ export const changes = [
 
 export type Change = (typeof changes)[number];
 
-export const isChange = (address = ''): boolean =>
-  changes.some((change) => change === withoutQuery(address));
+/**
+ * Every call that has a code sent, and the two that take another proof: what is printed on a card, and
+ * the return from the national sign-on. They change nothing, but given up too early they leave the
+ * customer with a code that nothing asks for, or with a sign-on that is used up. So the application waits
+ * for them as long as for a change, and tells when no answer comes.
+ */
+export const codeCalls = [
+  // Signing up and in.
+  '/velk-service-auth/password/verificationCode/phone',
+  '/velk-service-auth/password/verificationCode/phone/loggedInStatus',
+  '/velk-service-auth/register/verificationCode/phone',
+
+  // Cards.
+  '/velk-service-transaction/publics/send/otp',
+  '/velk-service-user/customer/card/binding/sendCode',
+  '/velk-service-user/customer/card/collect/getCardTokenCheck',
+  '/velk-service-user/customer/sms/managerRovuvOtp',
+  '/velk-service-user/customer/sms/sendOtp',
+
+  // Payments, and whatever a web page asks for.
+  '/velk-service-user/bill/installment/sendOtp',
+  '/velk-service-user/challenge/private/v1/sendOtp',
+  '/velk-service-user/customer/remitto/payment/sendSms/v2',
+  '/velk-service-user/receipt/qrcode/send/otp',
+  '/velk-transaction/transaction/3ds/biometric/enroll/otp/send',
+  '/velk-transaction/transaction/3ds/challenge/otp/send',
+
+  // Applications.
+  '/velk-apply-online/card/apply/sendApplyOtp',
+  '/velk-apply-online/card/apply/utils/sendOTP',
+  '/velk-apply-online/myinfo/thirdParty/callback/v2',
+] as const;
+
+export type CodeCall = (typeof codeCalls)[number];
+
+const isAmong = (calls: readonly string[], address: string) =>
+  calls.includes(withoutQuery(address));
+
+export const isChange = (address = ''): boolean => isAmong(changes, address);
+
+export const isCodeCall = (address = ''): boolean => isAmong(codeCalls, address);

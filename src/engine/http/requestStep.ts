@@ -3,7 +3,7 @@ import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '@/engine/session/d
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
-import { isChange } from './changes';
+import { isChange, isCodeCall } from './changes';
 import { encipher, isEncipherOn } from './encipher';
 import type { RequestEnvelope } from './envelopes';
 import { formattingRequestParams } from './formattingRequestParams';
@@ -13,8 +13,8 @@ import { PendingQueen } from './PendingQueen';
 import type { MarkedRequest } from './requestMarks';
 
 const DEVICE_ID_TIMEOUT = 2000;
-/** Given up earlier, a change would be made that the customer takes for failed. */
-const CHANGE_TIMEOUT = 60_000;
+/** Given up earlier, a change would be made, or a code sent, that the customer takes for failed. */
+const LONG_TIMEOUT = 60_000;
 
 /**
  * Prepares every request to the app server: time-out, headers, envelope, encryption, and the guard against
@@ -22,7 +22,7 @@ const CHANGE_TIMEOUT = 60_000;
  */
 export async function onRequest(request: MarkedRequest): Promise<MarkedRequest> {
   if (request.baseURL !== ENV.baseUrl) return request;
-  if (isChange(request.url)) request.timeout = CHANGE_TIMEOUT;
+  if (isChange(request.url) || isCodeCall(request.url)) request.timeout = LONG_TIMEOUT;
   setGrayEnvHeader(request);
   setLanguageHeader(request);
 

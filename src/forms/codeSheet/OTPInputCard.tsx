@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useOtpSession, useOutcome, useRequestToast } from '@/hooks';
+import { useLoadingToast, useOtpSession, useOutcome, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
 
@@ -31,11 +31,12 @@ export function OTPInputCard({
 }: OTPInputCardProps) {
   const { post } = useRequestToast();
   const { tellFailure } = useOutcome();
+  const showLoading = useLoadingToast();
   const { session, start, close, panelProps } = useOtpSession(() => sendCardCode(post, cardNo));
 
   const open = useEffectEvent(async () => {
     try {
-      await start();
+      await showLoading(start);
     } catch (failure) {
       tellFailure(failure);
       onCancel?.();

@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import type { AppConfig } from '@/engine/configuration/appConfig';
-import { isChange } from '@/engine/http/changes';
+import { isChange, isCodeCall } from '@/engine/http/changes';
 import {
   LOGOUT_CODES,
   REPEATED_REQUEST_CODES,
@@ -16,6 +16,8 @@ export type FailureNotice =
   | { kind: 'transport'; text: string }
   /** The time for a change is over, and the server may make it all the same. */
   | { kind: 'unclear' }
+  /** The time for a code is over: another one can be asked for. */
+  | { kind: 'unsent' }
   | { kind: 'logout'; text: string }
   | { kind: 'unavailable'; code: number }
   | { kind: 'toast'; text: string; duration: number }
@@ -79,7 +81,8 @@ export function chooseNotice(
   if (message) {
     if (code === 'ERR_CANCELED') return nothing;
     if (!isTimeout(message)) return { kind: 'transport', text: String(message) };
-    return isChange(path) ? { kind: 'unclear' } : nothing;
+    if (isChange(path)) return { kind: 'unclear' };
+    return isCodeCall(path) ? { kind: 'unsent' } : nothing;
   }
   if (!msg || typeof code !== 'number' || code === 0) return nothing;
   if (TOAST_SILENT_PATHS.includes(path) || SILENT_ERROR_CODES.includes(code)) return nothing;

@@ -114,13 +114,17 @@ export function createOtpExchange<Session extends OtpSession>({
       const { isStale } = await sendCode();
       if (!isStale) onSent();
     } catch (failure) {
-      const { msg }: { msg?: string } = Object(failure);
-      // Nothing stands on the sheet beside what the request has told.
-      onFailed(msg ?? (isUntold(failure) ? undefined : ''));
+      onFailed(unsentReason(failure));
     }
   }
 
   return { request, start, open, close: () => onChange({ show: false }), forget, reset, resend };
+}
+
+/** What the code's sheet says when no other code was sent: nothing beside what the request has told. */
+export function unsentReason(failure: unknown): string | undefined {
+  const { msg }: { msg?: string } = Object(failure);
+  return msg ?? (isUntold(failure) ? undefined : '');
 }
 
 function takeLive<Session extends OtpSession>(

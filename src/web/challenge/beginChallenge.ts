@@ -1,5 +1,5 @@
 import { answerOf, type Read, record, text } from '@/engine/http/readers';
-import { sentCode } from '@/services/requests/otpExchange';
+import { sentCode, unsentReason } from '@/services/requests/otpExchange';
 import type { Post } from '@/services/requests/post';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
@@ -141,7 +141,7 @@ export function beginChallenge(
       } catch (failure) {
         if (finishWhenHopeless(failure) || isFinished) return;
         trackFundraOtp('otpOverlayVerifyResult', { result: 'resend_failed' });
-        onFailed(readFailure(failure).msg);
+        onFailed(unsentReason(failure));
       }
     },
 

@@ -9,6 +9,7 @@ import {
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
 import {
   useBiometricSettingsDialog,
+  useLoadingToast,
   useLocalAuth,
   useLocalization,
   useOtpSession,
@@ -26,6 +27,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const user = useUserInfo();
+  const showLoading = useLoadingToast();
   const { isBusy, isOn, onBioSwitchChange } = useBiometricLoginSwitch();
   const { session, start, reset, panelProps } = useOtpSession(() => sendLoginPasswordCode(post), {
     resumeKey: `change_password:${user?.userId ?? ''}`,
@@ -38,7 +40,7 @@ export function LoginSetting({ navigation }: RouteScreenProps<'LoginSetting'>) {
           {
             label: t('setting_modify_pwd'),
             // The request has told the user of a failure.
-            onPress: () => void start().catch(() => {}),
+            onPress: () => void showLoading(start).catch(() => {}),
           },
           {
             label: t('setting_bio_login'),

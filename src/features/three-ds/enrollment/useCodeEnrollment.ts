@@ -1,5 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { useLoadingToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import type { ThreeDSCallResult, ThreeDSFailure } from '../callResults';
@@ -82,6 +83,7 @@ const LOGIN_LOST: ThreeDSFailure = { ok: false, kind: 'auth' };
  */
 export function useCodeEnrollment() {
   const toast = useToast();
+  const showLoading = useLoadingToast();
   const save = useSaveEnrollToken();
   const markFrozen = useMarkEnrollFrozen();
   const [progress] = useState(() => createObservable(idle));
@@ -102,7 +104,7 @@ export function useCodeEnrollment() {
       if (isFresh) return open(enrollment, last.record);
     }
     progress.set({ ...idle, step: 'sending', userId });
-    const sent = await sendCode(enrollment);
+    const sent = await showLoading(() => sendCode(enrollment));
     if (sent.ok) open(enrollment, { ...readCode(sent.data), errCount: 0 });
     else suffer(enrollment, enrollment.explainUnsent(sent, false));
   };

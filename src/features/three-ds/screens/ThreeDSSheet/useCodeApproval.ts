@@ -3,7 +3,7 @@ import { appStore } from '@/engine/store/appStore';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import type { OtpFailNotice, OtpLayerProps } from '../../components/OtpLayer';
 import type { SubmitOutcome } from '../../controller/controllerTypes';
@@ -28,7 +28,6 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
   const { challengeId, detail, otp, otpLayerOpen, status } = useAppSelector(
     ({ threeDS }) => threeDS,
   );
-  const [isSending, setIsSending] = useState(false);
   const [fail, setFail] = useState<OtpFailNotice | null>(null);
 
   useEffect(() => {
@@ -50,16 +49,11 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
     return outcome.ok;
   };
 
-  const start = async () => {
+  const { isBusy: isSending, submit: start } = useSubmit(async () => {
     const { challengeId: startedId, otp: started } = appStore.getState().threeDS;
-    if (!started.sent) {
-      setIsSending(true);
-      const isSent = await send(false);
-      setIsSending(false);
-      if (!isSent || !canAnswer(startedId)) return;
-    }
+    if (!started.sent && (!(await send(false)) || !canAnswer(startedId))) return;
     dispatch(setOtpLayerOpen(true));
-  };
+  });
 
   const submit = async (otpCode: string) => {
     const { otpRef } = appStore.getState().threeDS.otp;
