@@ -56,6 +56,9 @@ const openCard =
   () =>
     void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...named)));
 
+/** The server takes each return from the sign-on only once. */
+let returns = 0;
+
 const lateAnswers: LateAnswer[] = [
   {
     what: 'a sign-in by biometrics that was left for one by password',
@@ -123,6 +126,18 @@ const lateAnswers: LateAnswer[] = [
     taps: ['Next'],
     path: '/saveApplication/myinfo/v4',
     answer: { channelApplyNo: 'A9' },
+    meanwhile: [leave],
+  },
+  {
+    what: 'the record of a sign-on whose applicant has left',
+    name: 'MyInfoForm',
+    get params() {
+      returns += 1;
+      return { code: String(returns) };
+    },
+    given: beginApplication,
+    path: '/myinfo/thirdParty/callback/v2',
+    answer: { myinfoApplyNo: 'M9' },
     meanwhile: [leave],
   },
   {

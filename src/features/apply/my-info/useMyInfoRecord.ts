@@ -1,8 +1,9 @@
+import { CanceledError } from 'axios';
 import { useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad } from '@/hooks';
+import { useLoad, useStaysOpen } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post, RequestBody } from '@/services/requests/post';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
@@ -27,11 +28,18 @@ type RecordOptions = {
  * for the whole application: it tells what is the register's own, and can't be changed.
  */
 export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) {
+  const isOpen = useStaysOpen();
   const waiting = useRef(signOn);
   const [isOutdated, setOutdated] = useState(false);
   const load = useLoad(async (post) => {
     try {
-      if (waiting.current) await exchange(post, waiting.current);
+      if (waiting.current) {
+        const number = await exchange(post, waiting.current);
+        // Who has left may be applying for another card by now, whose record this isn't.
+        if (!isOpen()) throw new CanceledError('The form was left');
+        appStore.dispatch(setMyinfoApplyNo(number));
+        appStore.dispatch(setMyInfoData(undefined));
+      }
       waiting.current = undefined;
       await savesEnd();
       const found = await loadRecord(post, getCards());
@@ -64,15 +72,14 @@ export function useMyInfoRecord({ signOn, getCards, onFailure }: RecordOptions) 
 const savedPart = (body: RequestBody): Partial<MyInfoRecord> =>
   Object.fromEntries(Object.entries(myInfoRecord(body) ?? {}).filter(([name]) => name in body));
 
-async function exchange(post: Post, signOn: SignOnReturn): Promise<void> {
+async function exchange(post: Post, signOn: SignOnReturn): Promise<string> {
   const params = { apply_method: 'singpass', card_name: appliedCardNames() };
   claimCallback(signOn);
   try {
     const number = await forSameCustomer(exchangeReturn(post, signOn));
     trackCardApplication('singpassAuthComplete', { ...params, result: 'success' });
     console.info('MyInfoForm-initFunDone', { myinfoApplyNo: number });
-    appStore.dispatch(setMyinfoApplyNo(number));
-    appStore.dispatch(setMyInfoData(undefined));
+    return number;
   } catch (failure) {
     const { code }: { code?: unknown } = Object(failure);
     const error_code = String(code ?? 'callback_error');
