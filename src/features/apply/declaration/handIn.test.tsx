@@ -198,12 +198,41 @@ async function submitInDoubt(): Promise<void> {
   await pass();
 }
 
-test('who has corrected something meanwhile hears that it came too late', async () => {
-  await submitInDoubt();
+/** From the last step to the one before, and on from there. */
+async function correctName(): Promise<void> {
   await press('Back');
   await press(/determine/);
   await fill('Embossed Name on Card', 'GRACE');
   await press('Next');
+}
+
+test.each([true, false])(
+  'a correction before the answer (%s) came too late',
+  async (isCorrected) => {
+    await openDeclaration();
+    await press('Submit');
+    await answer(SAVE);
+    if (isCorrected) await correctName();
+    else await press('Back');
+    await answer(SUBMIT);
+    expect(screen.queryAllByText(/Your earlier attempt went through/)).toHaveLength(+isCorrected);
+    expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+  },
+);
+
+test('who has only gone back hears nothing of a correction', async () => {
+  await submitInDoubt();
+  await press('Back');
+  await showDeclaration();
+  await press('Submit');
+  await answer(LIST, [{ channelApplyNo: 'A1' }]);
+  expect(screen.queryByText(/Your earlier attempt/)).toBeNull();
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+test('who has corrected something meanwhile hears that it came too late', async () => {
+  await submitInDoubt();
+  await correctName();
   await answer(SAVE);
   await answer(QUERY, { preNameOnCard: 'GRACE' });
   await press(/I confirm I have read/);

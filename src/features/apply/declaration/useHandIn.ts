@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { isCancel } from 'axios';
-import { useRef } from 'react';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { isScreenOpen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
@@ -11,6 +10,7 @@ import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
+import { countSaves } from '../flow/useSaveInTurn';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
@@ -23,6 +23,12 @@ type HandIn<Values> = {
   /** The server has the application, and the applicant is still here. */
   onSubmitted: () => void;
 };
+
+/** What each application was submitted with, by its number. */
+const submitted = new Map<string, string | undefined>();
+
+/** Tells what the applicant has entered by now from what they had before. */
+const printEntries = (values: object) => printOf([countSaves(), values]);
 
 /**
  * Saves the last step, records the partner's consent and hands the application in, as one action: a
@@ -46,8 +52,6 @@ export function useHandIn<Values extends object>({
   const isOpen = () => isScreenOpen(routeKey);
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
-  /** What was submitted from here. Whoever has corrected something since comes back to a new step. */
-  const submitted = useRef<string>(undefined);
 
   const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
     try {
@@ -62,10 +66,14 @@ export function useHandIn<Values extends object>({
     !showHarbrook ||
     confirmHarbrookConsent({ agreement: harbrookAgreement.data, channelApplyNo, isScan });
 
-  const finish = (application: CardApplyState) => {
+  const finish = (application: CardApplyState, values: Values) => {
     events.submitted();
     // Who has left hasn't heard of it.
     if (!isOpen()) return;
+    // What was corrected since came too late.
+    if (submitted.get(application.channelApplyNo) !== printEntries(values)) {
+      toast.show({ title: t('common_earlier_attempt_done') });
+    }
     settleApplication(application);
     onSubmitted();
   };
@@ -86,11 +94,7 @@ export function useHandIn<Values extends object>({
   const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
     const begun = appStore.getState().cardApply;
     const arrived = await findArrived(begun).catch(tellUnclear);
-    if (arrived === begun.channelApplyNo) {
-      const isSame = submitted.current === printOf(values);
-      if (!isSame && isOpen()) toast.show({ title: t('common_earlier_attempt_done') });
-      return finish(begun);
-    }
+    if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
 
     await attempt(() => save(values), 'save_failed');
@@ -107,9 +111,9 @@ export function useHandIn<Values extends object>({
       send: () => submitKept(application, () => submit(application)),
       isMade: () => hasArrived(application),
     };
-    submitted.current = printOf(values);
+    submitted.set(application.channelApplyNo, printEntries(values));
     await attempt(() => settle(submission), 'network');
-    finish(application);
+    finish(application, values);
   });
 
   const isChecked = (values: Values) => isDeclarationChecked(values, showMarlowFlag);
