@@ -40,7 +40,8 @@ export function PayInput(options: PayFlowOptions) {
   }, [flow.forbidPayToMerchant]);
 
   const askToClose = () => {
-    if (flow.loadingOTP || flow.payLoading) return;
+    if (flow.payLoading) return;
+    if (flow.loadingOTP) return flow.dropCode();
     showDialog({
       ofSheet: true,
       content: t('pay_cancel_tip'),

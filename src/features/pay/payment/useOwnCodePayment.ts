@@ -40,10 +40,18 @@ export function useOwnCodePayment(setting: PaymentSetting) {
 
   const sendCode = (payment: Payment): void => {
     inHand.current = payment;
+    const isWanted = () => inHand.current === payment;
     otp.start().then(
-      () => advance('codeSent'),
-      () => advance('fail'),
+      () => isWanted() && advance('codeSent'),
+      () => isWanted() && advance('fail'),
     );
+  };
+
+  /** For a payer who waits no longer for the code. Its sheet doesn't open when it comes after all. */
+  const dropCode = (): void => {
+    if (!advance('fail')) return;
+    inHand.current = undefined;
+    otp.reset();
   };
 
   const confirm = (payment: Payment): void =>
@@ -65,6 +73,7 @@ export function useOwnCodePayment(setting: PaymentSetting) {
 
   return {
     sendCode,
+    dropCode,
     confirm,
     otpPanel: {
       ...otp.panelProps,

@@ -31,7 +31,7 @@ export function usePayFlow(options: PayFlowOptions) {
   const shakeAnimationRef = useRef<ShakeHandle>(null);
   const methods = usePayMethods(QRData, amount, isMethodSheetOpen(phase));
   const { tellEarlier } = usePaymentsInDoubt();
-  const { otpPanel, sendCode, confirm } = useOwnCodePayment({ ...options, advance });
+  const { otpPanel, sendCode, dropCode, confirm } = useOwnCodePayment({ ...options, advance });
   const { locate, payWithoutProof, verify, handleBiometricPay } = useNetworkPayment({
     ...options,
     advance,
@@ -106,6 +106,7 @@ export function usePayFlow(options: PayFlowOptions) {
     },
     /** Closes whichever sheet is open. Gives false when a payment is on its way, which nothing stops. */
     stop: () => advance('stop'),
+    dropCode,
     shakeAnimationRef,
     setHaveAgreeTerms,
     handleBiometricPay,

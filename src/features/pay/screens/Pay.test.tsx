@@ -106,6 +106,28 @@ it.each<[string, (call: ServerCall) => void]>([
   screen.getByText(/couldn't confirm whether this payment went through/);
 });
 
+it('lets the payer go on who waits no longer for a code', async () => {
+  server.when('/caculateFee', (call) => call.answer({ feeAmount: 1.5, totalAmount: 51.5 }));
+  await openCode({ payType: 2, personalPayType: 1, amount: 50 });
+  const late = server.waitingCallTo('/send/otp');
+  await pass(5000);
+  await tapTop('Close');
+  await tapTop('Pay');
+  expect(server.callsTo('/send/otp')).toHaveLength(2);
+  await tapTop('Close');
+  late.answer({ mobile: '+65 ****4567' });
+  await answer('/send/otp', { mobile: '+65 ****4567' });
+  await pass(1000);
+  expect(screen.queryByText(/4567/)).toBeNull();
+
+  await tapTop('Pay');
+  await answer('/send/otp', { mobile: '+65 ****4567' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  await answer('/receipt/qrcode/pay', { transactionFlag: true });
+  expect(frontRoute()?.name).toBe('ResultPage');
+});
+
 it('tells what was charged in the currency of the card, and the amount in that of the code', async () => {
   const usdCard = { ...card, currency: 'USD' } as const;
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([usdCard]));
