@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
 import { type CodeCall, codeCalls } from '@/engine/http/changes';
 import { navigationRef } from '@/engine/navigation/navigationRef';
@@ -15,6 +15,13 @@ import { Placeholder } from '@/kit/layout/Placeholder';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { card } from '@/testing/card';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import {
+  challenge,
+  confirmPayment,
+  enterPrintedProof,
+  offerOfInstalments,
+  pricedTransfer,
+} from '@/testing/readyToPay';
 import { SETTLING_MS, type Tap, tap, tick, typeInto, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
@@ -43,18 +50,6 @@ type CodeStep = {
 const goBack = () => navigationRef.goBack();
 
 const FAILED = /^Failed, please try again/;
-
-const enterPrintedProof = () => {
-  for (const [field, text] of Object.entries({ MM: '09', YY: '30', CVV: '123' })) {
-    typeInto(field, text)();
-  }
-};
-
-/** The page's title reads the same. */
-const confirmPayment = () =>
-  fireEvent.press(screen.getByRole('button', { name: 'Confirm Payment' }));
-
-const rent = { key: 'Rent', value: 'Rent', desc_en: 'Rent', desc_zh: 'Rent' };
 
 /** The server takes each return only once. */
 let returns = 0;
@@ -128,30 +123,14 @@ const codeSteps: CodeStep[] = [
     what: 'paying a statement in instalments',
     name: 'PartivoPage',
     params: { billAmount: 1500 },
-    before: {
-      '/bill/installment/search': {
-        installAmount: 1290.8,
-        mobile: '91234567',
-        tradingList: [{ productCode: 'P3', term: 3, feeRate: 1.5, firstFee: 15 }],
-      },
-    },
+    before: { '/bill/installment/search': offerOfInstalments },
     taps: ['Confirm'],
     path: '/velk-service-user/bill/installment/sendOtp',
   },
   {
     what: 'paying a transfer',
     name: 'CashProgramConfirm',
-    params: {
-      payerCard: card,
-      payee: { id: 1, userId: 9, accountName: 'Ann', bankAccount: '12345', bankCode: '7083' },
-      transferPurpose: rent,
-      customerRemark: '',
-      needCertification: false,
-      currency: 'SGD',
-      feeAmount: 3,
-      totalAmount: 103,
-      receiveAmount: 100,
-    },
+    params: pricedTransfer,
     before: { '/getCardTokenCheck': {}, '/createOrder/v2': { uniteOrderNo: 'R1' } },
     taps: [enterPrintedProof, confirmPayment],
     path: '/velk-service-user/customer/remitto/payment/sendSms/v2',
@@ -181,17 +160,7 @@ const codeSteps: CodeStep[] = [
     what: 'approving a card payment',
     name: 'ThreeDSSheet',
     given: () => void getThreeDSController().openChallenge('C1', 'push'),
-    before: {
-      '/challenge/detail': {
-        challengeId: 'C1',
-        status: 'PENDING',
-        merchantName: 'Kopi',
-        amount: '12.50',
-        currency: 'SGD',
-        serverTime: 5000,
-        expiryTime: 500_000,
-      },
-    },
+    before: { '/challenge/detail': challenge },
     taps: ['Confirm'],
     path: '/velk-transaction/transaction/3ds/challenge/otp/send',
     told: /^Couldn't send the OTP/,

@@ -19,6 +19,14 @@ import * as location from '@/platform/location';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import {
+  challenge,
+  confirmPayment,
+  enterPrintedProof,
+  offerOfInstalments,
+  payee,
+  pricedTransfer,
+} from '@/testing/readyToPay';
 import { checkSubmissions, type Submission, UNEXPECTED } from '@/testing/submission';
 import { typeCode } from '@/testing/typeSmsCode';
 import { tick, typeInto } from '@/testing/visit';
@@ -89,8 +97,6 @@ const withoutProofBelow100 = () => {
 const waitingCard = { ...card, virtualActivateFlag: 2, physicalActivateFlag: 1 };
 const cards = (...cardList: object[]) => ({ cardList });
 
-const ann = { id: 1, userId: 9, accountName: 'Ann', bankAccount: '12345', bankCode: '7083' };
-
 const asManualApplicant = () => {
   const { setApplicationType, setChannelApplyNo } = cardApplyProcessSlice.actions;
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
@@ -102,35 +108,6 @@ const passwordKey = { '/passwordPubkey': { keyId: 'a', pubKeyStr: 'K' } };
 const arrivedTransfer = { uniteOrderNo: 'R1', currentStatus: 'TS', mccCode: '0000' };
 
 const onlineCard = { ...card, physicalActivateFlag: 3 };
-
-const offerOfInstalments = {
-  installAmount: 1290.8,
-  mobile: '91234567',
-  tradingList: [{ productCode: 'P3', term: 3, feeRate: 1.5, firstFee: 15 }],
-};
-
-const rent = { key: 'Rent', value: 'Rent', desc_en: 'Rent', desc_zh: 'Rent' };
-const transfer = {
-  payerCard: card,
-  payee: ann,
-  transferPurpose: rent,
-  customerRemark: '',
-  needCertification: false,
-  currency: 'SGD',
-  feeAmount: 3,
-  totalAmount: 103,
-  receiveAmount: 100,
-} as const;
-
-const enterPrintedProof = () => {
-  for (const [field, text] of Object.entries({ MM: '09', YY: '30', CVV: '123' })) {
-    typeInto(field, text)();
-  }
-};
-
-/** The page's title reads the same. */
-const confirmPayment = () =>
-  fireEvent.press(screen.getByRole('button', { name: 'Confirm Payment' }));
 
 const membership = (accountNumber: string) => [
   typeInto('Last / Family Name', 'TAN'),
@@ -148,16 +125,6 @@ const chargedCode = {
   merchantName: 'Kopi',
   trxAmt: 12.5,
   trxCurrency: 'SGD',
-};
-
-const challenge = {
-  challengeId: 'C1',
-  status: 'PENDING',
-  merchantName: 'Kopi',
-  amount: '12.50',
-  currency: 'SGD',
-  serverTime: 5000,
-  expiryTime: 500_000,
 };
 
 /** As the page of the gateway does. */
@@ -549,7 +516,7 @@ const submissions: Submission[] = [
     path: '/velk-service-user/customer/payeeAccountInfo/addAccount/v2',
     done: { route: 'TabBar' },
     unmet: { taps: ['Confirm'] },
-    look: { path: '/myList', made: { records: [ann] }, notMade: { records: [] } },
+    look: { path: '/myList', made: { records: [payee] }, notMade: { records: [] } },
     again: ['Confirm', 'Proceed'],
     changed: [typeInto('Please enter the name of payee account', 'Anne'), 'Confirm', 'Proceed'],
     refreshes: ['/myList'],
@@ -557,11 +524,11 @@ const submissions: Submission[] = [
   {
     what: 'deleting a payee',
     name: 'Remitto',
-    before: { '/myList': { records: [ann] } },
+    before: { '/myList': { records: [payee] } },
     taps: ['Delete Ann', 'Delete'],
     path: '/velk-service-user/customer/payeeAccountInfo/deleteAccount',
     done: 'No payee yet',
-    look: { path: '/myList', made: { records: [] }, notMade: { records: [ann] } },
+    look: { path: '/myList', made: { records: [] }, notMade: { records: [payee] } },
   },
   {
     what: 'adding a spare card to an application',
@@ -656,7 +623,7 @@ const submissions: Submission[] = [
   {
     what: 'ordering a transfer',
     name: 'CashProgramConfirm',
-    params: transfer,
+    params: pricedTransfer,
     before: { '/getCardTokenCheck': {} },
     taps: [enterPrintedProof, confirmPayment],
     path: '/velk-service-user/customer/remitto/payment/createOrder/v2',
@@ -667,7 +634,7 @@ const submissions: Submission[] = [
   {
     what: 'paying a transfer',
     name: 'CashProgramConfirm',
-    params: transfer,
+    params: pricedTransfer,
     before: {
       '/getCardTokenCheck': {},
       '/createOrder/v2': { uniteOrderNo: 'R1' },
