@@ -109,7 +109,7 @@ it('makes no second exchange before the balance after the first is known', async
   await press('Confirm');
   await timeOut('/miles/exchange');
   await timeOut('/statistics/search');
-  screen.getByText(/could not confirm/);
+  screen.getByText(/couldn't confirm/);
 
   // The server may be slower than the application waits.
   await press('Confirm');
@@ -135,7 +135,7 @@ it.each([
   await press('Confirm');
   await timeOut('/miles/exchange');
   await answer('/statistics/search', { ...statistics, balance: 12000 });
-  screen.getByText(/could not confirm/);
+  screen.getByText(/couldn't confirm/);
 
   // The application may have been closed meanwhile.
   screen.unmount();
@@ -156,7 +156,7 @@ it('takes no balance that is missing for one that has shrunk', async () => {
   await press('Confirm');
   await timeOut('/miles/exchange');
   await answer('/statistics/search', statistics);
-  screen.getByText(/could not confirm/);
+  screen.getByText(/couldn't confirm/);
   expect(frontRoute()?.name).toBe('RedemptionMiles');
 });
 
