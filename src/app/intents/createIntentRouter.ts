@@ -43,13 +43,9 @@ const isForPresentCustomer = ({ intent, customer }: HeldIntent) =>
 export function createIntentRouter(getSurroundings: () => Surroundings) {
   let held: HeldIntent | undefined;
 
-  function hold(intent: PendingIntent): void {
-    held = { intent, customer: knownCustomer() };
-  }
-
   function receive(intent: PendingIntent): void {
     if (getSurroundings().isLogin) openNow(intent, getSurroundings().links);
-    else hold(intent);
+    else held = { intent, customer: knownCustomer() };
   }
 
   return {
@@ -72,11 +68,6 @@ export function createIntentRouter(getSurroundings: () => Surroundings) {
 
     handleOpenURL(url: string): void {
       if (!isThreeDSDebugUrl(url)) receive({ kind: 'url', url });
-    },
-
-    /** The link that started the application waits for a sign-in, whoever is signed in. */
-    holdLaunchUrl(url: string): void {
-      if (!isThreeDSDebugUrl(url)) hold({ kind: 'url', url });
     },
 
     /** Takes the user from the sign-in screens to the tabs: none of them navigates by itself. */

@@ -108,6 +108,13 @@ it('holds the link that started the application', async () => {
   );
 });
 
+it('follows the link that started the application anew while somebody is signed in', async () => {
+  await setLogin(true);
+  jest.mocked(getInitialAddress).mockResolvedValueOnce('tamrix://PDFViewer');
+  await start();
+  expect(stack()).toEqual(['TabBar', 'PDFViewer']);
+});
+
 it('obeys the link that started the application once, however often the router starts', async () => {
   jest.mocked(getInitialAddress).mockResolvedValue('tamrix://PDFViewer');
   for (const opened of [['TabBar', 'PDFViewer'], ['TabBar']]) {

@@ -51,7 +51,7 @@ export function useIntentRouting(links: LinkMap): void {
     if (isLaunchUrlTaken) return;
     isLaunchUrlTaken = true;
     getInitialAddress().then(
-      (url) => url && router.holdLaunchUrl(url),
+      (url) => url && router.handleOpenURL(url),
       (failure: unknown) => console.warn('[UniversalLink] launch URL not read', failure),
     );
   }, [router]);
