@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { routeGetState, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -11,6 +10,7 @@ import { useDialog } from '@/kit';
 import { reportedCalls } from '@/platform/analytics';
 import { deleteCustomerFiles } from '@/platform/customerFiles';
 import { Application } from '@/testing/Application';
+import { fakePhone } from '@/testing/fakePhone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { RootRouter } from './RootRouter';
 
@@ -25,17 +25,10 @@ const HEARTBEAT = '/velk-service-auth/userInfo/loginStatus';
 
 const { server } = prepareScreenTests();
 
-let returnToFront: () => void;
+let phone: ReturnType<typeof fakePhone>;
 
 beforeEach(() => {
-  const listeners: ((state: AppStateStatus) => void)[] = [];
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    listeners.push(listener);
-    return { remove: () => {} };
-  });
-  returnToFront = () => {
-    for (const listener of listeners) listener('active');
-  };
+  phone = fakePhone();
   appStore.dispatch(clearFun());
   appStore.dispatch(changeLang('en'));
   appStore.dispatch(globalSlice.actions.setIsFirstTimeOpenApp(false));
@@ -110,7 +103,7 @@ it.each(['a screen', 'a payment that waits for approval'])(
     }
     const update = { update: true, force: true, updateContent: 'Required', appUrl: '' };
     server.when(VERSION_CHECK, (call) => call.answer(update));
-    await act(async () => returnToFront());
+    await phone.comeBack();
     await settle();
     screen.getByRole('button', { name: 'Update' });
     expect(screen.getAllByRole('button')).toHaveLength(1);

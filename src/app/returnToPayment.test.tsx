@@ -10,14 +10,14 @@ import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { threeDSRouteList } from '@/features/three-ds/routes';
 import * as links from '@/platform/links';
 import { Application } from '@/testing/Application';
+import { fakePhone } from '@/testing/fakePhone';
 import { openRoutes } from '@/testing/openScreen';
-import { preparePhoneFront } from '@/testing/phoneFront';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { RootStack } from './RootStack';
 
 const { server } = prepareScreenTests();
-const { leave, comeBack, wake } = preparePhoneFront();
+let phone: ReturnType<typeof fakePhone>;
 
 const MINUTE = 60_000;
 const LIST = '/challenge/list';
@@ -59,6 +59,7 @@ async function wait(): Promise<void> {
 
 let openAddress: jest.SpyInstance;
 beforeEach(async () => {
+  phone = fakePhone();
   payments = {};
   server.when('/challenge/detail', (call) => call.answer(tellOf(call.body.challengeId)));
   server.when(LIST, (call) => {
@@ -96,14 +97,14 @@ async function approve() {
 /** Buys something, approves it here and is back in the shop. */
 async function approveOne() {
   buy('first');
-  await leave();
-  await comeBack(MINUTE);
+  await phone.leave();
+  await phone.comeBack(MINUTE);
   await approve();
   screen.getByText('Transaction Verified');
   await wait();
   expect(openAddress).toHaveBeenLastCalledWith('shop://first');
   openAddress.mockClear();
-  await leave();
+  await phone.leave();
 }
 
 async function expectSheetOf(challengeId: string) {
@@ -117,12 +118,15 @@ async function expectSheetOf(challengeId: string) {
 
 describe('the notification of an older payment leads to the one that waits', () => {
   test.each<[string, () => Promise<void>]>([
-    ['when it is what brings the customer back', () => comeBack(MINUTE, tapNotification('first'))],
+    [
+      'when it is what brings the customer back',
+      () => phone.comeBack(MINUTE, tapNotification('first')),
+    ],
     [
       'when the return is told first',
       async () => {
         server.when(LIST, () => {});
-        await comeBack(MINUTE);
+        await phone.comeBack(MINUTE);
         await tapInFront('first');
         server.when(LIST, (call) => call.answer({ records: [tellOf('second')] }));
       },
@@ -130,7 +134,7 @@ describe('the notification of an older payment leads to the one that waits', () 
     [
       'when that is on the sheet already',
       async () => {
-        await comeBack(MINUTE);
+        await phone.comeBack(MINUTE);
         await settle();
         await tapInFront('first');
       },
@@ -145,16 +149,16 @@ describe('the notification of an older payment leads to the one that waits', () 
 
 test('the notification of an older payment tells how that ended when nothing else waits', async () => {
   await approveOne();
-  await comeBack(MINUTE);
+  await phone.comeBack(MINUTE);
   await tapInFront('first');
   screen.getByText('Transaction Verified');
 });
 
 test('a payment is found although the connection broke while the application was away', async () => {
   buy('first');
-  await leave();
+  await phone.leave();
   server.when(LIST, (call) => call.loseConnection());
-  await comeBack(MINUTE);
+  await phone.comeBack(MINUTE);
   await pass(5000);
   expect(stack()).toEqual(['TabBar']);
   server.when(LIST, (call) => call.answer({ records: [tellOf('first')] }));
@@ -165,9 +169,9 @@ test('a payment is found although the connection broke while the application was
 test('a payment that was answered elsewhere meanwhile says so', async () => {
   buy('first');
   await tapInFront('first');
-  await leave();
+  await phone.leave();
   payments.first = 'APPROVED';
-  await comeBack(MINUTE);
+  await phone.comeBack(MINUTE);
   await settle();
   screen.getByText('Transaction Verified');
 });
@@ -178,8 +182,8 @@ test.each([
 ])('a payment whose time ran out while the phone slept says so after %s', async (_, tap) => {
   buy('first');
   await tapInFront('first');
-  await leave();
-  await wake(10 * MINUTE, tap);
+  await phone.leave();
+  await phone.wake(10 * MINUTE, tap);
   await settle();
   screen.getByText('Transaction Verification Timed Out');
 });

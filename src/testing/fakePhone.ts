@@ -17,9 +17,22 @@ const failure = (cause: string) =>
     code: 'ERR_AUTHENTICATION',
   });
 
+type Timer = { callAt: number };
+
+/** Those of the clock that `prepareScreenTests` sets up. */
+const listTimers = (): Timer[] => {
+  const { clock }: { clock?: { timers?: Record<string, Timer> } } = Object(setTimeout);
+  return Object.values(clock?.timers ?? {});
+};
+
 /**
  * Stands in for a phone whose application comes and goes, and whose biometrics answer as the native
- * modules do. `strong` sensors keep values; a simple face unlock is a `weak` one alone.
+ * modules do. `strong` sensors keep values; a simple face unlock is a `weak` one alone. Behind other
+ * applications the timers stand still, while the clock goes on and answers arrive.
+ *
+ *     const phone = fakePhone();
+ *     await phone.leave();
+ *     await phone.comeBack(60_000);
  */
 export function fakePhone() {
   const sensors: { strong: Sensor; weak: Sensor } = { strong: 'ready', weak: 'ready' };
@@ -73,14 +86,29 @@ export function fakePhone() {
     .spyOn(LocalAuthentication, 'isEnrolledAsync')
     .mockImplementation(async () => sensors.weak === 'ready');
 
+  /** `tap`: what brings the customer back, if it isn't the icon. The application hears of it first. */
+  async function wake(after: number, tap?: () => void): Promise<void> {
+    if (after > 0) jest.setSystemTime(Date.now() + after);
+    if (tap) await act(async () => tap());
+    await turn('active');
+  }
+
   return {
     sensors,
     isPromptShown: () => prompt !== undefined,
     touch: () => act(async () => prompt?.resolve()),
+    /** The customer turns to another application, or switches the phone off. */
     leave: async () => {
       await turn('background');
       await act(async () => prompt?.reject(failure('Unknown error (code: 5). Canceled')));
     },
-    comeBack: () => turn('active'),
+    /** They are back after this time. What was due meanwhile comes next, each timer once. */
+    comeBack: async (after = 0, tap?: () => void) => {
+      const timers = listTimers();
+      await wake(after, tap);
+      for (const timer of timers) timer.callAt = Math.max(Date.now(), timer.callAt - after);
+    },
+    /** The phone has slept for this time. Its timers have as long to go as they had before. */
+    wake,
   };
 }

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { useDialog } from '@/kit';
@@ -8,6 +7,7 @@ import * as browser from '@/platform/inAppBrowser';
 import * as links from '@/platform/links';
 import * as systemBack from '@/platform/systemBack';
 import { Application } from '@/testing/Application';
+import { fakePhone } from '@/testing/fakePhone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { ForceUpdateAlert } from './ForceUpdateAlert';
 import { useVersionCheck } from './useVersionCheck';
@@ -22,13 +22,10 @@ const optional = {
 const required = { ...optional, force: true, updateContent: 'Required' };
 
 const { server } = prepareScreenTests();
-let returnToFront: () => void;
+let phone: ReturnType<typeof fakePhone>;
 
 beforeEach(() => {
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    returnToFront = () => listener('active');
-    return { remove: () => {} };
-  });
+  phone = fakePhone();
   appStore.dispatch(changeLang('en'));
 });
 
@@ -67,7 +64,7 @@ it('offers an optional update until it is taken or declined, again at every retu
   await pass(5000);
   expect(screen.queryByText('New Version Update')).toBeNull();
 
-  act(returnToFront);
+  await phone.comeBack();
   await answer(1, optional);
   fireEvent.press(screen.getByText('Confirm'));
   await pass(1000);
@@ -82,7 +79,7 @@ it('leaves a dialog alone that is being read, and offers the update later', asyn
   await pass(1000);
   expect(screen.queryByText('Was it paid?')).toBeNull();
 
-  act(returnToFront);
+  await phone.comeBack();
   await answer(1, optional);
   screen.getByText('New Version Update');
 });
@@ -90,7 +87,7 @@ it('leaves a dialog alone that is being read, and offers the update later', asyn
 it('puts a required update in the place of the dialog that is open', async () => {
   render(<VersionCheck />, { wrapper: Application });
   await answer(0, optional);
-  act(returnToFront);
+  await phone.comeBack();
   await answer(1, required);
   screen.getByText('Required');
   expect(screen.queryByText('Cancel')).toBeNull();
@@ -124,7 +121,7 @@ it('never lets go of a required update', async () => {
 
   fireEvent.press(screen.getByText('Update'));
   await pass(5000);
-  act(returnToFront);
+  await phone.comeBack();
   await answer(1, optional);
   screen.getByText('Required');
   expect(screen.queryByText('Cancel')).toBeNull();

@@ -1,10 +1,11 @@
 import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
 import { createRef, type ReactElement, type ReactNode, useState } from 'react';
-import { AppState, StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { ENV } from '@/engine/environment/env';
 import { appStore } from '@/engine/store/appStore';
 import { allowScreenCapture, preventScreenCapture } from '@/platform/screenCapture';
+import { fakePhone } from '@/testing/fakePhone';
 import { Input, type InputProps } from './Input';
 import { PasswordInput, type PasswordInputProps } from './PasswordInput';
 import { setPasswordCopyAllowed } from './passwordCopyGate';
@@ -128,17 +129,13 @@ describe('PasswordInput', () => {
     }
   });
 
-  it('masks the text again when the application leaves the front', () => {
-    const listen = jest.spyOn(AppState, 'addEventListener');
+  it('masks the text again when the application leaves the front', async () => {
+    const phone = fakePhone();
     render(<Password value="secret" />);
     fireEvent.press(screen.getByLabelText('Show password'));
     expect(password().props.secureTextEntry).toBe(false);
 
-    act(() => {
-      for (const [event, listener] of listen.mock.calls) {
-        if (event === 'change') listener('background');
-      }
-    });
+    await phone.leave();
     expect(password().props.secureTextEntry).toBe(true);
   });
 

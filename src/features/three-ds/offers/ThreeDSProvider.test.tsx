@@ -5,22 +5,19 @@ import { useEffect } from 'react';
 import { navigationRef, openNamedRoute, routeGetState } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { onApplicationState } from '@/platform/applicationState';
 import { onForegroundMessage, type PushData } from '@/platform/pushMessaging';
 import { Application } from '@/testing/Application';
+import { fakePhone } from '@/testing/fakePhone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { getThreeDSController } from './getThreeDSController';
 import { peekPending3ds } from './parkedChallenge';
 import { getThreeDSActive, takeThreeDSSheetReopen } from './sheetState';
 import { ThreeDSProvider } from './ThreeDSProvider';
 
-jest.mock('@/platform/applicationState', () => ({
-  getApplicationState: jest.fn(() => 'active'),
-  onApplicationState: jest.fn(() => () => {}),
-}));
 jest.mock('@/platform/pushMessaging', () => ({ onForegroundMessage: jest.fn(() => () => {}) }));
 
 const { server } = prepareScreenTests();
+let phone: ReturnType<typeof fakePhone>;
 const Stack = createNativeStackNavigator();
 const Elsewhere = () => null;
 
@@ -60,6 +57,7 @@ const push = (challengeId: string) => receive({ type: '3ds', challengeId });
 const minute = () => ({ status: 'PENDING', serverTime: 1000, expiryTime: 61_000 });
 
 beforeEach(() => {
+  phone = fakePhone();
   appStore.dispatch(userSlice.actions.updateLoginStatus(false));
   getThreeDSController().onLogout();
   server.when('/challenge/detail', (call) =>
@@ -87,7 +85,7 @@ it('looks for payments that wait at the sign-in and whenever the application com
   await setLogin(true);
   expect(server.callsTo('/challenge/list')).toHaveLength(1);
   await pass(3000);
-  await act(async () => jest.mocked(onApplicationState).mock.lastCall?.[0]('active'));
+  await phone.comeBack();
   expect(server.callsTo('/challenge/list')).toHaveLength(2);
   await push('c1');
   expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);

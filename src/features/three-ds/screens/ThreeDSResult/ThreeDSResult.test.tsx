@@ -5,8 +5,8 @@ import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { isModalGateBlocked } from '@/kit/overlays/modalGate';
 import * as links from '@/platform/links';
+import { fakePhone } from '@/testing/fakePhone';
 import { openRoutes, openScreen } from '@/testing/openScreen';
-import { preparePhoneFront } from '@/testing/phoneFront';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import {
@@ -17,7 +17,6 @@ import {
 import { toChallengeDetail } from '../../records';
 
 const { server } = prepareScreenTests();
-const { leave, comeBack } = preparePhoneFront();
 const { start, loaded, detailSettled, reset } = threeDSSlice.actions;
 
 const LIST = '/challenge/list';
@@ -97,11 +96,12 @@ test.each([
   ['turns to another application', 1000],
   ['has done so before the page shows', 0],
 ])('nobody is taken away later who %s', async (_, leavesAfter) => {
-  if (leavesAfter === 0) await leave();
+  const phone = fakePhone();
+  if (leavesAfter === 0) await phone.leave();
   await openScreen('ThreeDSResult');
   await pass(leavesAfter);
-  if (leavesAfter > 0) await leave();
-  await comeBack(3_600_000);
+  if (leavesAfter > 0) await phone.leave();
+  await phone.comeBack(3_600_000);
   for (let second = 0; second < 4; second += 1) await pass(1000);
   expect(openAddress).not.toHaveBeenCalled();
   screen.getByText('Return to Merchant');
