@@ -13,10 +13,10 @@ const { setHomeCurrencyGuideFlag, setPirelCardLength } = globalSlice.actions;
 const { setDoneBioFaceGuide } = userSlice.actions;
 
 /** Keeps the values of the store that follow from others for as long as the home page is there. */
-export function useHomeStore(isVipFlagChecked: boolean): void {
+export function useHomeStore(): void {
   useCardsOfHome();
   useCurrencyGuide();
-  useBiometricInvitation(isVipFlagChecked);
+  useBiometricInvitation();
 }
 
 /** Before the page is painted, so that a currency never shows with the cards of the other. */
@@ -55,18 +55,16 @@ function useCurrencyGuide(): void {
   }, [dispatch, isFocused, isDue]);
 }
 
-/** Nobody is invited to biometric login who has it or can't have it. */
-function useBiometricInvitation(isVipFlagChecked: boolean): void {
+/**
+ * Who has biometric login isn't invited to it, nor after switching it off. Whether the phone can do it
+ * now is asked when the invitation is due: its sensor may only be busy.
+ */
+function useBiometricInvitation(): void {
   const dispatch = useAppDispatch();
   useLocalAuth();
-  const isPointless = useAppSelector(
-    ({ global, user }) =>
-      global.biometricChecked &&
-      !user.doneBioFaceGuide &&
-      (!global.isBiometricAvailable || user.hasOpenBiometricLogin),
-  );
+  const hasBiometricLogin = useAppSelector(({ user }) => user.hasOpenBiometricLogin);
 
   useEffect(() => {
-    if (isVipFlagChecked && isPointless) dispatch(setDoneBioFaceGuide(true));
-  }, [dispatch, isVipFlagChecked, isPointless]);
+    if (hasBiometricLogin) dispatch(setDoneBioFaceGuide(true));
+  }, [dispatch, hasBiometricLogin]);
 }

@@ -12,6 +12,7 @@ import { RefreshControl } from '@/kit';
 import { reportedCalls } from '@/platform/analytics';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { loadCardList } from '@/services/shared-data/cardData';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, layOut, press } from '@/testing/userActions';
@@ -152,6 +153,28 @@ test('whoever holds cards applies for another one, and comes back to the home', 
   expect(frontRoute()?.name).toBe('ApplyCard');
   await goBack();
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+test('a sensor that is busy puts the invitation to biometric login off, and no more', async () => {
+  const { sensors } = fakePhone();
+  const { setHomeNewUserGuideFlag, setHomeNewFeatrueGuideFlag, setHomeCashHubGuideFlag } =
+    globalSlice.actions;
+  for (const seen of [setHomeNewUserGuideFlag, setHomeNewFeatrueGuideFlag, setHomeCashHubGuideFlag])
+    appStore.dispatch(seen(1));
+  const invitation = /enable login by Touch ID/;
+
+  sensors.strong = 'busy';
+  await openHome();
+  await answer(cardList, dollarCards);
+  await pass(1000);
+  expect(screen.queryByText(invitation)).toBeNull();
+  screen.unmount();
+
+  sensors.strong = 'ready';
+  await openHome();
+  await answer(cardList, dollarCards);
+  await pass(1000);
+  screen.getByText(invitation);
 });
 
 test('cards that another screen has asked for are waited for', async () => {

@@ -53,7 +53,7 @@ export function HomePage() {
   const scrollTo = (y: number, animated: boolean) => scrollView.current?.scrollTo({ y, animated });
   const ground = { backgroundColor: isVip ? PREMIUM_GROUND : colors.background.default };
 
-  useHomeStore(isVipFlagChecked);
+  useHomeStore();
   useBioLoginInvitation(guides.activeId === 'bioLogin', () => guides.advance('bioLogin'));
   usePageView(trackHome, 'homePageView');
   useStatusBarTone(isVip);
