@@ -1,4 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -111,6 +113,25 @@ it('ignores the code that another receiver was waiting for', async () => {
   expect(screen.queryByText('Edit Amount')).toBeNull();
   await pass(4000);
   expect(server.callsTo(PAYMENT)).toEqual([]);
+});
+
+/** Android has no view for what only lays others out, until that fades or is closed to touches. */
+function hasOwnView({ type, props }: ReactTestInstance) {
+  if (typeof type !== 'string') return false;
+  const { opacity = 1, pointerEvents = 'auto' } = StyleSheet.flatten(props.style) ?? {};
+  return props.collapsable === false || opacity !== 1 || pointerEvents === 'none';
+}
+
+function viewsAround({ parent }: ReactTestInstance): number {
+  return parent ? Number(hasOwnView(parent)) + viewsAround(parent) : 0;
+}
+
+it('leaves the amount in the same views while its code is made: others would close its keypad', async () => {
+  await open();
+  await press('PayNow');
+  const views = viewsAround(screen.getByText('S$ 50'));
+  await press('S$ 50');
+  expect(viewsAround(screen.getByText('S$ 50'))).toBe(views);
 });
 
 it('fixes the amount of the personal code, and never shows one that was made for another', async () => {
