@@ -97,24 +97,27 @@ export function FormInput<Values extends FieldValues>({
     { control, name, defaultValue: defaultValue?.trim(), hideError, otherHalf, isReadOnly },
     { required: pleaseEnter + (errorLabel || label) },
   );
-  const text = storedText(name, String(field.value ?? ''));
 
   useDefaultValue(defaultValue, (given) => {
     field.writeDefault(given == null ? undefined : storedText(name, given.trim()));
   });
 
+  const [hasFocus, setFocus] = useState(false);
   const changeText = (typed: string) => {
     if (isDisabled || isReadOnly) return;
 
-    const next = storedText(name, stripSpaces ? typed.replace(/\s/g, '') : typed);
+    const text = stripSpaces ? typed.replace(/\s/g, '') : typed;
+    // The phone also fills in fields that don't have the focus, and so are never left.
+    const next = hasFocus ? text : storedText(name, text);
     if (field.write(next)) onChangeText?.(next);
   };
 
-  const [hasFocus, setFocus] = useState(false);
+  /** Changes letters no earlier: a keyboard types the word again that is changed under it. */
   const finish = () => {
     const typed = String(field.read() ?? '');
-    if (inputProps.autoCapitalize !== 'characters' || typed === '') return;
-    field.rewrite(storedText(name, typed.toUpperCase().trim()));
+    const isInCapitals = inputProps.autoCapitalize === 'characters';
+    const text = storedText(name, isInCapitals ? typed.toUpperCase().trim() : typed);
+    if (text !== typed) field.rewrite(text);
   };
   const finishLatest = useEffectEvent(finish);
   useEffect(
@@ -139,7 +142,7 @@ export function FormInput<Values extends FieldValues>({
     ref: field.ref,
     'aria-labelledby': label ? labelId : undefined,
     accessibilityLabel: label ? undefined : accessibilityLabel || errorLabel || shownPlaceholder,
-    value: text,
+    value: String(field.value ?? ''),
     placeholder: shownPlaceholder,
     placeholderTextColor,
     disabled: isDisabled,

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { type ReactNode, useEffect } from 'react';
 import type { Control, UseFormReturn } from 'react-hook-form';
 import { TextInput } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { option } from '@/engine/dictionary/dictionaryEntries';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import { appStore } from '@/engine/store/appStore';
@@ -157,6 +158,24 @@ describe('FormInput', () => {
     ));
     fireEvent.changeText(screen.getByLabelText('Field'), typed);
     expect(form.current.getValues(name)).toBe(stored);
+  });
+
+  test.each([
+    ['it is left', {}, (input: ReactTestInstance) => void fireEvent(input, 'blur')],
+    ['the form is sent', { autoCapitalize: 'characters' }, () => {}],
+  ] as const)('leaves what a keyboard is still typing alone until %s', async (_, props, leave) => {
+    const submit = jest.fn();
+    const form = renderForm((control) => (
+      <FormInput control={control} name="residentAddress.street" label="Street" {...props} />
+    ));
+    const input = screen.getByLabelText('Street');
+    fireEvent(input, 'focus');
+    fireEvent.changeText(input, "QUEEN'S");
+    expect(input.props.value).toBe("QUEEN'S");
+    leave(input);
+    await act(() => form.current.handleSubmit(submit)());
+    expect(submit.mock.lastCall?.[0]).toEqual({ residentAddress: { street: 'QUEEN`S' } });
+    expect(input.props.value).toBe('QUEEN`S');
   });
 
   test('leaves capitals without blanks around them', () => {

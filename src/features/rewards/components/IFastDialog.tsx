@@ -92,6 +92,13 @@ function fillIn(typed: OutsideAccount, row: LoyaltyAccountRow | undefined): Outs
   };
 }
 
+/** No earlier than they are sent: a keyboard types the name again that is changed under it. */
+const inCapitals = ({ family, given, ...rest }: OutsideAccount): OutsideAccount => ({
+  ...rest,
+  family: family.toUpperCase(),
+  given: given.toUpperCase(),
+});
+
 const isComplete = ({ family, given, accountNumber }: OutsideAccount) =>
   Boolean(family && given && accountNumber);
 
@@ -117,7 +124,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
       loyaltyProjectId: programme,
       loyaltyCustomerId: statistics?.loyaltyCustomerId,
     };
-    await updateOutsideAccount(post, account, member, card);
+    await updateOutsideAccount(post, inCapitals(account), member, card);
     onDone();
   });
 
@@ -146,7 +153,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           placeholder={t('Redemption_miles_Family_name_placeholder')}
           onChangeText={(text) => {
             if (text.length > MOST_NAME_CHARACTERS) return;
-            change({ family: text.toUpperCase() });
+            change({ family: text });
           }}
         />
       </View>
@@ -156,7 +163,7 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
           {...nameField}
           value={given}
           placeholder={t('Redemption_miles_name_placeholder')}
-          onChangeText={(text) => change({ given: text.toUpperCase() })}
+          onChangeText={(text) => change({ given: text })}
         />
       </View>
       <View style={styles.field}>

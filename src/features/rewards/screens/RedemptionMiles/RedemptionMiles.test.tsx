@@ -177,6 +177,9 @@ it('names the airline and takes its numbers, whatever the card earns now', async
   screen.getByText(/12000/);
   await press('Change');
   screen.getByText('Amend KrisFlyer Account Details');
+  // Capitals in the place of what a keyboard is still typing would have it type the name twice.
+  await fill(/given name/, 'Grace');
+  screen.getByDisplayValue('Grace');
   await fill(/KrisFlyer account number/, '99a');
   screen.getByText('Only numbers are accepted.');
   await fill(/KrisFlyer account number/, '99');
