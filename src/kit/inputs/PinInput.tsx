@@ -8,10 +8,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { KeyboardController } from 'react-native-keyboard-controller';
 import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
+import { focusView } from '@/platform/focusView';
 import { ErrorText } from '../text/ErrorText';
 import { Text } from '../text/Text';
 import { UnseenText } from '../text/UnseenText';
@@ -157,13 +157,8 @@ export function PinInput({
   );
 }
 
-/**
- * The back button of a phone hides the keyboard and leaves the focus. A field that has the focus
- * can't be given it, so it has to let go first.
- */
 function openKeyboard(field: TextInput | null) {
-  if (field?.isFocused() && !KeyboardController.isVisible()) field.blur();
-  field?.focus();
+  if (field) focusView(field);
 }
 
 type CellProps = {
