@@ -29,11 +29,7 @@ async function openPanel(props: Partial<Props> = {}) {
 }
 
 /** The text field, which lies over the cells. */
-function cells() {
-  const [, field] = screen.getAllByLabelText('Please enter the OTP below.');
-  if (!field) throw new Error('There is no field');
-  return field;
-}
+const cells = () => screen.UNSAFE_getByType(TextInput);
 const type = (code: string) => act(async () => fireEvent.changeText(cells(), code));
 
 test.each([
@@ -164,6 +160,17 @@ test('the cells take the focus back from a dialog that was just closing', async 
   act(() => void fireEvent(cells(), 'blur'));
   await pass(150);
   expect(focus).toHaveBeenCalledTimes(2);
+});
+
+test('the cells take the focus again in a sheet that is asked for while it leaves', async () => {
+  const { update } = await openPanel();
+  const { focus } = cells().instance;
+  await pass(1000);
+  screen.rerender(<OTPInputPanel show={false} onSubmit={async () => true} />);
+  await pass(100);
+  focus.mockClear();
+  await update({ show: true });
+  expect(focus).toHaveBeenCalled();
 });
 
 test('each opening starts afresh', async () => {

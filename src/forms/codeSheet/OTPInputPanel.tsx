@@ -29,7 +29,7 @@ export function OTPInputPanel<Result>({
   ...options
 }: OTPInputPanelProps<Result>) {
   const { t } = useLocalization();
-  const { cells, reportFocus, code, type, errorText, isLoading, secondsLeft, resend, dismiss } =
+  const { cells, code, type, errorText, isLoading, secondsLeft, resend, dismiss } =
     useCodeEntry(options);
   const areaCode = phoneCode && !phoneNum.includes('+') ? `${phoneCode} ` : '';
   const sentTo = (areaCode + shownPhoneNumber(phoneNum)).replaceAll(' ', NO_BREAK_SPACE);
@@ -58,8 +58,7 @@ export function OTPInputPanel<Result>({
           value={code}
           length={options.length}
           onChangeText={type}
-          onFocus={() => reportFocus(true)}
-          onBlur={() => reportFocus(false)}
+          autoFocus={options.show}
           errorText={errorText}
           textInputProps={{
             autoComplete: 'sms-otp',

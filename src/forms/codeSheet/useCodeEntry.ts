@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { resendIntervalOf, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
@@ -34,9 +34,6 @@ export type CodeEntryOptions<Result> = {
   onUsedUp?: () => void;
 };
 
-const FOCUS_ATTEMPTS = 5;
-const FOCUS_INTERVAL_MS = 150;
-
 /** What happens on the code sheet: typing, verifying and asking for another code. */
 export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const { show, length = 6, onChange } = options;
@@ -51,7 +48,6 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   const [isResending, setResending] = useState(false);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
-  const reportFocus = useFocusOnOpening(show, cells, isVerifying);
 
   const lockResending = (earlierEnd = Number.POSITIVE_INFINITY) => {
     lockUntil(Math.min(earlierEnd, Date.now() + resendIntervalOf(options) * 1000));
@@ -133,7 +129,6 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
   return {
     cells,
-    reportFocus,
     code,
     type,
     errorText,
@@ -160,34 +155,4 @@ async function verify<Result>(
     onError?.(JSON.stringify(failure));
     return textOf(failure);
   }
-}
-
-/**
- * The cells take the focus only once the sheet has its window, which tells nobody. A dialog that is just
- * closing may hold the sheet up, and take the focus away from it again.
- */
-function useFocusOnOpening(
-  isOpen: boolean,
-  cells: RefObject<PinInputHandle | null>,
-  isVerifying: RefObject<boolean>,
-) {
-  const hasFocus = useRef(false);
-
-  useEffect(() => {
-    if (!isOpen) return;
-
-    hasFocus.current = false;
-    let attempts = 0;
-    const timer = setInterval(() => {
-      if (!cells.current) return;
-      if (!hasFocus.current && !isVerifying.current) cells.current.focus();
-      attempts += 1;
-      if (attempts === FOCUS_ATTEMPTS) clearInterval(timer);
-    }, FOCUS_INTERVAL_MS);
-    return () => clearInterval(timer);
-  }, [isOpen, cells, isVerifying]);
-
-  return (isFocused: boolean) => {
-    hasFocus.current = isFocused;
-  };
 }

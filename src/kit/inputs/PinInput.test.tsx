@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { TextInput } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 import { Application } from '@/testing/Application';
 import { PinInput, type PinInputProps } from './PinInput';
 
@@ -39,14 +41,77 @@ describe('PinInput', () => {
   });
 
   it('brings back the keyboard that the back button has hidden', () => {
-    render(<PinInput value="1" onChangeText={jest.fn()} />, { wrapper: Application });
-    const field = screen.UNSAFE_getByType(TextInput).instance;
-    const calls: string[] = [];
-    field.isFocused.mockReturnValue(true);
-    field.blur.mockImplementation(() => calls.push('blur'));
-    field.focus.mockImplementation(() => calls.push('focus'));
+    const phone = openOnPhone(<PinInput value="1" onChangeText={jest.fn()} />);
+    const tap = () => fireEvent.press(screen.getByText('1', { includeHiddenElements: true }));
+    tap();
+    pass(1000);
+    phone.hideKeyboard();
+    tap();
+    pass(1000);
+    expect(phone.hasKeyboard()).toBe(true);
+  });
 
-    fireEvent.press(screen.getByText('1', { includeHiddenElements: true }));
-    expect(calls).toEqual(['blur', 'focus']);
+  it.each<[string, PhoneEvents & { value?: string }, boolean]>([
+    ['at once', { windowAt: 0 }, true],
+    ['once its window is there', { windowAt: 400 }, true],
+    ['after a dialog that was just closing', { windowAt: 0, focusLostAt: 200 }, true],
+    ['no more when all digits are there', { windowAt: 0, value: '123456' }, false],
+  ])('brings up the keyboard by itself: %s', (_, { value = '', ...events }, isShown) => {
+    const pin = <PinInput value={value} onChangeText={jest.fn()} autoFocus />;
+    const phone = openOnPhone(pin, events);
+    pass(2000);
+    expect(phone.hasKeyboard()).toBe(isShown);
+    expect(phone.timesSentBack()).toBe(0);
   });
 });
+
+/** What happens is drawn before the next turn. */
+function pass(milliseconds: number) {
+  for (let turn = 0; turn < milliseconds / 50; turn += 1) act(() => jest.advanceTimersByTime(50));
+}
+
+/** In milliseconds after the cells were drawn. */
+type PhoneEvents = { windowAt?: number; focusLostAt?: number };
+
+const KEYBOARD_MS = 300;
+
+/**
+ * Gives and takes the focus as Android and its text field do: one that has it can't be given it, and one that
+ * is given it before its window has come gets no keyboard.
+ */
+function openOnPhone(pin: ReactElement, { windowAt = 0, focusLostAt }: PhoneEvents = {}) {
+  jest.useFakeTimers();
+  const openedAt = Date.now();
+  render(pin, { wrapper: Application });
+  const field = screen.UNSAFE_getByType(TextInput);
+  let hasFocus = false;
+  let keyboardAt = Number.POSITIVE_INFINITY;
+  let timesSentBack = 0;
+
+  const hasKeyboard = () => Date.now() >= keyboardAt;
+  const hideKeyboard = () => {
+    keyboardAt = Number.POSITIVE_INFINITY;
+  };
+  const turn = (event: 'focus' | 'blur') => {
+    hasFocus = event === 'focus';
+    act(() => void fireEvent(field, event));
+  };
+  const leave = () => {
+    hideKeyboard();
+    turn('blur');
+  };
+
+  jest.mocked(KeyboardController.isVisible).mockImplementation(hasKeyboard);
+  field.instance.isFocused.mockImplementation(() => hasFocus);
+  field.instance.focus.mockImplementation(() => {
+    if (hasFocus) return;
+    if (Date.now() >= openedAt + windowAt) keyboardAt = Date.now() + KEYBOARD_MS;
+    turn('focus');
+  });
+  field.instance.blur.mockImplementation(() => {
+    if (Number.isFinite(keyboardAt)) timesSentBack += 1;
+    leave();
+  });
+  if (focusLostAt) setTimeout(leave, focusLostAt);
+  return { hasKeyboard, hideKeyboard, timesSentBack: () => timesSentBack };
+}

@@ -1,4 +1,13 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -12,6 +21,7 @@ import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { focusView } from '@/platform/focusView';
+import { WindowShown } from '../overlays/ToastProvider';
 import { ErrorText } from '../text/ErrorText';
 import { Text } from '../text/Text';
 import { UnseenText } from '../text/UnseenText';
@@ -41,6 +51,7 @@ export type PinInputProps = {
   active?: boolean;
   /** Draws the caret in place of the one that stands still. */
   caret?: ReactNode;
+  /** Brings up the keyboard as soon as there is a window for it. */
   autoFocus?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
@@ -73,7 +84,7 @@ export function PinInput({
   disabled = false,
   active = true,
   caret = <View style={pinCaretStyle} />,
-  autoFocus,
+  autoFocus = false,
   onFocus,
   onBlur,
   textInputProps,
@@ -90,6 +101,9 @@ export function PinInput({
     () => ({ focus: () => openKeyboard(field.current), blur: () => field.current?.blur() }),
     [],
   );
+  useFocusOnOpening(autoFocus, (isLastTime) => {
+    if (value.length < length && (isLastTime || !isFocused)) openKeyboard(field.current);
+  });
 
   const cellStatus = (index: number): CellStatus => {
     if (disabled) return 'disabled';
@@ -128,7 +142,6 @@ export function PinInput({
             keyboardType="number-pad"
             maxLength={length}
             editable={!disabled}
-            autoFocus={autoFocus}
             caretHidden
             contextMenuHidden
             selectionColor="transparent"
@@ -159,6 +172,31 @@ export function PinInput({
 
 function openKeyboard(field: TextInput | null) {
   if (field) focusView(field);
+}
+
+const FOCUS_ATTEMPTS = 5;
+const FOCUS_INTERVAL_MS = 150;
+
+/**
+ * Nobody tells when a window has come that can have the keyboard. A dialog that is just closing may hold it
+ * up, and take the focus away from it again. So the field asks several times, the last time even if it has
+ * the focus: it may have got it before its window, and then without a keyboard. Earlier, one may be on its way.
+ */
+function useFocusOnOpening(isWanted: boolean, ask: (isLastTime: boolean) => void) {
+  const isOpen = useContext(WindowShown) && isWanted;
+  const askNow = useEffectEvent(ask);
+
+  useEffect(() => {
+    if (!isOpen) return;
+
+    let attempts = 0;
+    const timer = setInterval(() => {
+      attempts += 1;
+      if (attempts === FOCUS_ATTEMPTS) clearInterval(timer);
+      askNow(attempts === FOCUS_ATTEMPTS);
+    }, FOCUS_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [isOpen]);
 }
 
 type CellProps = {
