@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { Application } from '@/testing/Application';
 import { PinInput, type PinInputProps } from './PinInput';
 
@@ -10,8 +11,23 @@ describe('PinInput', () => {
     const onChangeText = jest.fn();
     render(<PinInput value="" onChangeText={onChangeText} />, { wrapper: Application });
 
-    fireEvent.changeText(screen.getByDisplayValue(''), '12-34 567');
+    const field = screen.UNSAFE_getByType(TextInput);
+    fireEvent.changeText(field, 'ABC-12 34567');
     expect(onChangeText).toHaveBeenCalledWith('123456');
+    // The phone would cut a pasted text before its letters are taken out.
+    expect(field.props.maxLength).toBeUndefined();
+  });
+
+  it('is one field to a screen reader, and one that the phone may fill in', () => {
+    const textInputProps = { accessibilityLabel: 'Code' };
+    render(<PinInput value="" onChangeText={jest.fn()} textInputProps={textInputProps} />, {
+      wrapper: Application,
+    });
+    expect(screen.getAllByLabelText('Code')).toHaveLength(1);
+    let view: ReactTestInstance | null = screen.UNSAFE_getByType(TextInput);
+    for (; view; view = view.parent) {
+      expect(StyleSheet.flatten(view.props.style)?.opacity).not.toBe(0);
+    }
   });
 
   it('shows an error until the next digit, and again when there is a new one', () => {

@@ -137,29 +137,31 @@ export function PinInput({
           style={styles.row}
         >
           {cells}
-          <TextInput
-            value={value}
-            keyboardType="number-pad"
-            maxLength={length}
-            editable={!disabled}
-            caretHidden
-            contextMenuHidden
-            selectionColor="transparent"
-            autoCorrect={false}
-            spellCheck={false}
-            onFocus={() => {
-              setFocused(true);
-              onFocus?.();
-            }}
-            onBlur={() => {
-              setFocused(false);
-              onBlur?.();
-            }}
-            {...textInputProps}
-            ref={field}
-            onChangeText={(text) => onChangeText(text.replace(/[^0-9]/g, '').slice(0, length))}
-            style={styles.hiddenField}
-          />
+          {/* Screen readers have the cells, and the phone offers no code to a field that can't be seen. */}
+          <View importantForAccessibility="no-hide-descendants" style={styles.hidden}>
+            <TextInput
+              value={value}
+              keyboardType="number-pad"
+              editable={!disabled}
+              caretHidden
+              contextMenuHidden
+              selectionColor="transparent"
+              autoCorrect={false}
+              spellCheck={false}
+              onFocus={() => {
+                setFocused(true);
+                onFocus?.();
+              }}
+              onBlur={() => {
+                setFocused(false);
+                onBlur?.();
+              }}
+              {...textInputProps}
+              ref={field}
+              onChangeText={(text) => onChangeText(text.replace(/[^0-9]/g, '').slice(0, length))}
+              style={styles.field}
+            />
+          </View>
         </Pressable>
       ) : (
         <View style={styles.row}>{cells}</View>
@@ -262,5 +264,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.errorSubdued,
   },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  hiddenField: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
+  hidden: { ...StyleSheet.absoluteFill, opacity: 0.01, pointerEvents: 'none' },
+  field: { flex: 1 },
 });
