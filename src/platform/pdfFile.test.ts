@@ -61,6 +61,7 @@ test('documents of one name are never written at the same time', async () => {
 test.each([
   ['that holds a path stays inside the cache', '../shared/Terms', '.._shared_Terms.pdf'],
   ['with a colon is no address to the viewer', 'Notice: fees', 'Notice_ fees.pdf'],
+  ['with brackets or a bar can be written', 'Terms [EN] | Fees', 'Terms _EN_ _ Fees.pdf'],
 ])('a name %s', async (_, name, fileName) => {
   const download = jest.spyOn(cacheFiles, 'download').mockResolvedValue('file:///document');
   await loadPdf('https://a/terms', name);

@@ -37,9 +37,12 @@ function inTurn<T>(fileName: string, task: () => Promise<T>): Promise<T> {
 /** Has a document downloaded anew the next time, as one that turned out to be none. */
 export const forgetPdf = (name: string) => void copies.delete(fileNameOf(name));
 
-/** The viewer takes what stands before a colon for the scheme of an address. */
+/**
+ * The viewer takes what stands before a colon for the scheme of an address, and no file can be written
+ * whose address has a bracket or a bar.
+ */
 function fileNameOf(name: string): string {
-  const safeName = name.replace(/[/\\:\p{Cc}]/gu, '_');
+  const safeName = name.replace(/[/\\:[\]|\p{Cc}]/gu, '_');
   return /\.pdf$/i.test(safeName) ? safeName : `${safeName}.pdf`;
 }
 
