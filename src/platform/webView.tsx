@@ -50,6 +50,8 @@ export type WebViewProps = {
   onHttpError?: (error: { statusCode: number; url: string }) => void;
   /** Stands over a page that couldn't be loaded, until another one is there. */
   renderError?: () => ReactElement;
+  /** Stands there once the view was told to reload, in place of a sign that it loads. */
+  renderLoading?: () => ReactElement;
   /** The page's content is gone and the view lives on: it can be reloaded. */
   onContentProcessEnd?: () => void;
   /** The view itself is dead and must be replaced. */
@@ -78,6 +80,7 @@ export function PlatformWebView({
   onLoadError,
   onHttpError,
   renderError,
+  renderLoading,
   onContentProcessEnd,
   onRenderProcessGone,
   style,
@@ -124,6 +127,7 @@ export function PlatformWebView({
         onLoadError?.({ code, description, url })
       }
       renderError={renderError}
+      renderLoading={renderLoading}
       onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
       onContentProcessDidTerminate={() => onContentProcessEnd?.()}
       onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}

@@ -126,6 +126,13 @@ function PageView({
     setRemounts((count) => count + 1);
   };
 
+  const renderFailure = () => (
+    // The system shows a page of its own below.
+    <View style={styles.failure}>
+      <LoadFailedPage onRetry={() => view.current?.reload()} />
+    </View>
+  );
+
   return (
     <Box style={styles.frame}>
       <PlatformWebView
@@ -141,12 +148,9 @@ function PageView({
         onNavigation={followNavigation}
         onProgress={setProgress}
         onLoadError={(error) => console.warn('[WebView] load error', error)}
-        renderError={() => (
-          // The system shows a page of its own below.
-          <View style={styles.failure}>
-            <LoadFailedPage onRetry={() => view.current?.reload()} />
-          </View>
-        )}
+        renderError={renderFailure}
+        // Android doesn't post a form again, so such a page never begins to load.
+        renderLoading={progress === 1 ? renderFailure : undefined}
         onHttpError={(error) => console.warn('[WebView] http error', error)}
         onContentProcessEnd={() => {
           const { url: currentUrl } = page.current;
