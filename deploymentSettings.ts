@@ -334,8 +334,9 @@ const toHosts = (text: string) => splitList(text.toLowerCase());
 /** An address that isn't one ends the build elsewhere, by the name of its variable. */
 const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
 
-/** What is added to the address begins with a slash itself. */
-const toBase = (address: string) => address.replace(/\/+$/, '');
+/** What is added to the address begins with a slash itself. Web views tell their hosts in lower case. */
+const toBase = (address: string) =>
+  address.replace(/\/+$/, '').replace(/^\w+:\/\/[^/?#]*/, (origin) => origin.toLowerCase());
 
 /** Variables that hold an address are named for it. An empty one is for others to judge. */
 function checkAddress(variable: string, value: string | undefined, onFault: FaultListener): void {

@@ -116,8 +116,8 @@ describe('deployment settings', () => {
     expect(read).toContain('a.example.com');
   });
 
-  it('takes the slash from the end of an address that paths are added to, and of no other', () => {
-    const end = 'https://a.example.com/b/';
+  it('puts an address that paths are added to as web views tell theirs, and changes no other', () => {
+    const end = 'https://A.example.com/b/';
     const settings = readDeploymentSettings({
       VELK_BASE_URL: end,
       VELK_MAIN_WEB_URL: end,

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { Application } from '@/testing/Application';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { typeSmsCode } from '@/testing/typeSmsCode';
 import { CardActivationFlow } from './CardActivationFlow';
 
 const card: CreditCardRecord = {
@@ -35,8 +36,7 @@ async function enterCode() {
   const { onDone, sending } = await openSheet();
   sending.answer({ otp: 'ABC', mobileNo: '****4567', extendMap: { SESSION_ID: 's' } });
   await settle();
-  fireEvent.changeText(screen.getByDisplayValue(''), '123456');
-  await settle();
+  await typeSmsCode('123456');
   const checking = await server.call(1);
   expect(checking.body).toEqual({ otp: '123456', otpSessionId: 's' });
   return { onDone, checking };

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { openAlone } from '@/testing/openAlone';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -13,7 +14,7 @@ it('fills as many cells as there are, empties them with their number, and types 
   await openAlone(KeyboardBlock);
   for (const name of ['填满', 'length: 6', 'Error: off']) await press(name);
   expect(readout()).toBe('value="" length=4 mask=false error=text disabled=false');
-  fireEvent.changeText(screen.getByDisplayValue(''), '7');
+  fireEvent.changeText(screen.UNSAFE_getByType(TextInput), '7');
   expect(readout()).toBe('value="7" length=4 mask=false error=off disabled=false');
   await press('填满');
   expect(readout()).toMatch(/^value="1234" /);
