@@ -8,6 +8,11 @@ it.each([
     -42,
   ],
   [
+    'and what left by a channel that this version doesn’t know',
+    { transactionChannel: '11', transactionCode: 'VAM01', amount: 75 },
+    -75,
+  ],
+  [
     'but not one that came in',
     { transactionChannel: '6', transactionCode: 'VAM02', amount: 42 },
     42,

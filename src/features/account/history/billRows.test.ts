@@ -68,6 +68,16 @@ it.each<[string, VaTransaction, string | undefined, string[]]>([
     ],
   ],
   [
+    'money may leave by a channel that this version doesn’t know',
+    { transactionChannel: '11', transactionCode: 'VAM01' },
+    'card_transfer_out',
+    [
+      'virtual_transactions_transaction_id: -',
+      'virtual_transactions_transaction_type: card_transfer_out',
+      'virtual_transactions_transaction_time: -',
+    ],
+  ],
+  [
     'nothing is known of an empty record',
     {},
     undefined,

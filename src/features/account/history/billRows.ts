@@ -19,13 +19,12 @@ export function billChannelLabel({ transactionChannel }: VaTransaction): Message
 
 /** The way that the money went, of channels that know both. */
 export function billDirection(transaction: VaTransaction): MessageKey | undefined {
-  const { transactionChannel, transactionCode } = transaction;
-  if (
-    transactionChannel !== CHANNEL.betweenAccounts &&
-    transactionChannel !== CHANNEL.overseasTransfer
-  )
-    return undefined;
-  if (transactionCode === OUT) return 'card_transfer_out';
+  const { transactionChannel: channel, transactionCode } = transaction;
+  const knowsBoth = channel === CHANNEL.betweenAccounts || channel === CHANNEL.overseasTransfer;
+  // A channel that this version doesn't know may take money away too.
+  const isKnown = channelLabel(channel) !== undefined;
+  if (transactionCode === OUT && (knowsBoth || !isKnown)) return 'card_transfer_out';
+  if (!knowsBoth) return undefined;
   return transactionCode === IN ? 'card_transfer_in' : 'card_transfer';
 }
 
@@ -35,11 +34,10 @@ export const hasLeftAccount = (transaction: VaTransaction) =>
 
 function transactionType(transaction: VaTransaction): MessageKey {
   if (isRepayment(transaction)) return 'repayment';
-  if (transaction.transactionChannel === CHANNEL.betweenAccounts) {
-    if (transaction.transactionCode === OUT) return 'card_transfer_out';
-    if (transaction.transactionCode === IN) return 'card_transfer_in';
-  }
-  return 'va_topup';
+  const direction = billDirection(transaction);
+  const isTopUp = transaction.transactionChannel === CHANNEL.overseasTransfer;
+  if (isTopUp || !direction || direction === 'card_transfer') return 'va_topup';
+  return direction;
 }
 
 /** The row of the channel names it shortly. Repayments have no such row. */

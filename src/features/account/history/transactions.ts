@@ -6,7 +6,7 @@ import type { MessageKey } from '@/i18n/locales';
 export const vaTransaction = record({
   orderNumber: text,
   transactionChannel: text,
-  /** "VAM01" leaves the account, "VAM02" comes in: of transfers between accounts and banks. */
+  /** "VAM01" leaves the account, "VAM02" comes in: of transfers, and of channels yet unknown. */
   transactionCode: text,
   orderState: number,
   /** Of token channels the amount of tokens. */
