@@ -13,10 +13,11 @@ import {
 } from '@/engine/http/readers';
 import { amount, asNumber, inMajorUnits } from '@/engine/http/wireAmounts';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
-import type {
-  LoyaltyAccountRow,
-  RewardChangeRules,
-  RewardStatistics,
+import {
+  type LoyaltyAccountRow,
+  type RewardChangeRules,
+  type RewardStatistics,
+  rewardProgramme,
 } from '@/engine/store/records/rewardRecords';
 import type { Post } from '@/services/requests/post';
 import { loyaltyCardQuery } from '@/services/shared-data/fetchRewardStatistics';
@@ -150,7 +151,7 @@ const rewardPosting = record({
   /** Above 0 for what was earned, below 0 for what was used. */
   loyaltyAmnt: amount,
   postDate: text,
-  loyaltyProjectId: text,
+  loyaltyProjectId: rewardProgramme,
   title: text,
   popUpTitle: text,
   accountNumber: text,

@@ -1,7 +1,7 @@
 import { answerOf, record, text, textOrNumber } from '@/engine/http/readers';
 import { amount } from '@/engine/http/wireAmounts';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
-import type { ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
+import { rewardProgramme, type ServerRewardStatistics } from '@/engine/store/records/rewardRecords';
 import type { Post } from '@/services/requests/post';
 
 /** How the calls about rewards name a card. */
@@ -11,7 +11,7 @@ export function loyaltyCardQuery(card: ServerCardRecord) {
 }
 
 const rewardStatistics = record({
-  loyaltyProjectId: text,
+  loyaltyProjectId: rewardProgramme,
   loyaltyCustomerId: textOrNumber,
   preAmount: amount,
   balance: amount,
@@ -20,7 +20,7 @@ const rewardStatistics = record({
   segmentType: text,
 });
 
-/** The figures of a card's reward programme, which name none when the card has none. */
+/** The figures of a card's reward programme, which name none when the card has none that can be shown. */
 export function fetchRewardStatistics(
   post: Post,
   card: ServerCardRecord,

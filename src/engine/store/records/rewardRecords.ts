@@ -1,8 +1,18 @@
+import { oneOf } from '@/engine/http/readers';
 import type { ServerAmount } from './currency';
+
+/** The programmes that this version knows: what another one counts may be no money. */
+export const rewardProgramme = oneOf(
+  'CASHBACK',
+  'MILES',
+  'INVESTMENT',
+  'CARBON',
+  'MORVEX_CASHBACK',
+);
 
 /** The reward figures of one card, as the server sends them. */
 export type ServerRewardStatistics = {
-  /** The programme in effect; absent when the card has none. */
+  /** The programme in effect; absent when the card has none that this version knows. */
   loyaltyProjectId?: string;
   loyaltyCustomerId?: number | string;
   /** The reward expected for the current billing period. */

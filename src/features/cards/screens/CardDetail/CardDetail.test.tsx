@@ -439,9 +439,11 @@ describe('operations', () => {
 
   it('open the rewards that the card has', async () => {
     await openCard({ ...card, loyaltyVisaFlag: 1 });
-    await press('Spend & Rewards');
-    await answer('/loyalty/statistics/search', {});
-    expect(frontRoute()?.name).toBe('CardDetail');
+    for (const unshown of [{}, { loyaltyProjectId: 'POINTS', preAmount: 2286 }]) {
+      await press('Spend & Rewards');
+      await answer('/loyalty/statistics/search', unshown);
+      expect(frontRoute()?.name).toBe('CardDetail');
+    }
     await press('Spend & Rewards');
     await answer('/loyalty/statistics/search', { loyaltyProjectId: 'MILES', balance: '12' });
     expect(frontRoute()?.name).toBe('CardOverview');

@@ -63,6 +63,19 @@ it.each([
   expect(Boolean(button.props.accessibilityState?.disabled)).toBe(isDisabled);
 });
 
+it.each(['CASHBACK', 'MORVEX_CASHBACK'])(
+  'shows no money where a card of %s has earned what this version doesn’t know',
+  async (programme) => {
+    enterRewards({ loyaltyProjectId: programme });
+    await openScreen('EarningsHistory');
+    await answer(PATH, page('Points', { loyaltyProjectId: 'POINTS', loyaltyAmnt: 2286 }));
+    screen.getByText('2286');
+    await press('Points');
+    expect(screen.getAllByText('2286')).toHaveLength(2);
+    expect(screen.queryByText(/S\$/)).toBeNull();
+  },
+);
+
 it('tells what became of miles that were redeemed', async () => {
   enterRewards();
   await openScreen('EarningsHistory');

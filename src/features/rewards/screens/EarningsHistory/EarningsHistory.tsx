@@ -21,6 +21,7 @@ import { useCardRewards } from '../../useCardRewards';
 import { type CobrandPosting, cobrandPosting } from './cobrandPosting';
 import { EarningsHistoryItem } from './EarningsHistoryItem';
 import { MorvexCashbackDialog, PostingDialog } from './postingDialogs';
+import { isMoney } from './postings';
 
 const PAGE_SIZE = 10;
 /** The server keeps no older postings. */
@@ -80,7 +81,7 @@ function Postings({ card, isKestra, navigation }: PostingsProps) {
   const { list } = history;
 
   const open = (posting: RewardPosting) => {
-    if (isKestra) return setOpened(cobrandPosting(posting));
+    if (isKestra && isMoney(posting)) return setOpened(cobrandPosting(posting));
     showDialog({
       title: posting.title,
       content: <PostingDialog posting={posting} currency={currency} />,

@@ -7,7 +7,7 @@ import { TextTime } from '@/kit/display/TextTime';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
-import { POST_TYPE, postedAmount, writeMiles } from './postings';
+import { isMoney, POST_TYPE, postedAmount, writeCount } from './postings';
 
 const looks = {
   standard: {
@@ -54,15 +54,15 @@ export const EarningsHistoryItem = memo(function EarningsHistoryItem({
           <TextTime value={posting.postDate} {...look.date} />
         </View>
         <View style={styles.figures}>
-          {programme === 'MILES' ? (
-            <Text variant="heading-sm">{writeMiles(amount)}</Text>
-          ) : (
+          {isMoney(posting) ? (
             <KnownAmount
               value={amount}
               currency={currency}
               negSignBefore
               {...(programme !== 'CARBON' && look.amount)}
             />
+          ) : (
+            <Text variant="heading-sm">{writeCount(amount)}</Text>
           )}
           {programme === 'CARBON' && posting.postType === POST_TYPE.offset && (
             <OffsetState posting={posting} />

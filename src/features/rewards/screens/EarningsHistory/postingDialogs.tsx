@@ -9,7 +9,7 @@ import type { RewardPosting } from '../../api';
 import { CarbonEmissions } from '../../components/CarbonEmissions';
 import type { CobrandPosting } from './cobrandPosting';
 import { nameConvert } from './nameConvert';
-import { POST_TYPE, postedAmount, writeMiles } from './postings';
+import { isMoney, POST_TYPE, postedAmount, writeCount } from './postings';
 
 const look = { size: 12, isCompact: true } as const;
 
@@ -27,11 +27,11 @@ export function PostingDialog(props: DialogProps) {
     case 'CARBON':
       return <CarbonDialog {...props} />;
     default:
-      return <CashDialog {...props} />;
+      return <OtherDialog {...props} />;
   }
 }
 
-function MilesDialog({ posting }: DialogProps) {
+function MilesDialog({ posting, currency }: DialogProps) {
   const { t } = useLocalization();
   const amount = postedAmount(posting);
   const { postDate, expireDate, redeemFee, cardNumber = '' } = posting;
@@ -39,7 +39,7 @@ function MilesDialog({ posting }: DialogProps) {
 
   return (
     <View style={styles.body}>
-      <Text variant="heading-xl">{writeMiles(amount)}</Text>
+      <HeadAmount posting={posting} currency={currency} />
       <DateItem
         label={t(
           amount > 0 || isExpiry
@@ -75,7 +75,7 @@ function CarbonDialog({ posting, currency }: DialogProps) {
 
   return (
     <View style={styles.body}>
-      <HeadAmount value={postedAmount(posting)} currency={currency} />
+      <HeadAmount posting={posting} currency={currency} />
       {isOffset && isAwait === '1' && (
         <View style={styles.note}>
           <Text variant="subtitle-sm" color="#FF8E40">
@@ -105,7 +105,7 @@ function CarbonDialog({ posting, currency }: DialogProps) {
   );
 }
 
-function CashDialog({ posting, currency }: DialogProps) {
+function OtherDialog({ posting, currency }: DialogProps) {
   const { t } = useLocalization();
   const { accountNumber, cardNumber, loyaltyProjectId, postDate } = posting;
   const amount = postedAmount(posting);
@@ -117,7 +117,7 @@ function CashDialog({ posting, currency }: DialogProps) {
 
   return (
     <View style={styles.body}>
-      <HeadAmount value={amount} currency={currency} />
+      <HeadAmount posting={posting} currency={currency} />
       {accountNumber && (
         <ListItem
           {...look}
@@ -149,7 +149,7 @@ export function MorvexCashbackDialog({ posting, currency }: MorvexCashbackDialog
 
   return (
     <View style={[styles.body, styles.cobrand]}>
-      <HeadAmount value={total} currency={currency} />
+      <HeadMoney value={total} currency={currency} />
       {vouchers ? (
         <View style={styles.block}>
           <AmountItem
@@ -180,7 +180,13 @@ function DateItem({ label, date }: { label: string; date: string | undefined }) 
   return <TimeItem {...look} label={label} value={date} format="ll" />;
 }
 
-function HeadAmount({ value, currency }: { value: number; currency: string | undefined }) {
+function HeadAmount({ posting, currency }: DialogProps) {
+  const amount = postedAmount(posting);
+  if (isMoney(posting)) return <HeadMoney value={amount} currency={currency} />;
+  return <Text variant="heading-xl">{writeCount(amount)}</Text>;
+}
+
+function HeadMoney({ value, currency }: { value: number; currency: string | undefined }) {
   return <KnownAmount value={value} currency={currency} negSignBefore variant="heading-xl" />;
 }
 

@@ -5,5 +5,8 @@ export const POST_TYPE = { earned: 0, offset: 1, expiry: 2 } as const;
 
 export const postedAmount = ({ loyaltyAmnt }: RewardPosting) => amountNumber(loyaltyAmnt);
 
-/** Miles are counted, and have no currency. */
-export const writeMiles = (miles: number) => (Number.isNaN(miles) ? '-' : String(miles));
+/** Miles are counted, and so may be what a programme gives that this version doesn't know. */
+export const isMoney = ({ loyaltyProjectId: programme }: RewardPosting) =>
+  programme !== undefined && programme !== 'MILES';
+
+export const writeCount = (count: number) => (Number.isNaN(count) ? '-' : String(count));
