@@ -1,7 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
-import { ToastContext } from './useToast';
+import { ToastContext, type ToastHost } from './useToast';
+
+const takeBack = (host: ToastHost | null) =>
+  host?.takeBack(({ failure }) => failedLoads.has(failure));
 
 /**
  * For whatever stands in place of data that couldn't be loaded: it tells of the failure itself, so no
@@ -11,15 +14,28 @@ import { ToastContext } from './useToast';
 export function useFailureReason(): string | undefined {
   const host = useContext(ToastContext);
   const navigation = useContext(NavigationContext);
+  const reason = useRefusalReason();
+  useLayoutEffect(
+    // What a page in front fails to load is none of a page behind it.
+    () =>
+      failedLoads.subscribe(() => {
+        if (navigation?.isFocused() !== false) takeBack(host);
+      }),
+    [host, navigation],
+  );
+  return reason;
+}
+
+/**
+ * The same for what tells of one refused attempt, and gets another key with the next: that one has a
+ * reason of its own.
+ */
+export function useRefusalReason(): string | undefined {
+  const host = useContext(ToastContext);
   const [reason, setReason] = useState<string>();
   useLayoutEffect(() => {
-    const takeBack = () => host?.takeBack(({ failure }) => failedLoads.has(failure));
-    const toast = takeBack();
+    const toast = takeBack(host);
     if (typeof toast?.title === 'string' && !toast.givesWay) setReason(toast.title);
-    // What a page in front fails to load is none of a page behind it.
-    return failedLoads.subscribe(() => {
-      if (navigation?.isFocused() !== false) takeBack();
-    });
-  }, [host, navigation]);
+  }, [host]);
   return reason;
 }

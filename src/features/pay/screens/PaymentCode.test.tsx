@@ -153,11 +153,16 @@ it('tells the merchant when the cardholder calls the payment off', async () => {
 it('keeps the payment open for another password', async () => {
   await showCode();
   await tell('A', 'CD');
-  await enterPassword();
-  await refuse(CONFIRM, { code: 16060420, msg: 'Wrong' });
-  expect(screen.getByText(/You have 2 more attempts/)).toBeTruthy();
-  // The toast would cover the way to a new password.
-  expect(screen.queryByText('Wrong')).toBeNull();
+  for (const [msg, left] of [
+    ['Wrong', 2],
+    ['Locked until tomorrow', 1],
+  ] as const) {
+    await enterPassword();
+    await refuse(CONFIRM, { code: 16060420, msg });
+    // The toast would cover the way to a new password.
+    const told = screen.getByText(new RegExp(msg));
+    expect(told).toHaveTextContent(new RegExp(`^${msg}.*You have ${left} more attempts`, 's'));
+  }
   expect(questionsWaiting()).toBe(0);
 });
 

@@ -8,7 +8,7 @@ import { useLocalization } from '@/hooks';
 import { BottomSheet, Button, Center, HStack, kPagepad, Text, useDialog, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
-import { useFailureReason } from '@/kit/overlays/useFailureReason';
+import { useRefusalReason } from '@/kit/overlays/useFailureReason';
 import { LiveRegion } from '@/kit/text/LiveRegion';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
@@ -127,9 +127,10 @@ export function PaymentVerify({
 /** Says it in place of the toast, which would cover the way to a new password. */
 function WrongPassword({ triesLeft }: { triesLeft: number }) {
   const { t } = useLocalization();
-  useFailureReason();
+  const reason = useRefusalReason();
   return (
     <Text variant="body-md" color="text-error" textAlign="center" style={styles.request}>
+      {reason && `${reason}\n`}
       {t('pwd_try_times', { num: triesLeft })}
     </Text>
   );

@@ -78,12 +78,24 @@ test('the third wrong password leads to the reset, whatever closes the dialog', 
 
 test('a wrong password is told beside the cells, not above the way to a new one', async () => {
   await open({ type: 'pwdModify' });
-  await type('111111');
+  const request = /^Please enter your current/;
+  for (const [msg, left] of [
+    ['Wrong password.', /2 more/],
+    ['Locked until tomorrow.', /1 more/],
+  ] as const) {
+    await type('111111');
+    await giveKey('a');
+    server.calls.at(-1)?.refuse({ code: 16060420, msg });
+    await pass();
+    screen.getByText(left);
+    // In place of what was asked for, and nowhere else.
+    screen.getByText(msg);
+    expect(screen.queryByText(request)).toBeNull();
+  }
+  await type('135790');
   await giveKey('a');
-  server.calls.at(-1)?.refuse({ code: 16060420, msg: 'Wrong password.' });
-  await pass(1000);
-  screen.getByText(/2 more/);
-  expect(screen.queryByText('Wrong password.')).toBeNull();
+  await answer('password/check');
+  expect(screen.queryByText('Locked until tomorrow.')).toBeNull();
 });
 
 test.each<[PwdVerifyParams, string]>([

@@ -7,7 +7,8 @@ import { AboveKeypad } from '@/forms/form/AboveKeypad';
 import { useHeaderBack, useLocalization } from '@/hooks';
 import { Container, kPagepad, Text, VStack } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { useFailureReason } from '@/kit/overlays/useFailureReason';
+import { useRefusalReason } from '@/kit/overlays/useFailureReason';
+import { LiveRegion } from '@/kit/text/LiveRegion';
 import { padStep } from '../padMachine';
 import { usePaymentPasswordPad } from '../usePaymentPasswordPad';
 
@@ -18,8 +19,6 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
   const { t } = useLocalization();
   const { pad, goBack, fieldProps, codeSheetProps } = usePaymentPasswordPad(props);
   const { asksFor, heading, subtitle } = padStep(pad);
-  // A wrong password is told beside the cells: a toast would cover the way to a new one.
-  useFailureReason();
   useHeaderBack(goBack);
 
   return (
@@ -29,15 +28,13 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
           <Text variant="heading-sm" textAlign="center">
             {t(heading)}
           </Text>
-          <Text
-            variant="body-md"
-            color="text-sec"
-            textAlign="center"
-            numberOfLines={SUBTITLE_LINES}
-            style={styles.subtitle}
-          >
-            {t(subtitle)}
-          </Text>
+          <LiveRegion style={styles.subtitle}>
+            {pad.wrongAttempts ? (
+              <WrongPassword key={pad.wrongAttempts} subtitle={t(subtitle)} />
+            ) : (
+              <Subtitle>{t(subtitle)}</Subtitle>
+            )}
+          </LiveRegion>
         </VStack>
       </AboveKeypad>
       <View aria-busy={pad.isBusy} style={[styles.pad, pad.isBusy && styles.still]}>
@@ -50,6 +47,25 @@ export function PwdVerify(props: RouteScreenProps<'PwdVerify'>) {
       </View>
       <OTPInputPanel {...codeSheetProps} />
     </Container>
+  );
+}
+
+function Subtitle({ children }: { children: string }) {
+  return (
+    <Text variant="body-md" color="text-sec" textAlign="center" numberOfLines={SUBTITLE_LINES}>
+      {children}
+    </Text>
+  );
+}
+
+/** Says why, where the server does. A toast would cover the way to a new password. */
+function WrongPassword({ subtitle }: { subtitle: string }) {
+  const reason = useRefusalReason();
+  if (!reason) return <Subtitle>{subtitle}</Subtitle>;
+  return (
+    <Text variant="body-md" color="text-error" textAlign="center">
+      {reason}
+    </Text>
   );
 }
 
