@@ -45,7 +45,7 @@ export async function fetchPaymentAlertSettings(
   return { thresholdCurrency: currency, ...settings };
 }
 
-/** So many saves of the amount have ended, on whichever visit to their page they were begun. */
+/** So many saves of the amount have ended after their page was left. */
 export const endedSaves = createObservable(0);
 
 const saves = createTurns();

@@ -5,7 +5,7 @@ import {
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
-import { useLoad, useRequestToast } from '@/hooks';
+import { useLatest, useLoad, useRequestToast } from '@/hooks';
 import { onApplicationState } from '@/platform/applicationState';
 import {
   type CameraPermission,
@@ -27,6 +27,7 @@ export function useSystemSettings() {
   const alertSettings = useLoad(() => loadAlertSettings(post));
   const permissions = useLoad(readPermissions);
   const { refresh: refreshAlertSettings } = alertSettings;
+  const isAsking = useLatest(alertSettings.isRunning);
   const { setData: setPermissions } = permissions;
 
   useEffect(() => endedSaves.subscribe(refreshAlertSettings), [refreshAlertSettings]);
@@ -58,8 +59,11 @@ export function useSystemSettings() {
       const camera = await requestCameraPermission().catch(() => undefined);
       setPermissions((present) => ({ ...present, camera }));
     },
-    setThresholdAmount: (thresholdAmount: number) =>
-      alertSettings.setData((present) => present && { ...present, thresholdAmount }),
+    setThresholdAmount: (thresholdAmount: number) => {
+      alertSettings.setData((present) => present && { ...present, thresholdAmount });
+      // What is on its way may tell the amount before.
+      if (isAsking()) refreshAlertSettings();
+    },
   };
 }
 

@@ -1,13 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '@/testing/openScreen';
+import { navigationRef } from '@/engine/navigation/navigationRef';
+import { RefreshControl } from '@/kit';
+import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
+import { endedSaves } from '../api';
+import type { PaymentAlertLimitParams } from './PaymentAlertLimit';
 
 const { answer, server } = prepareScreenTests();
 const SAVE = '/notification/setThreshold';
 
 it('sends the chosen amount as text and keeps the old one when it is refused', async () => {
   const callback = jest.fn();
+  const askAgain = jest.fn();
+  endedSaves.subscribe(askAgain);
   const options = [0, 100, 500];
   await openScreen('PaymentAlertLimit', { limit: 500, currency: 'SGD', options, callback });
   const choose = (label: string | RegExp) => fireEvent.press(screen.getByText(label));
@@ -30,6 +36,27 @@ it('sends the chosen amount as text and keeps the old one when it is refused', a
   expect(selected()).toEqual([false, true, false]);
   expect(screen.getByText('Something went wrong. Please try again later.')).toBeTruthy();
   expect(callback).toHaveBeenCalledTimes(1);
+  expect(askAgain).not.toHaveBeenCalled();
+});
+
+it('shows the saved amount among the settings, whatever an earlier question still brings', async () => {
+  const settings = { thresholdAmount: 500, availableThresholds: [100, 500, 1000] };
+  await openScreen('SystemSetting');
+  await answer('/getSettings', settings);
+  await press('S$ 500');
+  const { callback } = { ...frontRoute()?.params } as PaymentAlertLimitParams;
+  act(() => navigationRef.goBack());
+  act(() => callback(1000));
+  await pass();
+  screen.getByText('S$ 1000');
+  expect(server.callsTo('/getSettings')).toHaveLength(1);
+
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await pass();
+  act(() => callback(100));
+  await answer('/getSettings', { ...settings, thresholdAmount: 1000 });
+  await answer('/getSettings', { ...settings, thresholdAmount: 100 });
+  screen.getByText('S$ 100');
 });
 
 it('sends what was chosen last after a slow save whose screen was left', async () => {

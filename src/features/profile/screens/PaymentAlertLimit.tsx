@@ -61,7 +61,8 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) toast.show({ title: t('payment_alert_limit_error') });
     }
-    endedSaves.set(endedSaves.get() + 1);
+    // `callback` has told whoever is still there.
+    if (!isOpen()) endedSaves.set(endedSaves.get() + 1);
   });
 
   // The page may have been left during a save and opened again before the server had made it.
