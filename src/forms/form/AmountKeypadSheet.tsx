@@ -6,6 +6,7 @@ import { Actionsheet, ActionsheetContent } from '@/kit/overlays/Actionsheet';
 import { Text } from '@/kit/text/Text';
 import { UnseenText } from '@/kit/text/UnseenText';
 import { SecurityKeypad } from './SecurityKeypad';
+import { useCountedKeypad } from './shownKeypads';
 
 type AmountKeypadSheetProps = {
   isOpen: boolean;
@@ -34,6 +35,7 @@ export function AmountKeypadSheet({
   onConfirm,
 }: AmountKeypadSheetProps) {
   const { t } = useLocalization();
+  useCountedKeypad(isOpen);
   return (
     <Actionsheet isOpen={isOpen} disableOverlay>
       <Pressable

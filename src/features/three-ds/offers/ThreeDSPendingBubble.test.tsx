@@ -1,9 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
 import { appStore } from '@/engine/store/appStore';
 import { threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
-import { openAlone } from '@/testing/openAlone';
+import { FormPriceInput } from '@/forms/form/FormPriceInput';
+import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { setThreeDSActive } from './sheetState';
@@ -47,6 +49,27 @@ it('leads back to the payment, and says where its history is until it has been t
   await answer(DETAIL, { ...waiting, challengeId: 'c2' });
   screen.getByText('Review');
   expect(screen.queryByText(HINT)).toBeNull();
+});
+
+it('leaves its place to the keypad of an amount, but not on a page that opens above that', async () => {
+  screen.unmount();
+  await openAlone(() => (
+    <>
+      <FormPriceInput currency="SGD" checkInput={() => ''} />
+      <ThreeDSPendingBubble />
+    </>
+  ));
+  await hang('c1');
+  await answer(DETAIL, waiting);
+  const bubble = () => screen.queryByText('Review', { includeHiddenElements: true });
+  expect(bubble()).toBeNull();
+  await goElsewhere();
+  expect(bubble()).toBeTruthy();
+  act(() => navigationRef.goBack());
+  await pass();
+  expect(bubble()).toBeNull();
+  await press('Confirm');
+  expect(bubble()).toBeTruthy();
 });
 
 it('goes when the time is up, and comes back for the same payment only by the server’s word', async () => {

@@ -5,8 +5,8 @@ import Svg, { Path } from 'react-native-svg';
 import { colors, OPAQUE_SCRIM, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { navigationRef } from '@/engine/navigation/navigationRef';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
+import { shownKeypads } from '@/forms/form/shownKeypads';
 import { useLocalization } from '@/hooks';
 import { Button, Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -46,8 +46,8 @@ export function ThreeDSPendingBubble() {
   });
 
   // Its window lies over the bubble, and a low phone needs the room to show what is typed.
-  const isKeypadOpen = useAppSelector(({ global }) => global.customKeyboardAction);
-  const isCovered = isSheetOpen || isKeypadOpen;
+  const isKeypadShown = useSyncExternalStore(shownKeypads.subscribe, shownKeypads.get) > 0;
+  const isCovered = isSheetOpen || isKeypadShown;
   const hasRoom = isLoggedIn && !isCovered && !ROUTES_WITHOUT.includes(routeName);
   const shownId = hasRoom && isFirstTime !== null && seconds > 0 ? challengeId : null;
   const reportView = useEffectEvent((challenge_id: string) => {
