@@ -1,15 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { TokenService } from '@/engine/session/TokenService';
-import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { useLatest } from '@/hooks';
 
 /**
  * Keeps what was typed when a step is left without a save, so that it is there on the way back.
  * Gives the function that says that the step is saved.
  */
-export function useStepDraft(
-  keep: (values: ApplicationRecord) => void,
-  getValues: () => ApplicationRecord,
+export function useStepDraft<Values>(
+  keep: (values: Values) => void,
+  getValues: () => Values,
 ): () => void {
   const isSaved = useRef(false);
   const getLatest = useLatest({ keep, getValues });

@@ -181,6 +181,79 @@ test('a saved mailing address is there again, although the record could not be l
   });
 });
 
+describe('a mailing address that was typed', () => {
+  const LOOK_UP = '/utils/addressLookup';
+  const typed = { postal: '520101', block: '101', street: 'TAMPINES ST 11', floor: '05' };
+
+  /** The mailing address stands below the residential one. */
+  const mailing = (label: string) => screen.getAllByLabelText(label).at(-1) as never;
+  const findBuildings = () =>
+    server.when(LOOK_UP, (call) =>
+      call.answer({ address: { building_number: typed.block, street: typed.street } }),
+    );
+  async function type({ postal, floor }: { postal: string; floor: string }) {
+    fireEvent.changeText(mailing('Postal Code'), postal);
+    await pass();
+    await press('Get address');
+    fireEvent.changeText(mailing('Floor Number'), floor);
+    fireEvent.changeText(mailing('Unit Number'), '12');
+    await pass();
+  }
+  async function stepBack() {
+    await press('Back');
+    await answer(QUERY, record);
+  }
+  async function goOn() {
+    await press('Next');
+    await answer(SAVE, { channelApplyNo: 'A1' });
+    await answer(QUERY, record);
+  }
+
+  test('outlives every step back, also one before its building was found again', async () => {
+    findBuildings();
+    await openForm('2');
+    await press('Another Mailing Address');
+    await type(typed);
+    await stepBack();
+    server.when(LOOK_UP, () => {});
+    await goOn();
+    await stepBack();
+    findBuildings();
+    await goOn();
+    await press('Next');
+    expect(await answer(SAVE)).toMatchObject({
+      sameResidentialFlag: 'N',
+      billingAddress: { ...typed, unit: '12' },
+    });
+  });
+
+  test('isn’t that of the summary before it is saved, and outlives a late save of another', async () => {
+    findBuildings();
+    await openForm('6');
+    const edit = async () => {
+      fireEvent.press(screen.getAllByText('Edit')[1] as never);
+      await pass();
+    };
+    await edit();
+    await answer(QUERY, record);
+    await press('Another Mailing Address');
+    await type({ postal: '238801', floor: '01' });
+    await press('Next');
+    const save = server.waitingCallTo(SAVE);
+    await press('Back');
+    await edit();
+    await type(typed);
+    await press('Back');
+    screen.getByText('Consumer Advisory');
+    expect(screen.queryByText(/TAMPINES/)).toBeNull();
+    save.answer({ channelApplyNo: 'A1' });
+    await pass();
+    await answer(QUERY, record);
+    await edit();
+    screen.getByDisplayValue('520101');
+  });
+});
+
 test('consent stays when the application could not be handed in', async () => {
   await openForm('6');
   await press(/I confirm I have read/);

@@ -18,6 +18,7 @@ import { type SignOnReturn, saveMyInfoStep } from './api';
 import { leaveForm, staysAfter } from './leaveForm';
 import { myInfoSaveBody, type StepSave } from './myInfoSaveBody';
 import { myInfoJumps, myInfoSteps } from './myInfoSteps';
+import type { ResidenceDraft } from './residenceDraft';
 import { useMyInfoRecord } from './useMyInfoRecord';
 
 type MyInfoStepsProps = {
@@ -34,6 +35,7 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
     isHarbrookApplyCard(cardApply.appliedRovuv),
   );
   const [userPassportFiles, setUserPassportFiles] = useState<AttachedFile[]>();
+  const [residenceDraft, setResidenceDraft] = useState<ResidenceDraft>();
   const cards = useRef<StepSave['cards']>(undefined);
   const isOpen = useStaysOpen();
 
@@ -79,6 +81,8 @@ export function MyInfoSteps({ signOn, wantedStep, routeKey }: MyInfoStepsProps) 
             }}
             userPassportFiles={userPassportFiles}
             keepFiles={setUserPassportFiles}
+            residenceDraft={residenceDraft}
+            keepResidence={setResidenceDraft}
             editStep={editStep}
           />
         )}

@@ -53,6 +53,12 @@ const pageTypes: Readonly<Record<StepNo, string>> = {
   6: 'CARD_PERSONALIZE',
 };
 
+/** The record has the phone number in one. */
+export function withHomePhone(address: MyInfoValues['residentAddress'] = {}) {
+  const { homePhoneAreaCode, homePhone } = address;
+  return { ...address, homePhone: homePhone && `${homePhoneAreaCode} ${homePhone.trim()}` };
+}
+
 type Fields = (values: MyInfoValues, application: CardApplyState) => RequestBody;
 
 const fieldsOf: Readonly<Record<StepNo, Fields>> = {
@@ -71,10 +77,7 @@ const fieldsOf: Readonly<Record<StepNo, Fields>> = {
     const { homePhoneAreaCode, homePhone, ...address } = residentAddress;
     return {
       sameResidentialFlag,
-      residentAddress: {
-        ...residentAddress,
-        homePhone: homePhone && `${homePhoneAreaCode} ${homePhone.trim()}`,
-      },
+      residentAddress: withHomePhone(residentAddress),
       billingAddress: sameResidentialFlag === 'Y' ? address : (billingAddress as MyInfoAddress),
       appResidencyCode: 'SG',
     };

@@ -55,7 +55,7 @@ it('leaves its place to the keypad of an amount, but not on a page that opens ab
   screen.unmount();
   await openAlone(() => (
     <>
-      <FormPriceInput currency="SGD" checkInput={() => ''} />
+      <FormPriceInput currency="SGD" checkInput={() => ''} onConfirm={() => {}} />
       <ThreeDSPendingBubble />
     </>
   ));

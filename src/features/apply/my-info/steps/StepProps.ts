@@ -4,6 +4,7 @@ import type { FormStep } from '@/tracking/trackFormStep';
 import type { SavedStep } from '../../api';
 import type { StepSave } from '../myInfoSaveBody';
 import type { MyInfoRecord } from '../myInfoValues';
+import type { ResidenceDraft } from '../residenceDraft';
 
 /** What each step of the form is given. */
 export type StepProps = {
@@ -25,6 +26,9 @@ export type StepProps = {
   /** What this visit has saved. */
   userPassportFiles: AttachedFile[] | undefined;
   keepFiles: (files: AttachedFile[] | undefined) => void;
+  /** What was typed of where the applicant lives and gets mail, and isn't saved. Other steps don't show it. */
+  residenceDraft: ResidenceDraft | undefined;
+  keepResidence: (draft: ResidenceDraft | undefined) => void;
   /** For the summary: opens a step to be changed. */
   editStep: (name: string) => void;
 };
