@@ -154,6 +154,7 @@ const submissions: Submission[] = [
     before: { '/replace/mailingAddress': address, ...cardCode },
     taps: ['Card Replacement', 'Confirm', typeCode],
     path: '/velk-service-user/customer/card/replace/submit',
+    done: /^Submitted successfully/,
     costsAgain: 'always',
     unmet: {
       before: { '/replace/mailingAddress': { addressList: [{ countryCode: 'MY' }] } },

@@ -72,8 +72,10 @@ export function useReplacementOrder(card: CreditCardRecord) {
       // The request may have told of the lost connection.
       toast.closeAll();
     }
-    // Who has left hasn't heard of it.
-    if (isOpen()) endDoubt(attempt);
+    // Who has left is told when they want the card replaced again.
+    if (!isOpen()) return;
+    endDoubt(attempt);
+    toast.show({ title: t('apply_physical_card_toast') });
   }
 
   return { settleEarlier, replace };
