@@ -46,9 +46,9 @@ export function FingerArea({
       // The second finger would otherwise belong to the window around.
       onResponderTerminationRequest={() => false}
       onResponderStart={(event) => find(event, onFingerDown)}
-      // The responder's own end is told of a cancelled touch as well.
+      // Not as the responder, which this view is only until the first of several fingers has left.
       onTouchEnd={(event) => find(event, onFingerUp)}
-      onResponderTerminate={onFingersCancel}
+      onTouchCancel={onFingersCancel}
     />
   );
 }

@@ -25,7 +25,7 @@ beforeEach(() => {
   });
 });
 
-function touch(event: 'responderStart' | 'touchEnd' | 'responderTerminate', id = 0, key = '') {
+function touch(event: 'responderStart' | 'touchEnd' | 'touchCancel', id = 0, key = '') {
   const place = new Map(places).get(key) ?? { pageX: 60, pageY: 100 };
   const pad = screen.UNSAFE_getByType(FingerArea).findByType(View);
   fireEvent(pad, event, { nativeEvent: { identifier: id, ...place } });
@@ -49,7 +49,7 @@ it('types with several fingers, each key when its finger leaves or the next one 
 });
 
 it.each([
-  ['a touch that the phone takes for a gesture', () => touch('responderTerminate')],
+  ['a touch that the phone takes for a gesture', () => touch('touchCancel')],
   ['a finger that slides to another key', () => up(0, '7')],
   ['a finger that slides off the keys', () => up(0, '')],
 ])('types nothing by %s', (_, end) => {
