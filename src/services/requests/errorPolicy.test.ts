@@ -66,7 +66,7 @@ it.each([
   ],
   [
     { code: 9, msg: 'x' },
-    { kind: 'toast', text: 'x', duration: 2500 },
+    { kind: 'toast', text: 'x' },
   ],
 ])('tells of %j with %j', (failure, notice) => {
   expect(choose(failure)).toEqual(notice);

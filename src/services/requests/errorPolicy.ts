@@ -20,7 +20,8 @@ export type FailureNotice =
   | { kind: 'unsent' }
   | { kind: 'logout'; text: string }
   | { kind: 'unavailable'; code: number }
-  | { kind: 'toast'; text: string; duration: number }
+  /** Without a duration it stands as long as it takes to read. */
+  | { kind: 'toast'; text: string; duration?: number }
   /** Blocks until it is confirmed; then the named route opens, if there is one. */
   | { kind: 'dialog'; text: string; route: string | undefined; offersBack: boolean };
 
@@ -46,7 +47,6 @@ const isTimeout = (message: unknown) => String(message).includes('timeout of');
 
 const CODE_WITH_BACK_BUTTON = 12060290;
 const STAY_ON_SCREEN = 'slight';
-const TOAST_DURATION = 2500;
 
 /** Screens show the refusals of these calls in their own way, or nobody waits for the answer. */
 const TOAST_SILENT_PATHS: readonly string[] = [
@@ -97,7 +97,9 @@ export function chooseNotice(
     return { kind: 'dialog', text, route, offersBack: code === CODE_WITH_BACK_BUTTON };
   }
   const duration = lastKeyListing(display.time, code);
-  return { kind: 'toast', text, duration: Number(duration ?? TOAST_DURATION) };
+  return duration === undefined
+    ? { kind: 'toast', text }
+    : { kind: 'toast', text, duration: Number(duration) };
 }
 
 /**
