@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { joinNew, type PagedListPage } from '@/services/requests/pagedList';
+import { number } from '@/engine/http/readers';
+import { joinNew, type PagedListPage, pageOf } from '@/services/requests/pagedList';
 import { usePagedList } from './usePagedList';
 
 type Settle = {
@@ -158,6 +159,7 @@ it.each([
   [{ records: [], total: 0 }, true],
   [{ records: records(11) }, true],
   [{ records: records(12) }, false],
+  [pageOf(number)({ records: [...records(11), 'not readable'] }), false],
   [JSON.parse('{"records":[1],"total":"30"}'), true],
   [undefined, true],
 ])('ends the list after a first page of %j: %s', async (page, noMore) => {

@@ -94,6 +94,19 @@ it('has a customer who proves the password again decide anew about biometrics', 
   expect(atLogin.global).toMatchObject({ hasOpenBiometricPay: false, onlyUSDCurrency: false });
 });
 
+it('begins once the screens of the last customer are gone', async () => {
+  appStore.dispatch(userSlice.actions.updateLoginStatus(true));
+  const events: string[] = [];
+  const stop = appStore.subscribe(() => {
+    if (appStore.getState().user.isLogin) return;
+    stop();
+    setTimeout(() => events.push('screens gone'));
+  });
+  TokenService.getInstance().onTokenChange((token) => token && events.push('login'));
+  await startLogin('password', arun);
+  expect(events).toEqual(['screens gone', 'login']);
+});
+
 it('ends the login that it replaces', async () => {
   const onEnd = jest.fn();
   onLoginEnded(onEnd);

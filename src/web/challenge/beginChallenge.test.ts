@@ -65,9 +65,12 @@ it('lets the user try again after a wrong code, but not once the server has give
   await expect(challenge.verify('000000')).rejects.toBe(wrong);
   expect(onDone).not.toHaveBeenCalled();
 
+  post.mockResolvedValueOnce({ ...sent, sessionId: 's2' });
+  await challenge.resend(jest.fn(), jest.fn());
   const expired = { code: 10022150, msg: 'Expired.' };
   post.mockRejectedValueOnce(expired);
   await expect(challenge.verify('000000')).rejects.toBe(expired);
+  expect(post.mock.lastCall?.[1]).toMatchObject({ sessionId: 's2' });
   expect(onDone.mock.calls).toEqual([[{ code: -601, msg: 'Expired.' }]]);
 });
 

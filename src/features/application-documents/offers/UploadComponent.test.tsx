@@ -137,7 +137,7 @@ it('takes files of up to 10 MB', async () => {
   expect(form.getValues('incomeProofFiles')).toEqual([stored('largest.pdf')]);
 });
 
-it('keeps what has arrived when the connection is lost, and takes the lost file again', async () => {
+it('keeps what has arrived when another file is lost or refused, and takes that again', async () => {
   await openField(LIST);
   pick.mockResolvedValueOnce(file('first.pdf')).mockResolvedValue(file('second.pdf'));
   await choosePdf();
@@ -151,6 +151,8 @@ it('keeps what has arrived when the connection is lost, and takes the lost file 
   await pass();
   screen.getByText('Request error, try again');
   expect(await finished).toBe(false);
+  put.mockResolvedValueOnce({ status: 403 });
+  await choosePdf();
   expect(form.getValues('incomeProofFiles')).toEqual([stored('first.pdf')]);
 
   await choosePdf();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { ENV } from '@/engine/environment/env';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -100,14 +101,17 @@ it('keeps a document that arrives once the applicant has gone back', async () =>
 });
 
 it.each([
-  [17, 1],
-  [21, 0],
-])('asks at the age of %i for the parents’ consent: %i', async (age, count) => {
+  [{ age: 17 }, 'Parental Consent', 1],
+  [{ age: 21 }, 'Parental Consent', 0],
+  [{ residentialStatus: 'A' }, 'Passport', 1],
+  [{ residentialStatus: 'P' }, 'Passport', 0],
+])('asks an applicant with %j for “%s”: %i', async (applicant, document, count) => {
+  appConfigCache.update({ openManualST: 1 });
   await openScreen('ApplyCardManual');
   await showDocuments();
-  await answer(QUERY, { age });
+  await answer(QUERY, applicant);
   screen.getByText('Proof of Income');
-  expect(screen.queryAllByText('Parental Consent')).toHaveLength(count);
+  expect(screen.queryAllByText(document)).toHaveLength(count);
 });
 
 it('asks for a student’s papers by the occupation that is saved, not by one that was only looked at', async () => {

@@ -83,6 +83,9 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
 
   await answer(cardList, dollarCards);
   expect(screen.getAllByText('420.00')).toHaveLength(2);
+  // That of other screens may differ.
+  act(() => void appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD')));
+  expect(screen.getAllByText('420.00')).toHaveLength(2);
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
 });
 

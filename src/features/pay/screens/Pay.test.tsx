@@ -353,7 +353,7 @@ it('forgets a code that was paid while another payment was approved', async () =
   screen.getByLabelText('Album');
 });
 
-it('pays from the account once its terms are accepted, without a card', async () => {
+it('pays a person from the account once its terms are accepted, without a card or its fee', async () => {
   const { actions } = userSlice;
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
   appStore.dispatch(actions.updateLoginStatus(true));
@@ -361,9 +361,8 @@ it('pays from the account once its terms are accepted, without a card', async ()
   server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
   server.when('/accountLimitInfos', (call) => call.answer(account));
   server.when('/accountBasicInfos', (call) => call.answer(account));
-  await openScreen('PayStack', {
-    QRData: { payType: 2, amount: 5, accountName: 'Mei', currency: 'SGD', fixedAmountFlag: 1 },
-  });
+  const QRData = { payType: 2, personalPayType: 1, amount: 5, accountName: 'Mei', currency: 'SGD' };
+  await openScreen('PayStack', { QRData: { ...QRData, fixedAmountFlag: 1 } });
   await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
   fireEvent.press(screen.getByRole('checkbox'));
   await press('Confirm');
@@ -372,6 +371,19 @@ it('pays from the account once its terms are accepted, without a card', async ()
   await tapTop('Pay');
   await tapTop('Pay');
   screen.getByText('You are paying Mei');
+  expect(server.callsTo('/caculateFee')).toEqual([]);
+});
+
+it('leads whoever pays in US dollars to open the account in US dollars', async () => {
+  const USD = { virtualAccount: 'V2', availableBalance: 80, currency: 'USD' } as const;
+  appStore.dispatch(userSlice.actions.setVirtualAccount({ USD }));
+  const terms = [{ agreementType: 1, expirationFlag: '2' }];
+  appStore.dispatch(userSlice.actions.setuserAgreementList(terms));
+  const QRData = { payType: 2, amount: 5, accountName: 'Mei', currency: 'USD', fixedAmountFlag: 1 };
+  await openScreen('PayStack', { QRData });
+  await tapTop('Pay');
+  await press('Enable');
+  expect(frontRoute()).toMatchObject({ name: 'TessaryAgree', params: { currency: 'USD' } });
 });
 
 it('marks an account that is frozen, which cannot be chosen', async () => {

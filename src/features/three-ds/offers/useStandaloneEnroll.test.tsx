@@ -49,7 +49,7 @@ beforeEach(async () => {
   appStore.dispatch(globalSlice.actions.setThreeDSEnrollFrozen(null));
   await openAlone(Home);
   await press('Enable');
-  await answer(SEND, { otpRef: 'R', phoneMask: '+65 ****4567' });
+  await answer(SEND, { otpRef: 'R', phoneMask: '+65 ****4567', cooldownSec: 30 });
   screen.getByText('+65 ****4567');
 });
 
@@ -111,7 +111,7 @@ it('opens a closed code again without another message, while it is fresh', async
   screen.getByText('Incorrect OTP. 1 attempt left');
 
   await press('Close');
-  await pass(60_000);
+  await pass(30_000);
   await press('Enable');
   await answer(SEND, { otpRef: 'S' });
   await enterCode();
@@ -128,7 +128,7 @@ it('opens no code of another customer', async () => {
 });
 
 it('takes the code that was on its way while the layer was closed', async () => {
-  await pass(60_000);
+  await pass(30_000);
   await press('Resend');
   await press('Resend');
   await press('Close');
@@ -160,7 +160,7 @@ it.each([
   [16060642, /^Too many requests/, 'open'],
   [10010500, /^Couldn't send the OTP/, 'open'],
 ])('tells why no code was sent: %s', async (code, text, state) => {
-  await pass(60_000);
+  await pass(30_000);
   await press('Resend');
   await refuse(SEND, { code });
   screen.getByText(text);

@@ -129,9 +129,12 @@ it.each([
   expect(frontRoute()?.name).toBe(route);
 });
 
-it('offers no PayNow to whoever looks at US dollars, and says when there is nothing', async () => {
-  appStore.dispatch(globalSlice.actions.setDefaultCurrency('USD'));
-  await openRepayment({ channels: [payNow] });
+it.each([
+  ['to whoever looks at US dollars', 'USD', 'SGD'],
+  ['for a card in US dollars', 'SGD', 'USD'],
+] as const)('offers no PayNow %s, and says when there is nothing', async (_, shown, currency) => {
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency(shown));
+  await openRepayment({ channels: [payNow], card: { ...dues, currency } });
   await openMethods();
   expect(screen.queryByText(/Scan the QR code/)).toBeNull();
   screen.getByText('No items yet');
