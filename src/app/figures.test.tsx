@@ -67,6 +67,8 @@ const openAccount = {
   '/accountLimitInfos': { sgd: { virtualAccount: '885' } },
 };
 
+const instalment = { productCode: 'P3', term: 3, firstFee: 15, firstRepay: 315 };
+
 const offer = (...channels: number[]) => channels.map((channelNo) => ({ channelNo, status: 1 }));
 
 const leaveField = () => void fireEvent(screen.UNSAFE_getByType(TextInput), 'blur');
@@ -156,6 +158,13 @@ const figures: Figure[] = [
     reads: 'Available Balance S$ 5,300.00',
   },
   {
+    what: 'a repayment by the card gateway is told in US dollars with its fee',
+    name: 'FOMOPay',
+    params: { orderNo: 'G1' },
+    before: { '/fomoPay/query': { orderNumber: 'G1', amount: 100, feeAmount: 2 } },
+    sends: { path: '/fomoPay/convertCurrency', body: { exchangeAmount: '102' } },
+  },
+  {
     what: 'the first repayment of a loan isn’t that of each month',
     name: 'CashRecordDetail',
     params: { applyNo: 'A1' },
@@ -237,6 +246,42 @@ const figures: Figure[] = [
     sends: { path: '/single/list', body: { current: 2 } },
   },
   {
+    what: 'the first instalment of a statement is due without the fee, which its total has',
+    name: 'PartivoPage',
+    before: { '/installment/search': { tradingList: [{ ...instalment, payableAmount: 300 }] } },
+    reads: 'Amount due: S$ 300.00 One-time processing fee: S$ 15.00 Total: S$ 315.00',
+  },
+  {
+    what: 'so is that of a transaction',
+    name: 'PartivoPage',
+    params: { installType: 'AR' },
+    before: { '/single/trialDetail': { tradingList: [{ ...instalment, firstTermAmount: 300 }] } },
+    reads: 'Amount due: S$ 300.00 One-time processing fee: S$ 15.00 Total: S$ 315.00',
+  },
+  {
+    what: 'the principal of an instalment isn’t its fee',
+    name: 'PartivoPage',
+    before: {
+      '/installment/search': { tradingList: [instalment] },
+      '/installment/trial': [{ term: 1, payableAmount: 315, termAmount: 300, feeAmount: 15 }],
+    },
+    taps: ['Repayment Plan'],
+    reads: 'Including principal S$300.00 and one-time processing fee S$15.00.',
+  },
+  {
+    what: 'a family name isn’t a given name where miles go to the partner’s programme',
+    name: 'RedemptionMiles',
+    given: () => enterRewards(),
+    before: {
+      '/activity/search': {
+        activityList: [
+          { loyaltyProjectId: 'MILES', projectStatus: '1', family: 'TAN', given: 'GRACE' },
+        ],
+      },
+    },
+    reads: 'Last / Family Name TAN First / Given Name GRACE',
+  },
+  {
     what: 'a posting is earned once, whatever came between two pages',
     name: 'EarningsHistory',
     given: () => enterRewards(),
@@ -293,18 +338,23 @@ const figures: Figure[] = [
     never: 'Dollar Card',
   },
   {
-    what: 'the member of staff isn’t the place where the application was made',
+    what: 'an application takes the member of staff for no place, and no family name for a given one',
     name: 'ApplyCardJumio',
     given: () => {
       beginApplication();
-      appStore.dispatch(apply.setApplyExtraParms({ staff_id: 'S1', location: 'L1' }));
+      appStore.dispatch(
+        apply.setApplyExtraParms({ staff_id: 'S1', location: 'L1', family: 'TAN', given: 'GRACE' }),
+      );
     },
     before: {
       '/queryLastestApplication': { channelApplyNo: 'A1' },
       '/queryApplicationbyStep/v4': { homeCountryIdNumber: 'E5', email: 'A@A.SG' },
     },
     taps: ['Next'],
-    sends: { path: '/saveApplication/jumio', body: { salesStaff: 'S1', location: 'L1' } },
+    sends: {
+      path: '/saveApplication/jumio',
+      body: { salesStaff: 'S1', location: 'L1', family: 'TAN', given: 'GRACE' },
+    },
   },
   {
     what: 'permanent residents go by their identity card and are asked for no passport',

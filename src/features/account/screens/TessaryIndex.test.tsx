@@ -150,7 +150,10 @@ it('shows no balance and opens no entry before it knows the account, and asks ag
   server.when('/queryUserAgreement', (call) => call.answer([]));
   server.when('/queryTradeChannel', (call) => call.answer([]));
   server.when('/transactions', (call) => call.answer({ data: [] }));
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openScreen('TessaryIndex');
+  await press('USD');
+  expect(frontRoute()?.name).toBe('TessaryIndex');
   await refuse(LIMITS);
   await answer(BASICS, { sgd: { cardNumber: '885', tenRovuvFlag: 1 } });
   expect(screen.queryByText('Withheld')).toBeNull();

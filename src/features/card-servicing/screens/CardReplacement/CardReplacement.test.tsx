@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
@@ -117,8 +117,15 @@ it('replaces no card again whose new number tells that the order without an answ
   await refuse('/queryList/v5');
   screen.getByText(/couldn't confirm whether your new card was ordered/);
   await press('Card Replacement');
-  await answer('/queryList/v5', { cardList: [{ ...oldCard, dispalyCardNo2: '**** 5813' }] });
+  const cardList = [{ ...oldCard, dispalyCardNo2: '**** 5813' }];
+  await answer('/queryList/v5', { cardList });
   screen.getByText(/^Your earlier attempt went through/);
   expect(frontRoute()?.name).toBe('Credit');
   expect(server.callsTo('/managerRovuvOtp')).toHaveLength(1);
+
+  // Another card may be opened before the list has come once more.
+  const other = { ...oldCard, customerCardInfoId: 8 };
+  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(other)));
+  await answer('/queryList/v5', { cardList });
+  expect(appStore.getState().creditCard.selCardDetail?.customerCardInfoId).toBe(8);
 });

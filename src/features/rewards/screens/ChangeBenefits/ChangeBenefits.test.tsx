@@ -102,6 +102,7 @@ it('keeps the account of the programme in effect, which is not changed here', as
   await answer('/activity/search', { ...openRules, activityList: [current] });
   await press('Cash Rebate');
   await press('Miles');
+  expect(screen.getByLabelText('Last / Family Name').props.value).toBe('TAN');
   expect(screen.getByLabelText('KrisFlyer Account Number').props.value).toBe('881');
   await press('Proceed');
   screen.getByText('Please select the benefit to be changed');
