@@ -381,6 +381,16 @@ const figures: Figure[] = [
     sends: { path: '/saveApplication/manual/v2', body: { icNumber: 'S1234567D' } },
   },
   {
+    what: 'whoever is asked for passport and face later shows more than the passport',
+    name: 'UploadSupportingDocuments',
+    params: { channelApplyNo: 'A1' },
+    before: {
+      '/querySupplementedData': { supplementDatas: [{ supplementedType: 1, thirdOrderId: 'O1' }] },
+    },
+    taps: [/ID Verification$/],
+    sends: { path: '/getWorkflowToken', body: { workflowKeyType: '2' } },
+  },
+  {
     what: 'a card is sent to nobody who lives abroad',
     name: 'CardDetail',
     given: () => {

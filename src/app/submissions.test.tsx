@@ -435,6 +435,11 @@ const submissions: Submission[] = [
     path: '/velk-apply-online/loyalty/miles/exchange',
     costsAgain: 'always',
     done: { route: 'TabBar' },
+    look: {
+      path: '/statistics/search',
+      made: { loyaltyProjectId: 'MILES', balance: 7000 },
+      notMade: { loyaltyProjectId: 'MILES', balance: 12000 },
+    },
     refreshes: ['/statistics/search'],
     changesCards: true,
   },

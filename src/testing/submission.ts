@@ -144,6 +144,9 @@ const rules: Rule[] = [
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1, msg: 'Not today' }));
       expect(isRead(row.refused ?? 'Not today')).toBe(true);
+      // Whoever asks all the same how things stand has nothing more to say.
+      lookAgain(server, row, false);
+      await pass();
       expect(readEnds(row).filter((text) => text !== row.refused)).toEqual([]);
       expectDone(row, false);
     },
@@ -154,6 +157,9 @@ const rules: Rule[] = [
       await visit(server, row);
       await submit(row);
       await settle(server, row, (call) => call.refuse({ code: 1 }));
+      expect(isRead(FAILED)).toBe(row.givesUp ?? false);
+      lookAgain(server, row, false);
+      await pass();
       expect(isRead(FAILED)).toBe(row.givesUp ?? false);
       expectDone(row, false);
     },
@@ -182,7 +188,8 @@ const rules: Rule[] = [
           lookAgain(server, row, isMade);
           await settle(server, row, lose);
           await pass(row.patience);
-          const text = row.unclear ?? told;
+          // The server may be at it still, and do what costs again a second time.
+          const text = row.unclear ?? (row.costsAgain === 'always' ? UNCLEAR : told);
           expect(readEnds(row)).toEqual(isMade ? [] : [text]);
           expectDone(row, isMade);
         },

@@ -139,10 +139,13 @@ describe('with biometrics', () => {
   });
 
   test('a lost connection costs no attempt, and a closed code makes way for a fresh one', async () => {
-    await enter();
-    server.lastCallTo(VERIFY)?.loseConnection();
-    await answer('/queryList/v5', { cardList: [] });
-    screen.getByText(/^An unexpected error/);
+    const cards = '/queryList/v5';
+    for (const tellCards of [() => refuse(cards), () => answer(cards, { cardList: [] })]) {
+      await enter();
+      server.lastCallTo(VERIFY)?.loseConnection();
+      await tellCards();
+      screen.getByText(/^An unexpected error/);
+    }
     expect(screen.queryByText(/^Incorrect OTP/)).toBeNull();
     await enter();
     await refuse(VERIFY, { code: 100203700 });

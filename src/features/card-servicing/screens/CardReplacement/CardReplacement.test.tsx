@@ -68,17 +68,21 @@ const order = async () => {
   await typeSmsCode('123456');
 };
 
+const loseAnswer = async (tellCards: () => Promise<unknown>) => {
+  const call = server.waitingCallTo('/replace/submit');
+  call.loseConnection();
+  await pass();
+  await tellCards();
+  return call.body;
+};
+
 test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
   ['an order', () => answer('/replace/submit'), 0],
   ['a refusal', () => refuse('/replace/submit'), 0],
+  ['no answer', () => loseAnswer(() => refuse('/queryList/v5')), 1],
   [
-    'no answer',
-    async () => {
-      server.lastCallTo('/replace/submit')?.loseConnection();
-      await pass();
-      await refuse('/queryList/v5');
-      return server.lastCallTo('/replace/submit')?.body;
-    },
+    'no answer and a list without the card',
+    () => loseAnswer(() => answer('/queryList/v5', { cardList: [] })),
     1,
   ],
 ])('leaves for the list of cards after %s', async (_, settle, told) => {
