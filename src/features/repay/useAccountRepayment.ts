@@ -14,7 +14,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { endAttempt, endDoubt, isInDoubt, keepDoubt } from '@/services/requests/doubts';
+import { endAttempt, endWhenRead, isInDoubt, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
@@ -99,7 +99,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
       isOpen() ||
       toast.show({ title: t(isDone ? 'repayment_success' : 'repayment_failed') }) !== '';
     if (!isDone) endAttempt(attempt);
-    else if (isTold) endDoubt(attempt);
+    else if (isTold) endWhenRead(attempt);
     if (!isOpen()) return;
     if (isDone) showSuccess(answer);
     else showFailure(attempt.isRepeated);

@@ -11,6 +11,7 @@ import { useVoice } from '@/kit/overlays/useVoice';
 import {
   doubtsAbout,
   endDoubt,
+  endWhenRead,
   findOutcome,
   isInDoubt,
   isOver,
@@ -82,7 +83,7 @@ export function useRewardUse({
     });
 
   /** Somebody else may be here by now, whom nothing is told. */
-  const endTold = (doubt: Doubt) => isHeard() && endDoubt(doubt);
+  const endTold = (doubt: Doubt) => isHeard() && endWhenRead(doubt);
 
   function tell(outcome: Outcome): void {
     if (outcome === 'done') onDone();

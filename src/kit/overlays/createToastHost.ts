@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { getApplicationState, whenInFront } from '@/platform/applicationState';
 import { createHandleStack } from './createHandleStack';
 
 export type ToastOptions = {
@@ -77,9 +78,17 @@ export function createToastHost() {
     clearTimeout(timer);
     waiting = undefined;
     state.set({ kind: 'shown', toast, entrance: entrances });
-    const duration = durationOf(toast);
-    if (duration !== null) timer = setTimeout(end, duration);
+    beginTime(toast);
     return toast.id;
+  }
+
+  /** Behind another application nobody reads a toast, which would be over when they are back. */
+  function beginTime(toast: ToastOptions): void {
+    const last = state.get();
+    const duration = durationOf(toast);
+    if (duration === null || last.kind !== 'shown' || last.toast !== toast) return;
+    if (getApplicationState() === 'background') void whenInFront().then(() => beginTime(toast));
+    else timer = setTimeout(end, duration);
   }
 
   /** The shown toast has had its time. */

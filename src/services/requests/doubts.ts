@@ -4,6 +4,7 @@ import { serverNow } from '@/engine/http/serverClock';
 import { appStore } from '@/engine/store/appStore';
 import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { whenInFront } from '@/platform/applicationState';
 
 const DAY_MS = 24 * 3_600_000;
 
@@ -74,6 +75,12 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
     doubt.customer !== customer || doubt.matter !== matter || doubt.reference !== reference;
   storeDoubts(readDoubts().filter(isOther));
 }
+
+/**
+ * The customer reads how it ended, now or when they are back from another application. That one may
+ * have this one closed before.
+ */
+export const endWhenRead = (doubt: Doubt): void => void whenInFront().then(() => endDoubt(doubt));
 
 /** After a day nothing comes any more of what the server hasn't done by then. */
 export const isOver = ({ since }: Doubt) => serverNow() - since > DAY_MS;

@@ -2,6 +2,7 @@ import type { Doubt } from '@/engine/store/slices/globalSlice';
 import {
   doubtsAbout,
   endDoubt,
+  endWhenRead,
   isInDoubt,
   isOver,
   keepDoubt,
@@ -13,9 +14,9 @@ import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../
 
 const TRANSFER = 'transfer';
 
-/** The customer knows how the payment of an order ended. */
+/** The customer is told how the payment of an order ended. */
 export function settleOrder(uniteOrderNo: string): void {
-  doubtsAbout(TRANSFER, uniteOrderNo).forEach(endDoubt);
+  doubtsAbout(TRANSFER, uniteOrderNo).forEach(endWhenRead);
 }
 
 /** Waiting to be paid. */

@@ -2,8 +2,7 @@ import { serverNow } from '@/engine/http/serverClock';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
-import { whenInFront } from '@/platform/applicationState';
-import { doubtsAbout, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import { doubtsAbout, endDoubt, endWhenRead, isOver, keepDoubt } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import type { PayResult } from '../api';
 
@@ -25,7 +24,7 @@ export function usePaymentsInDoubt() {
     try {
       const result = await pay();
       if (!result.transactionFlag) endDoubt(attempt);
-      else if (isHeard()) void whenInFront().then(() => endDoubt(attempt));
+      else if (isHeard()) endWhenRead(attempt);
       return result;
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) endDoubt(attempt);

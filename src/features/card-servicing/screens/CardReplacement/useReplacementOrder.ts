@@ -12,6 +12,7 @@ import {
   doubtsAbout,
   endAttempt,
   endDoubt,
+  endWhenRead,
   findOutcome,
   keepDoubt,
   type Outcome,
@@ -74,7 +75,7 @@ export function useReplacementOrder(card: CreditCardRecord) {
     }
     // Who has left is told when they want the card replaced again.
     if (!isOpen()) return;
-    endDoubt(attempt);
+    endWhenRead(attempt);
     toast.show({ title: t('apply_physical_card_toast') });
   }
 

@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { enterRewards, rewardedCard, selectAnotherCard } from '@/testing/enterRewards';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, goBack, press, pressQuickly } from '@/testing/userActions';
@@ -42,6 +44,25 @@ it('redeems what is chosen, and a refresh that fails afterwards changes nothing'
   server.waitingCallTo('/statistics/search').loseConnection();
   await pass();
   screen.getByText('Submitted Successfully');
+});
+
+it('tells whoever turned to another application meanwhile when they are back', async () => {
+  const phone = fakePhone();
+  const isRemembered = () => appStore.getState().global.doubts.length > 0;
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await phone.leave();
+  await answer('/miles/exchange');
+  // The phone may close the application before.
+  expect(isRemembered()).toBe(true);
+  await phone.comeBack(60_000);
+  await pass(1000);
+  screen.getByText('Submitted Successfully');
+  expect(isRemembered()).toBe(false);
+  await pass(4000);
+  expect(screen.queryByText('Submitted Successfully')).toBeNull();
 });
 
 it('never shows the miles of one card for those of another', async () => {
