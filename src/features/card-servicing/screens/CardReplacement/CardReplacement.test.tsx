@@ -109,13 +109,16 @@ test.each<[end: string, settle: () => Promise<unknown>, told: number]>([
   expect(appStore.getState().creditCard.selCardDetail).toMatchObject(renewed);
 });
 
-it('replaces no card again whose new number tells that the order without an answer arrived', async () => {
+const orderWithoutAnswer = async () => {
   await order();
   server.lastCallTo('/replace/submit')?.loseConnection();
   await pass();
   for (const _ of ['of the order', 'of the list']) await refuse('/queryList/v5');
   screen.unmount();
+};
 
+it('replaces no card again whose new number tells that the order without an answer arrived', async () => {
+  await orderWithoutAnswer();
   await open(['SG']);
   await press('Card Replacement');
   await refuse('/queryList/v5');
@@ -132,4 +135,14 @@ it('replaces no card again whose new number tells that the order without an answ
   act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(other)));
   await answer('/queryList/v5', { cardList });
   expect(appStore.getState().creditCard.selCardDetail?.customerCardInfoId).toBe(8);
+});
+
+it('replaces a card that is lost long after an order without an answer has arrived', async () => {
+  await orderWithoutAnswer();
+  jest.setSystemTime(Date.now() + 30 * 24 * 3_600_000);
+  const renewed = { ...oldCard, cardNo: 'eight', dispalyCardNo2: '**** 5813' };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(renewed));
+  server.when('/queryList/v5', (call) => call.answer({ cardList: [renewed] }));
+  await order();
+  expect(await answer('/replace/submit')).toMatchObject({ cardNo: 'eight' });
 });

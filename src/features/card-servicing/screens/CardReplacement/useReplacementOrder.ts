@@ -14,6 +14,7 @@ import {
   endDoubt,
   endWhenRead,
   findOutcome,
+  isOver,
   keepDoubt,
   type Outcome,
 } from '@/services/requests/doubts';
@@ -45,7 +46,8 @@ export function useReplacementOrder(card: CreditCardRecord) {
   /** The same of an earlier order, of which the customer hears unless it came to nothing. */
   async function settleEarlier(): Promise<Outcome> {
     const [doubt] = doubtsAbout(REPLACEMENT, reference);
-    if (!doubt) return 'notDone';
+    // The new card has long been among the others, and may be lost by now.
+    if (!doubt || isOver(doubt)) return 'notDone';
     const outcome = await findReplacement(doubt);
     if (outcome === 'unknown') toast.show({ title: t('card_change_outcome_unclear') });
     if (outcome === 'done') {
