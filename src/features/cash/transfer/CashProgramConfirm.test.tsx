@@ -319,6 +319,30 @@ it('asks before it makes another transfer while nobody can tell of the last one'
   await answer(CREATE, { uniteOrderNo: 'R2' });
 });
 
+it('makes a transfer anew when the server has dropped this one and another', async () => {
+  const other = { receiveAmount: 50 };
+  await payTooSlowly();
+  screen.unmount();
+  await begin(7, other);
+  await confirm();
+  await answer(LOOK_UP, openOrder);
+  await press('Continue');
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
+  await answer(SEND, {});
+  await typeSmsCode('222222');
+  server.waitingCallTo(PAY).loseConnection();
+  await answer(LOOK_UP, { ...openOrder, uniteOrderNo: 'R2' });
+  screen.unmount();
+
+  server.when(LOOK_UP, (call) => call.refuse());
+  server.when('/pageQuery4app', (call) => call.answer({ data: [] }));
+  await begin(7, other);
+  await confirm();
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R3' });
+});
+
 it('makes a new order, once the customer agrees, where none is sent a code for the old', async () => {
   await payTooSlowly();
   screen.unmount();

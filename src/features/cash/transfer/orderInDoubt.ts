@@ -1,3 +1,4 @@
+import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import type { Doubt } from '@/engine/store/slices/globalSlice';
 import {
   doubtsAbout,
@@ -73,7 +74,9 @@ async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | und
   } catch (failure) {
     if (!isRefusal(failure)) throw failure;
     // The server may have dropped an order that nobody paid, or only fail to find it now.
-    const { data } = await fetchOrders(postQuietly, { pageNum: 1, pageSize: PAGE_SIZE });
+    const latest = () => fetchOrders(postQuietly, { pageNum: 1, pageSize: PAGE_SIZE });
+    // Several orders may be looked for at once.
+    const { data } = await pastDuplicates(latest, () => true);
     return data.find((order) => order.uniteOrderNo === uniteOrderNo);
   }
 }
