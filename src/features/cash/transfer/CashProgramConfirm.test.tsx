@@ -169,14 +169,18 @@ it('tells whoever has left that it is paid, and not again at the next transfer',
   expect(server.callsTo(LOOK_UP)).toHaveLength(0);
 });
 
-it('tells whoever has left that nobody knows whether it is paid', async () => {
-  await order('R1');
-  await typeSmsCode('222222');
-  act(() => navigationRef.goBack());
-  server.waitingCallTo(PAY).loseConnection();
-  await answer(LOOK_UP, openOrder);
-  screen.getByText(/couldn't confirm whether this payment went through/);
-});
+it.each(['I', 'P'])(
+  'tells whoever has left that nobody knows whether it will be paid: %s',
+  async (paymentStatus) => {
+    await order('R1');
+    await typeSmsCode('222222');
+    act(() => navigationRef.goBack());
+    server.waitingCallTo(PAY).loseConnection();
+    await answer(LOOK_UP, { ...openOrder, paymentStatus });
+    screen.getByText(/couldn't confirm whether this payment went through/);
+    expect(appStore.getState().global.doubts).toHaveLength(1);
+  },
+);
 
 it('goes back when it is opened without a transfer', async () => {
   const before = openRoutes();
@@ -211,6 +215,8 @@ it.each([
     await typeSmsCode('111111');
     server.waitingCallTo(PAY).loseConnection();
     await answer(LOOK_UP, { uniteOrderNo: 'R1', paymentStatus });
+    // One that is being paid may still fail.
+    expect(screen.queryAllByText('Successful Payment')).toHaveLength(paymentStatus === 'S' ? 1 : 0);
     if (isPaid) {
       expect(frontRoute()).toMatchObject(paidOrder);
       return;

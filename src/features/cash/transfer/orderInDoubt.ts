@@ -23,6 +23,7 @@ export function settleOrder(uniteOrderNo: string): void {
 /** Waiting to be paid. */
 const OPEN = 'I';
 const FAILED = 'F';
+const CHARGED = 'S';
 
 const isOpen = ({ paymentStatus }: RemittoOrderRecord) => paymentStatus === OPEN;
 
@@ -81,9 +82,13 @@ async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | und
   }
 }
 
-async function hasBeenPaid(uniteOrderNo: string): Promise<boolean> {
+/** An order that is being paid may still fail. */
+type Payment = 'made' | 'underWay';
+
+async function findPayment(uniteOrderNo: string): Promise<Payment | 'none'> {
   const order = await findOrder(uniteOrderNo);
-  return order !== undefined && isPaid(order);
+  if (!order || !isPaid(order)) return 'none';
+  return order.paymentStatus === CHARGED ? 'made' : 'underWay';
 }
 
 /**
@@ -94,22 +99,24 @@ export async function payOnce(
   uniteOrderNo: string,
   entries: unknown,
   pay: () => Promise<unknown>,
-): Promise<void> {
+): Promise<Payment> {
   const isRepeated = isInDoubt(TRANSFER, uniteOrderNo);
-  if (isRepeated && (await hasBeenPaid(uniteOrderNo))) return;
+  const earlier = isRepeated ? await findPayment(uniteOrderNo) : 'none';
+  if (earlier !== 'none') return earlier;
   const doubt = keepDoubt(TRANSFER, uniteOrderNo, { entries });
   try {
     await pay();
+    return 'made';
   } catch (failure) {
     const isRefused = !isOutcomeUnclear(failure);
     if (isRefused && !isRepeated) {
       endDoubt(doubt);
       throw failure;
     }
-    const isDone = await hasBeenPaid(uniteOrderNo).catch(() => undefined);
-    if (isDone) return;
+    const found = await findPayment(uniteOrderNo).catch(() => undefined);
+    if (found && found !== 'none') return found;
     // It says nothing of the earlier attempt, but this order may never take another.
-    if (isRefused && isDone === false) {
+    if (isRefused && found) {
       keepDoubt(TRANSFER, uniteOrderNo, { customer: doubt.customer });
     }
     throw failure;

@@ -141,10 +141,10 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       }),
     );
 
-  const onPay = async (otp: string): Promise<string> => {
+  const onPay = async (otp: string) => {
     const { uniteOrderNo, entries, proof } = presentOrder();
     try {
-      await payOnce(uniteOrderNo, entries, () =>
+      const payment = await payOnce(uniteOrderNo, entries, () =>
         payOrder(post, {
           uniteOrderNo,
           cvv2: proof.cvv2,
@@ -153,7 +153,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
           otp,
         }),
       );
-      return uniteOrderNo;
+      return { uniteOrderNo, payment };
     } catch (failure) {
       if (!isOutcomeUnclear(failure)) throw failure;
       const msg = t('remitto_outcome_unclear');
@@ -179,9 +179,13 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   };
 
   /** The order's details, which open for those who are still here, end the doubt once they are there. */
-  const tellPaid = (uniteOrderNo: string) => {
+  const tellPaid = ({ uniteOrderNo, payment }: Awaited<ReturnType<typeof onPay>>) => {
     const hasLeft = !isOpen();
     showOrder(uniteOrderNo);
+    if (payment === 'underWay') {
+      if (hasLeft) toast.show({ title: t('remitto_outcome_unclear') });
+      return;
+    }
     const isTold = toast.show({ title: t('remitto_detail_payment_S') }) !== '';
     if (hasLeft && isTold) settleOrder(uniteOrderNo);
   };
