@@ -325,6 +325,25 @@ it('asks before it makes another transfer while nobody can tell of the last one'
   await answer(CREATE, { uniteOrderNo: 'R2' });
 });
 
+it.each([
+  ['failed', () => answer(LOOK_UP, { ...openOrder, paymentStatus: 'F' })],
+  [
+    'was dropped',
+    async () => {
+      await refuse(LOOK_UP);
+      await answer('/pageQuery4app', { data: [] });
+    },
+  ],
+])('makes a new order on the same screen when the last one %s', async (_, settle) => {
+  await payTooSlowly();
+  await closeCodeSheet();
+  await pay();
+  await settle();
+  await answer(CARD_CHECK);
+  await answer(CREATE, { uniteOrderNo: 'R2' });
+  expect(await answer(SEND, {})).toMatchObject({ uniteOrderNo: 'R2' });
+});
+
 it('makes a transfer anew when the server has dropped this one and another', async () => {
   const other = { receiveAmount: 50 };
   await payTooSlowly();
@@ -361,6 +380,7 @@ it('makes a new order, once the customer agrees, where none is sent a code for t
   await pay();
   await answer(LOOK_UP, openOrder);
   expect(screen.queryByText('Continue')).toBeNull();
+  await answer(CARD_CHECK);
 
   jest.setSystemTime(Date.now() + 90_000);
   await refuse(SEND);

@@ -20,6 +20,8 @@ export function settleOrder(uniteOrderNo: string): void {
   doubtsAbout(TRANSFER, uniteOrderNo).forEach(endWhenRead);
 }
 
+export const isOrderInDoubt = (uniteOrderNo: string) => isInDoubt(TRANSFER, uniteOrderNo);
+
 /** Waiting to be paid. */
 const OPEN = 'I';
 const FAILED = 'F';
@@ -100,7 +102,7 @@ export async function payOnce(
   entries: unknown,
   pay: () => Promise<unknown>,
 ): Promise<Payment> {
-  const isRepeated = isInDoubt(TRANSFER, uniteOrderNo);
+  const isRepeated = isOrderInDoubt(uniteOrderNo);
   const earlier = isRepeated ? await findPayment(uniteOrderNo) : 'none';
   if (earlier !== 'none') return earlier;
   const doubt = keepDoubt(TRANSFER, uniteOrderNo, { entries });

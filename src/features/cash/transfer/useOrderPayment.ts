@@ -21,6 +21,7 @@ import {
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
 import {
   findOrdersInDoubt,
+  isOrderInDoubt,
   isPaid,
   noteRefusedCode,
   type OrderInDoubt,
@@ -89,11 +90,10 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     return { ...params, uniteOrderNo: same ?? (await orderTransfer(post, newOrder)) };
   };
 
-  /** The order that was made from these inputs, unless the server takes no payment for it any more. */
-  const isAtHand = (inputs: string, inDoubt: OrderInDoubt[]): boolean => {
+  /** The order that was made from these inputs. Of one in doubt, only the server knows what it takes. */
+  const isAtHand = (inputs: string): boolean => {
     const { current } = order;
-    const doubt = inDoubt.find((one) => one.uniteOrderNo === current?.uniteOrderNo);
-    return current?.inputs === inputs && (!doubt || doubt.print !== undefined);
+    return current?.inputs === inputs && !isOrderInDoubt(current.uniteOrderNo);
   };
 
   const cvvCheck = async (certification: Certification) => {
@@ -112,7 +112,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       toast.show({ title: t('remitto_outcome_unclear') });
       return;
     }
-    if (!isAtHand(params.inputs, inDoubt)) {
+    if (!isAtHand(params.inputs)) {
       const ordered = await createOrderFun(params, inDoubt);
       if (!ordered) return;
       order.current = ordered;
