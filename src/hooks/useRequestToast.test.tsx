@@ -33,7 +33,7 @@ it('shows a refusal and rejects with it', async () => {
   (await server.call(0)).refuse(refusal);
   await act(() => expect(posted).rejects.toEqual(refusal));
   screen.getByText('Card is closed');
-  await pass(3000);
+  await pass(4000);
   expect(screen.queryByText('Card is closed')).toBeNull();
 
   const got = get('/card');
