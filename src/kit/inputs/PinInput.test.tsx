@@ -23,7 +23,8 @@ describe('PinInput', () => {
     render(<PinInput value="" onChangeText={jest.fn()} textInputProps={textInputProps} />, {
       wrapper: Application,
     });
-    expect(screen.getAllByLabelText('Code')).toHaveLength(1);
+    // At -1, Android would let nobody but a finger press it.
+    expect(screen.getAllByLabelText('Code').map(({ props }) => props.tabIndex)).toEqual([0]);
     let view: ReactTestInstance | null = screen.UNSAFE_getByType(TextInput);
     for (; view; view = view.parent) {
       expect(StyleSheet.flatten(view.props.style)?.opacity).not.toBe(0);

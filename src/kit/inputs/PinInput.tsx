@@ -21,6 +21,7 @@ import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { focusView } from '@/platform/focusView';
+import { operatingSystem } from '@/platform/operatingSystem';
 import { WindowShown } from '../overlays/ToastProvider';
 import { ErrorText } from '../text/ErrorText';
 import { Text } from '../text/Text';
@@ -130,8 +131,9 @@ export function PinInput({
         <Pressable
           accessibilityLabel={textInputProps?.accessibilityLabel}
           aria-valuetext={filled}
-          // A keyboard gets at the field itself.
-          tabIndex={-1}
+          // The tab key gets at the field itself. On the phone, what isn't focusable can't be pressed by a
+          // switch or a braille display.
+          tabIndex={operatingSystem.name === 'web' ? -1 : 0}
           disabled={disabled}
           onPress={() => openKeyboard(field.current)}
           style={styles.row}
