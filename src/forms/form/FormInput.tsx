@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { useEffectEvent, useId, useLayoutEffect, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, type TextInputProps, type TextStyle } from 'react-native';
 import { type ColorText, colors, resolveColor } from '@/design/colors';
@@ -120,7 +120,8 @@ export function FormInput<Values extends FieldValues>({
     if (text !== typed) field.rewrite(text);
   };
   const finishLatest = useEffectEvent(finish);
-  useEffect(
+  // Before the effects that keep a draft of a form as it goes: a field that goes along isn't left.
+  useLayoutEffect(
     () => (hasFocus ? openEntry(control, () => finishLatest()) : undefined),
     [hasFocus, control],
   );

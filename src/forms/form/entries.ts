@@ -21,10 +21,11 @@ export function forgetEntries(form: object, name?: string): void {
 /** What the field that has the focus makes of its text when it is left. */
 const openEntries = new WeakMap<object, () => void>();
 
-/** Until the function that it gives is called, the text is still being typed. */
+/** Until the function that it gives is called, the text is still being typed. That finishes it. */
 export function openEntry(form: object, finish: () => void): () => void {
   openEntries.set(form, finish);
   return () => {
+    finish();
     if (openEntries.get(form) === finish) openEntries.delete(form);
   };
 }

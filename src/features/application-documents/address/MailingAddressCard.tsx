@@ -61,7 +61,8 @@ export function MailingAddressCard({ state, countries }: MailingAddressCardProps
               control={control}
               addressType="billingAddress"
               label={t('apply_form_mailing_addr')}
-              defaultValue={followsLine ? line : (saved.billingAddress.line1 ?? '')}
+              // The line gets its capitals when it is left, which may be no earlier than it is sent.
+              defaultValue={followsLine ? line?.toUpperCase() : (saved.billingAddress.line1 ?? '')}
               line={mailingLine}
             />
           </>

@@ -19,7 +19,7 @@ export function addressRule(t: Translate, choice?: MailingChoice) {
     string().when('country', ([country], free) => (isLocal(country) ? rule : free));
 
   const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
-  const names = string().matches(/^[\w\s\-`'.]*$/, t('rule_alphabets_apostrophes_fullstops'));
+  const names = string().matches(/^[\w\s\-`'‘’.]*$/, t('rule_alphabets_apostrophes_fullstops'));
   const optional = (pattern: RegExp, message: string) =>
     string().matches(pattern, { message, excludeEmptyString: true });
 
@@ -52,5 +52,5 @@ function residentialLine(line: StringSchema, country: string | undefined, t: Tra
     ? line
         .required()
         .matches(/^[\u4E00-\u9FA5\-A-Za-z\d,，\n .]+$/, t('rule_alphabets_numbers_spaces_chinese'))
-    : line.required().matches(/^[\w\s\-`'.,#]+$/, t('rule_alphabets_apostrophes_fullstops__'));
+    : line.required().matches(/^[\w\s\-`'‘’.,#]+$/, t('rule_alphabets_apostrophes_fullstops__'));
 }

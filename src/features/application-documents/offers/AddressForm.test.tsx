@@ -264,3 +264,36 @@ test('what was typed is kept when the step is left, but not once it is saved', a
     }),
   );
 });
+
+describe('a home address that has the focus', () => {
+  const asLeft = { country: 'MY', line1: '1 QUEEN`S ROAD' };
+
+  test.each<[string, () => Promise<void> | void, jest.Mock]>([
+    ['sent', () => press('Next'), saveFun],
+    ['kept when the step is left', () => screen.unmount(), keepDraft],
+  ])(
+    'is %s as if its field had been left, and so is the mailing address',
+    async (_, end, taken) => {
+      proveAddressIn('MY');
+      await openStep({ residentAddress: { country: 'MY' }, billingAddress: { country: 'MY' } });
+      fireEvent(screen.getByLabelText('Permanent Home Address'), 'focus');
+      await fill('Permanent Home Address', "1 queen's road");
+      await end();
+      expect(taken.mock.lastCall[0]).toMatchObject({
+        residentAddress: asLeft,
+        billingAddress: asLeft,
+      });
+    },
+  );
+
+  test('may have any apostrophe while it is corrected', async () => {
+    proveAddressIn('MY');
+    await openStep({ residentAddress: { country: 'MY' }, billingAddress: { country: 'MY' } });
+    await fill('Permanent Home Address', '1 QUEEN!S ROAD');
+    await press('Next');
+    screen.getByText(/are accepted/);
+    fireEvent(screen.getByLabelText('Permanent Home Address'), 'focus');
+    await fill('Permanent Home Address', '1 QUEEN’S ROAD');
+    expect(screen.queryByText(/are accepted/)).toBeNull();
+  });
+});

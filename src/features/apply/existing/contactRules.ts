@@ -19,7 +19,7 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
     const filled = (pattern: RegExp, message: string) =>
       string().matches(pattern, { message, excludeEmptyString: true });
     const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
-    const name = filled(/^[\w\s\-`'.]+$/, t('rule_alphabets_apostrophes_fullstops'));
+    const name = filled(/^[\w\s\-`'‘’.]+$/, t('rule_alphabets_apostrophes_fullstops'));
     const { pattern, message } = mobileRule(mobileAreaCode, t);
     return object({
       mobile: filled(pattern, message),

@@ -40,7 +40,7 @@ export function addressRule(t: Translate, supplied: MyInfoAddress = {}) {
       message: length(longest),
       excludeEmptyString: true,
     });
-  const name = string().matches(/^[\w\s\-`'.]*$/, t('rule_alphabets_apostrophes_fullstops'));
+  const name = string().matches(/^[\w\s\-`'‘’.]*$/, t('rule_alphabets_apostrophes_fullstops'));
   const local = (rule: Schema) =>
     string().when('country', ([country], free) => (country === 'SG' ? rule : free));
 
@@ -69,7 +69,7 @@ export function addressRule(t: Translate, supplied: MyInfoAddress = {}) {
               /^[\u4E00-\u9FA5\-A-Za-z\d,，\n ]+$/,
               t('rule_alphabets_numbers_spaces_chinese'),
             )
-        : line.required().matches(/^[\w\s\-`'.,]*$/, t('rule_alphabets_apostrophes_fullstops__'));
+        : line.required().matches(/^[\w\s\-`'‘’.,]*$/, t('rule_alphabets_apostrophes_fullstops__'));
     }),
   };
   const isChecked = ([part]: [string, unknown]) => !supplied[part as keyof MyInfoAddress];
