@@ -1,5 +1,7 @@
 import type { View } from 'react-native';
 
+export const outsideTabOrder = { tabIndex: -1 } as const;
+
 /** What had the focus when something above took it, the last one at the end. */
 let givenUp: HTMLElement[] = [];
 

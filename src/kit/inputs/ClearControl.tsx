@@ -1,5 +1,6 @@
 import { CloseFilledIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
+import { outsideTabOrder } from '@/platform/focus';
 import { DimmingPressable } from '../layout/DimmingPressable';
 
 type ClearControlProps = {
@@ -18,7 +19,7 @@ export function ClearControl({ label = 'common_clear_text', onClear }: ClearCont
       accessibilityLabel={t(label)}
       hitSlop={8}
       // It goes as the focus leaves the field: the tab key would lead nowhere.
-      tabIndex={-1}
+      {...outsideTabOrder}
       onPointerDown={onClear}
       onPressIn={onClear}
       onPress={onClear}

@@ -24,7 +24,9 @@ describe('PinInput', () => {
       wrapper: Application,
     });
     // At -1, Android would let nobody but a finger press it.
-    expect(screen.getAllByLabelText('Code').map(({ props }) => props.tabIndex)).toEqual([0]);
+    expect(screen.getAllByLabelText('Code').map(({ props }) => props.tabIndex)).toEqual([
+      undefined,
+    ]);
     let view: ReactTestInstance | null = screen.UNSAFE_getByType(TextInput);
     for (; view; view = view.parent) {
       expect(StyleSheet.flatten(view.props.style)?.opacity).not.toBe(0);

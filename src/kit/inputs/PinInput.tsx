@@ -20,8 +20,8 @@ import {
 import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
+import { outsideTabOrder } from '@/platform/focus';
 import { focusView } from '@/platform/focusView';
-import { operatingSystem } from '@/platform/operatingSystem';
 import { WindowShown } from '../overlays/ToastProvider';
 import { ErrorText } from '../text/ErrorText';
 import { Text } from '../text/Text';
@@ -131,9 +131,8 @@ export function PinInput({
         <Pressable
           accessibilityLabel={textInputProps?.accessibilityLabel}
           aria-valuetext={filled}
-          // The tab key gets at the field itself. On the phone, what isn't focusable can't be pressed by a
-          // switch or a braille display.
-          tabIndex={operatingSystem.name === 'web' ? -1 : 0}
+          // The tab key gets at the field itself.
+          {...outsideTabOrder}
           disabled={disabled}
           onPress={() => openKeyboard(field.current)}
           style={styles.row}
