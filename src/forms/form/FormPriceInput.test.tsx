@@ -1,7 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Modal, View } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { ActionsheetContent } from '@/kit/overlays/Actionsheet';
+import { useToast } from '@/kit/overlays/useToast';
 import { Application } from '@/testing/Application';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { FormPriceInput, type FormPriceInputProps } from './FormPriceInput';
@@ -162,4 +164,18 @@ describe('the estimate in US dollars', () => {
     press('5');
     expect((await server.call(1)).body).toEqual({ exchangeAmount: '15' });
   });
+});
+
+let toast: ReturnType<typeof useToast>;
+function FieldWithToasts() {
+  toast = useToast();
+  return <FormPriceInput checkInput={atMost500} onConfirm={() => {}} />;
+}
+
+test('a message leaves the keys in sight by which the amount is corrected', () => {
+  render(<FieldWithToasts />, { wrapper: Application });
+  act(() => void toast.show('Above the limit'));
+  within(screen.UNSAFE_getByType(Modal)).getByText('Above the limit');
+  const keypad = within(screen.UNSAFE_getByType(ActionsheetContent));
+  expect(keypad.queryByText('Above the limit')).toBeNull();
 });

@@ -23,8 +23,11 @@ export function Actionsheet({
   const isShown = useOverlayShown(isOpen);
   return (
     <SheetRoot isOpen={isShown} onClose={onClose}>
-      {!disableOverlay && <SheetBackdrop />}
-      {children}
+      {/* Not in the panel, where a toast would lie over the keys. */}
+      <ToastProvider>
+        {!disableOverlay && <SheetBackdrop />}
+        {children}
+      </ToastProvider>
     </SheetRoot>
   );
 }
@@ -33,10 +36,6 @@ interface ActionsheetContentProps extends Omit<SheetContentProps, 'sheetHeight'>
   height?: SheetHeight;
 }
 
-export function ActionsheetContent({ height, children, ...props }: ActionsheetContentProps) {
-  return (
-    <SheetContent {...props} sheetHeight={height}>
-      <ToastProvider>{children}</ToastProvider>
-    </SheetContent>
-  );
+export function ActionsheetContent({ height, ...props }: ActionsheetContentProps) {
+  return <SheetContent {...props} sheetHeight={height} />;
 }
