@@ -225,6 +225,14 @@ describe('a mailing address that was typed', () => {
       sameResidentialFlag: 'N',
       billingAddress: { ...typed, unit: '12' },
     });
+
+    // From then on the record has the last word.
+    const billingAddress = { country: 'SG', postal: '238801' };
+    const saved = { ...record, sameResidentialFlag: 'N', billingAddress };
+    await answer(QUERY, saved);
+    await press('Back');
+    await answer(QUERY, saved);
+    screen.getByDisplayValue('238801');
   });
 
   test('isn’t that of the summary before it is saved, and outlives a late save of another', async () => {

@@ -137,6 +137,15 @@ it('replaces no card again whose new number tells that the order without an answ
   expect(appStore.getState().creditCard.selCardDetail?.customerCardInfoId).toBe(8);
 });
 
+it('remembers an order whose page was left before the answer', async () => {
+  await order();
+  const submission = server.waitingCallTo('/replace/submit');
+  screen.unmount();
+  submission.answer();
+  await pass();
+  expect(appStore.getState().global.doubts).toHaveLength(1);
+});
+
 it('replaces a card that is lost long after an order without an answer has arrived', async () => {
   await orderWithoutAnswer();
   jest.setSystemTime(Date.now() + 30 * 24 * 3_600_000);
