@@ -117,7 +117,7 @@ const codeSteps: CodeStep[] = [
     taps: ['**** 4092', 'Continue'],
     path: '/velk-service-user/customer/sms/sendOtp',
     again: ['**** 4092', 'Continue'],
-    leave: ['Cancel', goBack],
+    leave: ['Cancel'],
   },
   {
     what: 'paying a statement in instalments',

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { OtpSession } from '@/services/requests/otpExchange';
 import { noteTold } from '@/services/requests/toldFailures';
+import { Application } from '@/testing/Application';
 import { resendIntervalOf, useOtpSession } from './useOtpSession';
 
 type Settle = { resolve: (session: OtpSession) => void; reject: (failure: unknown) => void };
@@ -11,7 +12,8 @@ const send = () =>
     sends.push({ resolve, reject });
   });
 
-const openScreen = (resumeKey?: string) => renderHook(() => useOtpSession(send, { resumeKey }));
+const openScreen = (resumeKey?: string) =>
+  renderHook(() => useOtpSession(send, { resumeKey }), { wrapper: Application });
 
 const settle = (index: number, session: OtpSession | { msg: string }) =>
   act(async () => {

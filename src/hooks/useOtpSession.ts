@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { createOtpExchange, type OtpSession, type OtpState } from '@/services/requests/otpExchange';
 import { useLatest } from './useLatest';
+import { useOutcome } from './useOutcome';
+import { useStaysOpen } from './useStaysOpen';
 
 export { DEFAULT_RESEND_INTERVAL_SECONDS, resendIntervalOf } from '@/services/requests/otpExchange';
 
@@ -12,6 +14,8 @@ export function useOtpSession<Session extends OtpSession>(
   send: () => Promise<Session>,
   { resumeKey }: { resumeKey?: string } = {},
 ) {
+  const { tellFailure } = useOutcome();
+  const isOpen = useStaysOpen();
   const getSend = useLatest(send);
   const getResumeKey = useLatest(resumeKey);
   const [state, setState] = useState<OtpState<Session>>({ show: false });
@@ -19,6 +23,9 @@ export function useOtpSession<Session extends OtpSession>(
     createOtpExchange<Session>({
       send: () => getSend()(),
       getResumeKey,
+      onUnsent: (failure) => {
+        if (isOpen()) tellFailure(failure);
+      },
       onChange: (changes) => setState((previous) => ({ ...previous, ...changes })),
     }),
   );

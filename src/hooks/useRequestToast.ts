@@ -17,14 +17,8 @@ import {
 } from '@/services/requests/errorPolicy';
 import type { Get, Post } from '@/services/requests/post';
 import { noteTold } from '@/services/requests/toldFailures';
-import { useStaysOpen } from './useStaysOpen';
 
-type Voice = {
-  toast: Toast;
-  showDialog: DialogHandle['showDialog'];
-  t: Translate;
-  isOpen: () => boolean;
-};
+type Voice = { toast: Toast; showDialog: DialogHandle['showDialog']; t: Translate };
 
 /**
  * The way in which screens call the app server. A failure is shown to the user as the application's
@@ -35,8 +29,7 @@ export function useRequestToast(): { post: Post; get: Get } {
   const toast = useToast();
   const { showDialog } = useDialog();
   const { t } = useLocalization();
-  const isOpen = useStaysOpen();
-  const [requests] = useState(() => createRequests({ toast, showDialog, t, isOpen }));
+  const [requests] = useState(() => createRequests({ toast, showDialog, t }));
   return requests;
 }
 
@@ -99,7 +92,7 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
 function showNotice(
   notice: Exclude<FailureNotice, { kind: 'none' }>,
   failure: RequestFailure,
-  { toast, showDialog, t, isOpen }: Voice,
+  { toast, showDialog, t }: Voice,
 ): void {
   switch (notice.kind) {
     case 'transport':
@@ -107,10 +100,6 @@ function showNotice(
       return;
     case 'unclear':
       toast.show({ title: t('common_outcome_unclear'), failure });
-      return;
-    case 'unsent':
-      // Who has left wants no code any more.
-      if (isOpen()) toast.show({ title: t('common_failed_try_again'), failure });
       return;
     case 'logout':
       toast.show({ title: notice.text, id: 'loout-toast' });

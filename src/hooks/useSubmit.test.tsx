@@ -1,5 +1,8 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { useState } from 'react';
+import { failedLoads } from '@/engine/http/failedLoads';
+import { noteTold } from '@/services/requests/toldFailures';
 import { Application } from '@/testing/Application';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useSubmit } from './useSubmit';
@@ -36,8 +39,17 @@ it('runs once, however fast the taps follow one another', async () => {
   await act(async () => settle.resolve());
 });
 
+const timeOut = () => new AxiosError('timeout of 10000ms exceeded', AxiosError.ECONNABORTED);
+const toldTimeOut = timeOut();
+noteTold(toldTimeOut);
+const shownTimeOut = timeOut();
+failedLoads.note(shownTimeOut);
+
 it.each([
   ['a refusal, which the user knows of', { code: 9, msg: 'No' }, false],
+  ['a time-out, which requests are silent about', timeOut(), true],
+  ['a time-out that was told of', toldTimeOut, false],
+  ['a time-out that the page tells of', shownTimeOut, false],
   ['a fault of the application', new TypeError('amount is undefined'), true],
 ])('is free again after %s', async (_, failure, isTold) => {
   const { result } = open();
@@ -45,7 +57,7 @@ it.each([
   await act(async () => settle.reject(failure));
   expect(result.current.isBusy).toBe(false);
   expect(screen.queryByText(FAILED) !== null).toBe(isTold);
-  expect(jest.mocked(console.error).mock.calls.length > 0).toBe(isTold);
+  expect(jest.mocked(console.error).mock.calls.length > 0).toBe(failure instanceof TypeError);
 });
 
 function useChoice() {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
 import { isRequestFailure } from '@/services/requests/isRequestFailure';
+import { isSilentTimeout } from '@/services/requests/toldFailures';
 import { useLatest } from './useLatest';
 import { useStaysOpen } from './useStaysOpen';
 
@@ -14,8 +15,9 @@ import { useStaysOpen } from './useStaysOpen';
  * is passed to `submit` is read at the tap.
  *
  * `submit` never rejects. A server call that fails ends the action, and that is all: the request has
- * told the user. An action that wants to go on after such a failure catches it itself. Any other
- * failure is a fault of the application: it is logged, and the user told that it didn't work.
+ * told the user, unless it was a time-out, which is told here. An action that wants to go on after such a
+ * failure catches it itself, and so does one that has succeeded and only brings the screen up to date. Any
+ * other failure is a fault of the application: it is logged, and the user told that it didn't work.
  */
 export function useSubmit<Values extends unknown[]>(
   action: (...values: Values) => Promise<unknown>,
@@ -38,9 +40,10 @@ export function useSubmit<Values extends unknown[]>(
     try {
       await getAction()(...values);
     } catch (failure) {
-      if (!isRequestFailure(failure)) {
-        console.error('[submit] failed', failure);
-        if (isOpen()) toast.show({ title: getText(), failure });
+      const isFault = !isRequestFailure(failure);
+      if (isFault) console.error('[submit] failed', failure);
+      if (isOpen() && (isFault || isSilentTimeout(failure))) {
+        toast.show({ title: getText(), failure });
       }
     }
     isRunning.current = false;

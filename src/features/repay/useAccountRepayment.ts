@@ -91,8 +91,10 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) {
       if (!isOpen()) toast.show({ title: t('repayment_account_unclear') });
+      await checkBalance().catch(() => {});
       // The page says it, where a lost connection would be told of.
-      return checkBalance().finally(() => isOpen() && toast.closeAll());
+      if (isOpen()) toast.closeAll();
+      return;
     }
 
     const isTold =

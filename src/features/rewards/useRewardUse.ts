@@ -108,7 +108,7 @@ export function useRewardUse({
     endTold(attempt);
     outdated.set([...outdated.get(), reference]);
     onDone();
-    await updateBalance(postQuietly);
+    await updateBalance(postQuietly).catch(() => {});
   }
 
   /** Tells of a use in doubt, and gives whether there is nothing left to tell. */

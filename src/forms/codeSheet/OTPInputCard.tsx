@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useLoadingToast, useOtpSession, useOutcome, useRequestToast } from '@/hooks';
+import { useLoadingToast, useOtpSession, useRequestToast } from '@/hooks';
 import { sendCardCode, verifyCardCode } from './cardCode';
 import { OTPInputPanel } from './OTPInputPanel';
 
@@ -30,15 +30,13 @@ export function OTPInputCard({
   onCancel,
 }: OTPInputCardProps) {
   const { post } = useRequestToast();
-  const { tellFailure } = useOutcome();
   const showLoading = useLoadingToast();
   const { session, start, close, panelProps } = useOtpSession(() => sendCardCode(post, cardNo));
 
   const open = useEffectEvent(async () => {
     try {
       await showLoading(start);
-    } catch (failure) {
-      tellFailure(failure);
+    } catch {
       onCancel?.();
     }
     setStartOTP(false);

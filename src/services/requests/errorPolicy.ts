@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import type { AppConfig } from '@/engine/configuration/appConfig';
-import { isChange, isCodeCall } from '@/engine/http/changes';
+import { isChange } from '@/engine/http/changes';
 import {
   LOGOUT_CODES,
   REPEATED_REQUEST_CODES,
@@ -16,8 +16,6 @@ export type FailureNotice =
   | { kind: 'transport'; text: string }
   /** The time for a change is over, and the server may make it all the same. */
   | { kind: 'unclear' }
-  /** The time for a code is over: another one can be asked for. */
-  | { kind: 'unsent' }
   | { kind: 'logout'; text: string }
   | { kind: 'unavailable'; code: number }
   /** Without a duration it stands as long as it takes to read. */
@@ -43,7 +41,7 @@ const UNJUDGED_CODES: readonly number[] = [...STILL_AT_IT_CODES, ...TURNED_AWAY_
 
 const GATEWAY_TIMEOUT = 504;
 
-const isTimeout = (message: unknown) => String(message).includes('timeout of');
+export const isTimeout = (message: unknown) => String(message).includes('timeout of');
 
 const CODE_WITH_BACK_BUTTON = 12060290;
 const STAY_ON_SCREEN = 'slight';
@@ -81,8 +79,7 @@ export function chooseNotice(
   if (message) {
     if (code === 'ERR_CANCELED') return nothing;
     if (!isTimeout(message)) return { kind: 'transport', text: String(message) };
-    if (isChange(path)) return { kind: 'unclear' };
-    return isCodeCall(path) ? { kind: 'unsent' } : nothing;
+    return isChange(path) ? { kind: 'unclear' } : nothing;
   }
   if (!msg || typeof code !== 'number' || code === 0) return nothing;
   if (TOAST_SILENT_PATHS.includes(path) || SILENT_ERROR_CODES.includes(code)) return nothing;

@@ -25,6 +25,8 @@ type ExchangeOptions<Session extends OtpSession> = {
   send: () => Promise<Session>;
   /** Names the exchange beyond the life of its screen. */
   getResumeKey: () => string | undefined;
+  /** The sheet can't open. One that is open says itself that no other code was sent. */
+  onUnsent: (failure: unknown) => void;
   onChange: (changes: Partial<OtpState<Session>>) => void;
 };
 
@@ -47,6 +49,7 @@ export function resendIntervalOf({ resendIntervalSeconds }: OtpSession): number 
 export function createOtpExchange<Session extends OtpSession>({
   send,
   getResumeKey,
+  onUnsent,
   onChange,
 }: ExchangeOptions<Session>) {
   let sendNumber = 0;
@@ -70,8 +73,19 @@ export function createOtpExchange<Session extends OtpSession>({
     onChange({ session, countdownEndsAt });
   }
 
+  async function sendFirst(): ReturnType<typeof sendCode> {
+    const ownNumber = sendNumber + 1;
+    try {
+      return await sendCode();
+    } catch (failure) {
+      // Whoever has dropped the exchange wants no code any more.
+      if (ownNumber === sendNumber) onUnsent(failure);
+      throw failure;
+    }
+  }
+
   async function request(): Promise<Session> {
-    return (await sendCode()).session;
+    return (await sendFirst()).session;
   }
 
   async function begin(): Promise<Session> {
@@ -80,7 +94,7 @@ export function createOtpExchange<Session extends OtpSession>({
       onChange({ ...live, show: true });
       return live.session;
     }
-    const { session, isStale } = await sendCode();
+    const { session, isStale } = await sendFirst();
     if (!isStale) open();
     return session;
   }

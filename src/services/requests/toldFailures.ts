@@ -1,3 +1,5 @@
+import { failedLoads } from '@/engine/http/failedLoads';
+import { isTimeout } from './errorPolicy';
 import { PAY_PWD_ERR_KEY_INVALID } from './payPassword';
 
 const told = new WeakSet<object>();
@@ -15,3 +17,7 @@ export function noteTold(failure: unknown): void {
 export function isUntold(failure: unknown): boolean {
   return !told.has(Object(failure)) && Object(failure).code !== PAY_PWD_ERR_KEY_INVALID;
 }
+
+/** Requests say nothing of most time-outs: pages tell of their loads, and whoever has tapped something waits. */
+export const isSilentTimeout = (failure: unknown): boolean =>
+  isTimeout(Object(failure).message) && isUntold(failure) && !failedLoads.has(failure);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { OTPInputPanel } from '@/forms/codeSheet/OTPInputPanel';
-import { useLatest, useRequestToast } from '@/hooks';
+import { useLatest, useOutcome, useRequestToast } from '@/hooks';
 import { beginChallenge, type Challenge, type ChallengeView } from './beginChallenge';
 import type { ChallengeRequest, ChallengeResult } from './runWithChallenge';
 
@@ -12,6 +12,7 @@ type ChallengeOtpFlowProps = {
 /** The code sheet of the server's challenges. Each new request begins one. */
 export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {
   const { post } = useRequestToast();
+  const getTellFailure = useLatest(useOutcome().tellFailure);
   const getOnDone = useLatest(onDone);
   /** Whatever the sheet reports late is for the challenge that it was drawn for. */
   const [challenge, setChallenge] = useState<Challenge>();
@@ -21,12 +22,13 @@ export function ChallengeOtpFlow({ request, onDone }: ChallengeOtpFlowProps) {
     if (!request) return;
     const current = beginChallenge(request, {
       post,
+      tellFailure: (failure) => getTellFailure()(failure),
       onView: (changes) => setView((previous) => ({ ...previous, ...changes })),
       onDone: (result) => getOnDone()(result),
     });
     setChallenge(current);
     return current.abandon;
-  }, [request, post, getOnDone]);
+  }, [request, post, getTellFailure, getOnDone]);
 
   return (
     <OTPInputPanel

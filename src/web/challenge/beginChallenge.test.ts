@@ -22,6 +22,7 @@ function setUp(changes: Partial<ChallengeRequest> = {}, firstAnswer: unknown = s
   if (firstAnswer instanceof Error || Object(firstAnswer).code)
     post.mockRejectedValueOnce(firstAnswer);
   else post.mockResolvedValueOnce(firstAnswer);
+  const tellFailure = jest.fn();
   const onView = jest.fn();
   const onDone = jest.fn();
   const request = {
@@ -32,7 +33,7 @@ function setUp(changes: Partial<ChallengeRequest> = {}, firstAnswer: unknown = s
     expireSeconds: 0,
     ...changes,
   };
-  const challenge = beginChallenge(request, { post: post as never, onView, onDone });
+  const challenge = beginChallenge(request, { post: post as never, tellFailure, onView, onDone });
   return { challenge, post, onView, onDone };
 }
 

@@ -40,6 +40,8 @@ const provenCode = record({ checkCredentials: text });
 
 type ChallengeOptions = {
   post: Post;
+  /** Tells the customer of a failure that the request is silent about. */
+  tellFailure: (failure: unknown) => void;
   /** Called with what changes in the sheet. */
   onView: (changes: Partial<ChallengeView>) => void;
   onDone: (result: ChallengeResult) => void;
@@ -53,7 +55,7 @@ export type Challenge = ReturnType<typeof beginChallenge>;
  */
 export function beginChallenge(
   request: ChallengeRequest,
-  { post, onView, onDone }: ChallengeOptions,
+  { post, tellFailure, onView, onDone }: ChallengeOptions,
 ) {
   const { path, challengeId, challengeType, maskedMobile, expireSeconds } = request;
   const trackFundraOtp = isFundraLoanApplyPath(path) ? trackFundraApplication : () => {};
@@ -100,6 +102,7 @@ export function beginChallenge(
         masked_mobile_present: Boolean(sent.maskedMobile),
       });
     } catch (failure) {
+      if (!isFinished) tellFailure(failure);
       finish(mapBackendErr(failure));
     }
   }

@@ -9,6 +9,7 @@ import { confirmHarbrookConsent } from '@/features/application-documents/offers/
 import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
+import { noteTold } from '@/services/requests/toldFailures';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
@@ -88,6 +89,7 @@ export function useHandIn<Values extends object>({
 
   const tellUnclear = (failure: unknown): never => {
     toast.show({ title: t('common_outcome_unclear') });
+    noteTold(failure);
     throw failure;
   };
 

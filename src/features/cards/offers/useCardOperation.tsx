@@ -59,7 +59,7 @@ export function useCardOperation(card: CreditCardRecord) {
     }
     noteCardBlock(customerCardInfoId, CARD_BLOCK_FLAG.NORMAL);
     toast.show({ title: t('card_unfreeze_success') });
-    await refreshData('creditCardList');
+    await refreshData('creditCardList').catch(() => {});
   });
 
   const { submit: onActivateCardSubmit } = useSubmit(async (activateType: ActivateType) => {

@@ -50,12 +50,9 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
       },
     });
     refreshData('payeeList').catch(() => {});
-    try {
-      const confirmed = await load();
-      order.setData(() => confirmed);
-    } finally {
-      toast.show({ title: t('operate_successfully') });
-    }
+    const confirmed = await load().catch(() => undefined);
+    if (confirmed) order.setData(() => confirmed);
+    toast.show({ title: t('operate_successfully') });
   });
 
   return (

@@ -116,9 +116,10 @@ it('lets the payer go on who waits no longer for a code', async () => {
   expect(server.callsTo('/send/otp')).toHaveLength(2);
   await tapTop('Close');
   late.answer({ mobile: '+65 ****4567' });
-  await answer('/send/otp', { mobile: '+65 ****4567' });
+  server.waitingCallTo('/send/otp').timeOut();
   await pass(1000);
   expect(screen.queryByText(/4567/)).toBeNull();
+  expect(screen.queryByText(/Failed/)).toBeNull();
 
   await tapTop('Pay');
   await answer('/send/otp', { mobile: '+65 ****4567' });

@@ -7,6 +7,7 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { areFiguresOld, noteFiguresAsked } from '@/services/shared-data/cardFigures';
+import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -129,8 +130,8 @@ describe('from the account', () => {
     });
   });
 
-  it.each([
-    ['an unclear state', () => answer(REPAY, { processingState: 1 })],
+  it.each<[string, () => Promise<unknown>, (call: ServerCall) => void]>([
+    ['an unclear state', () => answer(REPAY, { processingState: 1 }), (call) => call.refuse()],
     [
       'no answer',
       async () => {
@@ -138,14 +139,16 @@ describe('from the account', () => {
         server.waitingCallTo(REPAY).loseConnection();
         await pass();
       },
+      (call) => call.timeOut(),
     ],
-  ])('sends nothing more after %s before the balance is known', async (_, end) => {
+  ])('sends nothing more after %s before the balance is known', async (_, end, failBalance) => {
     await openAccountPage();
     await press('Pay');
     await end();
-    await refuse(LIMITS);
+    await pass();
+    failBalance(server.waitingCallTo(LIMITS));
     await pass(500);
-    expect(screen.queryByText(/^(Network Error|Refused)$/)).toBeNull();
+    expect(screen.queryByText(/^(Network Error|Refused|Failed.*)$/)).toBeNull();
     screen.getByText(/couldn't confirm whether your last repayment went through/);
     await press('Back');
     expect(frontRoute()?.name).toBe('Repayment');

@@ -43,7 +43,7 @@ export function PwdIDRetrieval({ navigation, route }: RouteScreenProps<'PwdIDRet
       await checkIdentity(post, proof);
     } catch (failure) {
       if (isWanted() && isRefusal(failure)) countFailure();
-      return;
+      throw failure;
     }
     if (isWanted() && getIdType()) {
       navigation.navigate('PwdVerify', { type: 'idModify', extraObj: proof, source });
