@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
 import { type CodeCall, codeCalls } from '@/engine/http/changes';
 import { navigationRef } from '@/engine/navigation/navigationRef';
@@ -60,6 +60,17 @@ const enterPhone = [
 ];
 
 const codeSteps: CodeStep[] = [
+  {
+    what: 'signing in',
+    name: 'Login',
+    given: () => appStore.dispatch(userSlice.actions.updateLoginStatus(false)),
+    taps: [
+      typeInto('Enter your mobile phone no.', '81234567'),
+      typeInto('Please enter your password', 'Secret#2026'),
+      () => fireEvent.press(screen.getByRole('button', { name: 'Login' })),
+    ],
+    path: '/velk-service-auth/login/password',
+  },
   {
     what: 'signing up',
     name: 'SignUp',

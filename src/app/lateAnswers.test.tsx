@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -15,7 +15,7 @@ import * as qrImage from '@/platform/qrImage';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { SETTLING_MS, type Tap, tap, type Visit, visit } from '@/testing/visit';
+import { SETTLING_MS, type Tap, tap, typeInto, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
 const { server } = prepareScreenTests();
@@ -60,6 +60,20 @@ const openCard =
 let returns = 0;
 
 const lateAnswers: LateAnswer[] = [
+  {
+    what: 'a sign-in by password that was left',
+    name: 'Login',
+    // Which a sign-in by password ends.
+    given: () => void appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true)),
+    taps: [
+      typeInto('Enter your mobile phone no.', '81234567'),
+      typeInto('Please enter your password', 'Secret#2026'),
+      () => fireEvent.press(screen.getByRole('button', { name: 'Login' })),
+    ],
+    path: '/login/password',
+    answer: { userId: 1, token: 'T' },
+    meanwhile: [leave],
+  },
   {
     what: 'a sign-in by biometrics that was left for one by password',
     name: 'QuickLogin',

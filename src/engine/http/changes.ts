@@ -93,6 +93,7 @@ export type Change = (typeof changes)[number];
  */
 export const codeCalls = [
   // Signing up and in.
+  '/velk-service-auth/login/password',
   '/velk-service-auth/password/verificationCode/phone',
   '/velk-service-auth/password/verificationCode/phone/loggedInStatus',
   '/velk-service-auth/register/verificationCode/phone',

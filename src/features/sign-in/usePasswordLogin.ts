@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { withPlusAreaCode } from '@/forms/form';
-import { useRequestToast, useSubmit } from '@/hooks';
-import { isRequestFailure } from '@/services/requests/isRequestFailure';
+import { useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
 import { type CodeStep, loginByPassword, type PasswordValues } from './api';
 import { getAccountMemory } from './offers/accountMemory';
 import { startLogin } from './startLogin';
@@ -13,14 +12,16 @@ type LoginValues = PasswordValues & CodeStep;
 /** Signs in by password. The server may ask for a code by text message as a second step. */
 export function usePasswordLogin() {
   const { post } = useRequestToast();
+  const isOpen = useStaysOpen();
   /** Stays while the sheet slides out. */
   const [codeStep, setCodeStep] = useState<LoginValues>();
   const [isCodeSheetOpen, setCodeSheetOpen] = useState(false);
 
-  /** Resolves after a failed request too, which has told the user. */
   const requestLogin = async (values: LoginValues): Promise<void> => {
     try {
       const answer = await loginByPassword(post, values);
+      // Whoever went back may have signed in as somebody else meanwhile.
+      if (!isOpen()) return;
       if (answer.isNeedSMSOTP === 1) {
         const { sessionId, otpPrefix } = answer;
         setCodeStep({ ...values, sessionId, otpPrefix });
@@ -37,7 +38,7 @@ export function usePasswordLogin() {
         journey_type: 'login',
         ...failureParams(failure),
       });
-      if (!isRequestFailure(failure)) throw failure;
+      throw failure;
     }
   };
 
