@@ -54,10 +54,8 @@ const FAILED = /^Failed, please try again/;
 /** The server takes each return only once. */
 let returns = 0;
 
-const enterPhone = [
-  typeInto('Enter your mobile phone no.', '81234567'),
-  typeInto('Please enter the answer', '12'),
-];
+const answerCaptcha = typeInto('Please enter the answer', '12');
+const enterPhone = [typeInto('Enter your mobile phone no.', '81234567'), answerCaptcha];
 
 const codeSteps: CodeStep[] = [
   {
@@ -76,12 +74,14 @@ const codeSteps: CodeStep[] = [
     name: 'SignUp',
     taps: [...enterPhone, tick, 'Next'],
     path: '/velk-service-auth/register/verificationCode/phone',
+    again: [answerCaptcha, 'Next'],
   },
   {
     what: 'a forgotten login password',
     name: 'ForgotPassword',
     taps: [...enterPhone, 'Confirm'],
     path: '/velk-service-auth/password/verificationCode/phone',
+    again: [answerCaptcha, 'Confirm'],
   },
   {
     what: 'changing the login password',

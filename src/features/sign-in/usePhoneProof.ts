@@ -70,9 +70,12 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
     if (isNoLongerMissing) form.clearErrors('phoneNumber');
   }, [isNoLongerMissing, form.clearErrors]);
 
-  /** The request tells of a failure itself, which leaves the captcha used up. */
+  /** The customer has been told of a failure, which leaves the captcha used up. */
   const { isBusy: isSending, submit: sendCode } = useSubmit(() =>
-    otp.start().catch(() => void getCaptchaFun()),
+    otp.start().catch(() => {
+      form.setValue('captcha', '');
+      void getCaptchaFun();
+    }),
   );
 
   const closeCodeSheet = () => {

@@ -55,6 +55,8 @@ it('fetches another captcha when the code was refused', async () => {
   expect(send.body).toEqual({ areaCode: '+65', phoneNumber: '81234567', captcha: '12' });
   await act(async () => send.refuse({ code: 1, msg: 'Wrong answer.' }));
   expect((await server.call(1)).path).toBe('/velk-service-auth/password/captcha/img');
+  // The old answer would be wrong.
+  expect(captchaField().props.value).toBe('');
   expect(screen.queryByText('Mobile Phone Number Verification')).toBeNull();
 });
 
