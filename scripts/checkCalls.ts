@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { allAreas } from '../sandbox/areas/allAreas';
-import { isCodeCall } from '../src/engine/http/changes';
+import { isAboutCode, isChange } from '../src/engine/http/changes';
 import { projectRoot } from './expo';
 import { readAddresses } from './readAddresses';
 import { runScript } from './runScript';
@@ -10,10 +10,9 @@ const answered = new Set(
   Object.values(allAreas).flatMap(({ open, signedIn }) => Object.keys({ ...open, ...signedIn })),
 );
 
-/** By its name the call has a code sent, and doesn't check one. */
-const sendsCode = (address: string) =>
-  /otp|Otp|OTP|sms|Sms|sendCode|verificationCode/.test(address) &&
-  !/check$|ver(if|fi)y/i.test(address);
+/** By its name the call has a code sent, or checks one. */
+const namesCode = (address: string) =>
+  /otp|Otp|OTP|sms|Sms|sendCode|verificationCode/.test(address);
 
 /**
  * Part of `npm run check`: names the server calls that the sandbox doesn't know, and those for a code
@@ -34,8 +33,10 @@ async function checkCalls(): Promise<void> {
     calls.filter(({ address }) => !answered.has(address)),
   );
   refuse(
-    'These calls are missing among the `codeCalls` of src/engine/http/changes.ts',
-    calls.filter(({ address }) => sendsCode(address) && !isCodeCall(address)),
+    'These calls are missing among the `codeCalls` or `codeChecks` of src/engine/http/changes.ts',
+    calls.filter(
+      ({ address }) => namesCode(address) && !isAboutCode(address) && !isChange(address),
+    ),
   );
 }
 

@@ -4,7 +4,8 @@ import { withoutQuery } from '@/engine/utilities/withoutQuery';
  * Every call by which customers change something. The server may carry one out that took it long, so
  * the application waits longer for its answer, and tells the customer when none comes. Whoever adds such
  * a call adds it here. Not among them are signing in, codes that are sent (see `codeCalls`) or checked by
- * themselves, codes to be paid by, marks of what was read, and whatever is sent without anybody waiting for it.
+ * themselves (see `codeChecks`), codes to be paid by, marks of what was read, and whatever is sent without
+ * anybody waiting for it.
  */
 export const changes = [
   // Signing up and in.
@@ -121,9 +122,22 @@ export const codeCalls = [
 
 export type CodeCall = (typeof codeCalls)[number];
 
+/**
+ * Every call that checks a code and does nothing else. A right one is used up then, so whoever gives up
+ * early needs another, and never gets through while the server is slow.
+ */
+const codeChecks = [
+  '/velk-service-auth/password/verificationCode/phone/check',
+  '/velk-service-auth/register/verificationCode/phone/check',
+  '/velk-service-user/challenge/private/v1/verifyOtp',
+  '/velk-service-user/customer/sms/managerRovuvVerfiyOtp',
+  '/velk-service-user/customer/sms/verifyOtp',
+];
+
 const isAmong = (calls: readonly string[], address: string) =>
   calls.includes(withoutQuery(address));
 
 export const isChange = (address = ''): boolean => isAmong(changes, address);
 
-export const isCodeCall = (address = ''): boolean => isAmong(codeCalls, address);
+export const isAboutCode = (address = ''): boolean =>
+  isAmong([...codeCalls, ...codeChecks], address);

@@ -3,7 +3,7 @@ import { getDeviceIdSync, getDeviceInfo, initDeviceId } from '@/engine/session/d
 import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
-import { isChange, isCodeCall } from './changes';
+import { isAboutCode, isChange } from './changes';
 import { encipher, isEncipherOn } from './encipher';
 import type { RequestEnvelope } from './envelopes';
 import { formattingRequestParams } from './formattingRequestParams';
@@ -13,7 +13,7 @@ import { PendingQueen } from './PendingQueen';
 import type { MarkedRequest } from './requestMarks';
 
 const DEVICE_ID_TIMEOUT = 2000;
-/** Given up earlier, a change would be made, or a code sent, that the customer takes for failed. */
+/** Given up earlier, a change would be made, or a code sent or used up, that the customer takes for failed. */
 const LONG_TIMEOUT = 60_000;
 
 /**
@@ -22,7 +22,7 @@ const LONG_TIMEOUT = 60_000;
  */
 export async function onRequest(request: MarkedRequest): Promise<MarkedRequest> {
   if (request.baseURL !== ENV.baseUrl) return request;
-  if (isChange(request.url) || isCodeCall(request.url)) request.timeout = LONG_TIMEOUT;
+  if (isChange(request.url) || isAboutCode(request.url)) request.timeout = LONG_TIMEOUT;
   setGrayEnvHeader(request);
   setLanguageHeader(request);
 

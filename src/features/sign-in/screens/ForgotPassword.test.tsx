@@ -70,6 +70,7 @@ it.each([
   await act(async () => send.answer({ sessionId: 'S', otpPrefix: 'ABC' }));
   await typeSmsCode('123456');
   const check = await server.call(1);
+  expect(check.request.timeout).toBe(60_000);
   expect(check.body).toEqual({
     areaCode: '+65',
     phoneNumber: '81234567',
