@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { copyToCache } from './fileSystem';
 
 export type PickedDocument = {
   uri: string;
@@ -9,9 +10,15 @@ export type PickedDocument = {
 
 /** Lets the user choose one file of the given MIME types; null when they don't. */
 export async function pickDocument(mimeTypes: string[]): Promise<PickedDocument | null> {
-  const { assets } = await getDocumentAsync({ type: mimeTypes, copyToCacheDirectory: true });
+  // The picker would copy on the thread that draws: while a drive still sends the file, nothing moves.
+  const { assets } = await getDocumentAsync({ type: mimeTypes, copyToCacheDirectory: false });
   const document = assets?.[0];
   if (!document) return null;
   const { uri, name, size, mimeType } = document;
-  return { uri, name, size: size ?? null, mimeType: mimeType ?? null };
+  return {
+    uri: await copyToCache(uri),
+    name,
+    size: size ?? null,
+    mimeType: mimeType ?? null,
+  };
 }

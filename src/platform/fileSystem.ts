@@ -1,5 +1,8 @@
 import { type Directory, File, Paths, UploadType } from 'expo-file-system';
+import ReactNativeBlobUtil from 'react-native-blob-util';
 import { checkedFileName } from './checkedFileName';
+import { filePath } from './filePath';
+import { randomUuid } from './random';
 
 /** The files at the top of one of the application's own directories, by name. */
 export type FileDirectory = {
@@ -65,14 +68,29 @@ export const documentFiles = openDirectory(Paths.document);
 /** Files that the system may delete when it needs room. */
 export const cacheFiles = openDirectory(Paths.cache);
 
-/** Where the phone's cameras, pickers and picture tools leave their files in the cache. */
-const pictureDirectories = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+/** Where the phone's cameras and picture tools leave their files in the cache. */
+const pictureDirectories = ['Camera', 'ImageManipulator', 'ImagePicker'];
 
 /** Deletes all of `cacheFiles`, and every photo and picked file of the application. */
 export async function clearCacheFiles(): Promise<void> {
   for (const entry of Paths.cache.list()) {
     if (entry instanceof File || pictureDirectories.includes(entry.name)) remove(entry);
   }
+}
+
+/**
+ * Copies a file of another application, such as a drive in the cloud, and resolves with the copy's local
+ * address. What `File` copies comes out empty if the other one sends it piece by piece.
+ */
+export async function copyToCache(address: string): Promise<string> {
+  const copy = new File(Paths.cache, randomUuid());
+  try {
+    await ReactNativeBlobUtil.fs.cp(address, filePath(copy.uri));
+  } catch (failure) {
+    remove(copy);
+    throw failure;
+  }
+  return copy.uri;
 }
 
 /**

@@ -104,6 +104,8 @@ export async function clearCacheFiles(): Promise<void> {
   await settle((await openStore('cache', 'readwrite')).clear());
 }
 
+export const copyToCache = async (address: string): Promise<string> => address;
+
 /** What a page took or picked lies in its memory alone, and goes with it. */
 export async function discardFile(_localUri: string): Promise<void> {}
 
