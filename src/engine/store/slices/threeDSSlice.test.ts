@@ -39,7 +39,6 @@ const approvedA = reducer(verifyingA, settled('A'));
 
 test.each<[string, ThreeDSState, UnknownAction]>([
   ['start of the challenge in hand', pendingA, actions.start('A')],
-  ['start of a settled challenge', approvedA, actions.start('A')],
   ['start during a submit', verifyingA, actions.start('B')],
   ['a detail of another challenge', loadingA, loaded('B')],
   ['a detail after the settlement', approvedA, loaded('A')],
@@ -61,6 +60,11 @@ test.each<[string, ThreeDSState, UnknownAction]>([
   ['a countdown after the settlement', approvedA, actions.setRemaining(remaining)],
 ])('%s changes nothing', (_, state, action) => {
   expect(reducer(state, action)).toBe(state);
+});
+
+test('a settled challenge that is opened again has been answered before', () => {
+  expect(approvedA.isAnsweredHere).toBe(true);
+  expect(reducer(approvedA, actions.start('A'))).toEqual({ ...approvedA, isAnsweredHere: false });
 });
 
 test('a new challenge starts afresh and keeps the banner', () => {

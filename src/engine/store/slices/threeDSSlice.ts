@@ -11,6 +11,8 @@ export type ThreeDSState = {
   detail: ChallengeDetail | null;
   view: 'confirm' | 'bio';
   reasonCode: ReasonCode | null;
+  /** The answer that was given here has settled it, and not one from before or from elsewhere. */
+  isAnsweredHere: boolean;
   remaining: RemainingAnchor | null;
   /** Approval by biometrics is withheld for this challenge. */
   bioSuppressed: boolean;
@@ -28,6 +30,7 @@ const initialState: ThreeDSState = {
   detail: null,
   view: 'confirm',
   reasonCode: null,
+  isAnsweredHere: false,
   remaining: null,
   bioSuppressed: false,
   otp: { sent: false, otpRef: null, resendUntil: null, errCount: 0 },
@@ -56,7 +59,11 @@ export const threeDSSlice = createSlice({
   reducers: {
     start(state, { payload }: PayloadAction<string>) {
       const isInHand = payload === state.challengeId && state.status !== 'idle';
-      if (isInHand || state.status === 'verifying') return state;
+      if (isInHand || state.status === 'verifying') {
+        // Once it has ended, whoever opens it again hears of an earlier answer.
+        state.isAnsweredHere = false;
+        return state;
+      }
       return {
         ...initialState,
         status: 'loading',
@@ -118,6 +125,7 @@ export const threeDSSlice = createSlice({
     settle(state, { payload }: PayloadAction<{ challengeId: string; reasonCode: ReasonCode }>) {
       if (payload.challengeId !== state.challengeId) return;
       if (state.status === 'idle' || isTerminal(state)) return;
+      state.isAnsweredHere = state.status === 'verifying';
       state.reasonCode = payload.reasonCode;
       state.status = terminalStatusOf(payload.reasonCode);
       state.otpLayerOpen = false;

@@ -17,7 +17,7 @@ import {
 import { toChallengeDetail } from '../../records';
 
 const { server } = prepareScreenTests();
-const { start, loaded, detailSettled, reset } = threeDSSlice.actions;
+const { start, loaded, verifying, settle, detailSettled, reset } = threeDSSlice.actions;
 
 const LIST = '/challenge/list';
 const shopAddress = 'shopapp://orders/1';
@@ -42,6 +42,10 @@ beforeEach(() => {
   markBioEnrollPrompted();
   appStore.dispatch(reset());
   hold('first');
+  act(() => {
+    appStore.dispatch(verifying());
+    appStore.dispatch(settle({ challengeId: 'first', reasonCode: 'APPROVED_OTP' }));
+  });
   openAddress = jest.spyOn(links, 'openAddress').mockResolvedValue();
 });
 

@@ -25,7 +25,7 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
   const kind = readResultKind(route.params?.kind);
   const look = resultLook(kind);
   const isFocused = useIsFocused();
-  const { challengeId, detail } = useOwnChallenge();
+  const { challengeId, isAnsweredHere, detail } = useOwnChallenge();
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const hotline = useAppSelector(({ user }) => user.contactInfo.mobile);
   const hasLeft = useRef(false);
@@ -68,7 +68,8 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
     });
 
   const secondsToReturn = useAutoReturn({
-    isReady: kind === 'approved' && merchantUrl !== undefined,
+    // Whoever hears later how a payment ended has left its shop.
+    isReady: kind === 'approved' && isAnsweredHere && merchantUrl !== undefined,
     // The next payment may open above the page: nobody may be taken away from that.
     isInterrupted: isHelpOpen || invitation.isOpen || !isFocused,
     onDue: () => backToMerchant(true),
@@ -128,11 +129,11 @@ export function useThreeDSResult({ navigation, route }: RouteScreenProps<'ThreeD
 
 /** The payment that the page was opened for: it stays with that, whatever comes into hand next. */
 function useOwnChallenge() {
-  const [challengeId] = useState(() => appStore.getState().threeDS.challengeId);
+  const [{ challengeId, isAnsweredHere }] = useState(() => appStore.getState().threeDS);
   const latest = useAppSelector(({ threeDS }) => threeDS.detail);
   const [detail, setDetail] = useState<typeof latest>(null);
 
   const isOwn = latest !== null && latest.challengeId === challengeId;
   if (isOwn && latest !== detail) setDetail(latest);
-  return { challengeId, detail: isOwn ? latest : detail };
+  return { challengeId, isAnsweredHere, detail: isOwn ? latest : detail };
 }
