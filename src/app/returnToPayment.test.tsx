@@ -10,6 +10,7 @@ import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { threeDSRouteList } from '@/features/three-ds/routes';
 import * as links from '@/platform/links';
 import { Application } from '@/testing/Application';
+import type { ServerCall } from '@/testing/FakeServer';
 import { fakePhone } from '@/testing/fakePhone';
 import { openRoutes } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -21,6 +22,7 @@ let phone: ReturnType<typeof fakePhone>;
 
 const MINUTE = 60_000;
 const LIST = '/challenge/list';
+const DETAIL = '/challenge/detail';
 const Other = () => null;
 
 /** When each payment runs out, or how it has ended. */
@@ -40,6 +42,7 @@ const tellOf = (challengeId: string) => {
       : { status: typeof standing === 'number' ? 'EXPIRED' : standing, decision: 'APPROVE' }),
   };
 };
+const tellDetail = (call: ServerCall) => call.answer(tellOf(call.body.challengeId));
 const buy = (challengeId: string, minutes = 5) => {
   payments[challengeId] = Date.now() + minutes * MINUTE;
 };
@@ -48,6 +51,15 @@ const tapNotification = (challengeId: string) => () =>
 const tapInFront = async (challengeId: string) => {
   act(tapNotification(challengeId));
   await settle();
+};
+/** The phone comes back with a broken connection, on which it asks for the payment that was tapped. */
+const comeBackOffline = async (challengeId: string) => {
+  server.when(DETAIL, (call) =>
+    call.body.challengeId === challengeId ? call.loseConnection() : tellDetail(call),
+  );
+  await phone.comeBack(MINUTE, tapNotification(challengeId));
+  await settle();
+  server.when(DETAIL, tellDetail);
 };
 const stack = () => openRoutes().map(({ name }) => name);
 /** By now sheets have opened and closed. */
@@ -61,7 +73,7 @@ let openAddress: jest.SpyInstance;
 beforeEach(async () => {
   phone = fakePhone();
   payments = {};
-  server.when('/challenge/detail', (call) => call.answer(tellOf(call.body.challengeId)));
+  server.when(DETAIL, tellDetail);
   server.when(LIST, (call) => {
     const records = Object.keys(payments).map(tellOf);
     call.answer({ records: records.filter(({ status }) => status === 'PENDING') });
@@ -139,6 +151,15 @@ describe('the notification of an older payment leads to the one that waits', () 
         await tapInFront('first');
       },
     ],
+    ['when the connection breaks first', () => comeBackOffline('first')],
+    [
+      'when the connection breaks first, and the older one was approved elsewhere',
+      async () => {
+        payments.other = 'APPROVED';
+        await comeBackOffline('other');
+        await press('Retry');
+      },
+    ],
   ])('%s', async (_, arrive) => {
     await approveOne();
     buy('second');
@@ -147,11 +168,13 @@ describe('the notification of an older payment leads to the one that waits', () 
   });
 });
 
-test('the notification of an older payment tells how that ended when nothing else waits', async () => {
+test('the notification of an older payment only tells how that ended when nothing else waits', async () => {
   await approveOne();
   await phone.comeBack(MINUTE);
   await tapInFront('first');
+  await wait();
   screen.getByText('Transaction Verified');
+  expect(openAddress).not.toHaveBeenCalled();
 });
 
 test('a payment is found although the connection broke while the application was away', async () => {

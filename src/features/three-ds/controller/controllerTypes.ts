@@ -49,6 +49,8 @@ export type ThreeDSController = {
    * the one who signed in gets their own.
    */
   openParked(parked: PendingThreeDS): Promise<OpenChallengeResult>;
+  /** Loads the challenge in hand once more, which is told on the same terms as before. */
+  retryLoad(): Promise<void>;
   /** A push is about to open its challenge, so the return to the foreground asks for none. */
   notePushOpen(): void;
   /** Takes the time that is left from the server; null when the challenge can't be worked on. */

@@ -31,7 +31,7 @@ export type SheetDependencies = {
   onLocalBioInvalid: () => void;
 };
 
-type Operations = 'openChallenge' | 'openParked' | 'pullPending' | 'onSheetDismissed';
+type Operations = 'openChallenge' | 'openParked' | 'retryLoad' | 'pullPending' | 'onSheetDismissed';
 
 /** Decides which challenge the sheet shows, and loads it. */
 export function createOpening(
@@ -39,6 +39,7 @@ export function createOpening(
   { isLoggedIn, isSheetOpen, openSheet, onLocalBioInvalid }: SheetDependencies,
 ): Pick<ThreeDSController, Operations> {
   const { api, dispatch, getState, getMemory, now, anchorOf } = challenge;
+  let latest: Asked | undefined;
 
   function skip({ challengeId, entry }: Asked, why: OpenChallengeResult): OpenChallengeResult {
     const { status } = getState();
@@ -93,7 +94,7 @@ export function createOpening(
   async function fetchDetail({ challengeId, entry }: Asked) {
     const answer = await api.fetchChallengeDetail(challengeId);
     const isNotified = entry === 'push' || entry === 'coldstart';
-    const isSettled = answer.ok && answer.data.status !== 'PENDING';
+    const isSettled = answer.ok ? answer.data.status !== 'PENDING' : isTerminal(getState());
     if (isNotified && isSettled) await pullPending('result', challengeId);
     return answer;
   }
@@ -106,6 +107,7 @@ export function createOpening(
     if (heldId === challengeId && status === 'loading' && error) dispatch(slice.setError(null));
     dispatch(slice.start(challengeId));
 
+    latest = asked;
     memory.loadingId = challengeId;
     const answer = await challenge.answerFor(challengeId, fetchDetail(asked));
     if (memory.loadingId === challengeId) memory.loadingId = null;
@@ -246,6 +248,9 @@ export function createOpening(
       // It takes the place of the look for others that follows a sign-in.
       getMemory().isOtherLeft = true;
       return open({ ...parked, isParked: true });
+    },
+    async retryLoad() {
+      if (latest && latest.challengeId === getState().challengeId) await open(latest);
     },
     pullPending,
     onSheetDismissed() {

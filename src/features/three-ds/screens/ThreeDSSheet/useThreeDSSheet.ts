@@ -105,11 +105,6 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
     [],
   );
 
-  const retryLoad = () => {
-    const { challengeId } = threeDS;
-    if (challengeId) void getThreeDSController().openChallenge(challengeId, 'list');
-  };
-
   return {
     threeDS,
     stage,
@@ -122,7 +117,7 @@ export function useThreeDSSheet({ navigation }: RouteScreenProps<'ThreeDSSheet'>
     confirm,
     reject,
     close,
-    retryLoad,
+    retryLoad: () => void getThreeDSController().retryLoad(),
   };
 }
 
