@@ -29,6 +29,7 @@ export function createAnswering(
   onLocalBioInvalid: () => void,
 ): Pick<ThreeDSController, 'submit' | 'sendOtp'> {
   const { api, dispatch, getState, getMemory, now } = challenge;
+  let sending = Promise.resolve(FAILED);
 
   /** The server has taken an answer already, whatever it still makes of it. */
   function isClosed(challengeId: string): boolean {
@@ -109,9 +110,19 @@ export function createAnswering(
     const memory = getMemory();
     if (!challengeId || !isLive(getState())) return FAILED;
     if (otp.sent && !force) return { ok: true, retry: false, resent: false };
-    if (memory.otpSendingId === challengeId) return { ...FAILED, silent: true };
+    if (memory.otpSendingId === challengeId) {
+      // A code may take long. Whoever has left the sheet meanwhile and is back waits for the same one.
+      return { ...(force ? FAILED : await sending), silent: true };
+    }
     if (isClosed(challengeId)) return explainClosed(challengeId);
 
+    sending = requestOtp(challengeId);
+    return sending;
+  }
+
+  async function requestOtp(challengeId: string): Promise<SubmitOutcome> {
+    const { otp } = getState();
+    const memory = getMemory();
     memory.otpSendingId = challengeId;
     const answer = await challenge.answerFor(challengeId, api.sendOtp(challengeId));
     if (memory.otpSendingId === challengeId) memory.otpSendingId = null;

@@ -263,8 +263,10 @@ describe('a code', () => {
     const letGo = holdBack(api.sendOtp);
     const first = controller.sendOtp();
     expect(await controller.sendOtp({ force: true })).toMatchObject({ ok: false, silent: true });
+    const fromNextSheet = controller.sendOtp();
     letGo();
     expect(await first).toEqual({ ok: true, retry: false, resent: false });
+    expect(await fromNextSheet).toMatchObject({ ok: true, silent: true });
     expect(store.getState().otp.resendUntil).toBe(world.now + 60_000);
     expect(await controller.sendOtp()).toMatchObject({ ok: true, resent: false });
     expect(await controller.sendOtp({ force: true })).toMatchObject({ ok: true, resent: true });
