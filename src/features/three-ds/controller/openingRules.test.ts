@@ -35,6 +35,11 @@ it.each<[string, Partial<Opening>, ReturnType<typeof refusalOf>]>([
   ],
   ['the other sheet was closed', { entry: 'list', isSheetOpen: false }, undefined],
   ['it is on the sheet', { challengeId: 'c1' }, 'already_open'],
+  [
+    'its decision is on its way while the pages are made anew',
+    { challengeId: 'c1', slice: { ...shown, status: 'verifying' }, isSheetOpen: false },
+    'already_open',
+  ],
   ['it is being loaded', { loadingId: 'c2' }, 'busy'],
   ['another is being loaded', { loadingId: 'c3' }, undefined],
   [

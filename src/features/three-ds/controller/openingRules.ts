@@ -43,7 +43,9 @@ export function refusalOf(opening: Opening): OpenChallengeResult | undefined {
   const { challengeId, entry, slice, isSheetOpen, loadingId } = opening;
   if (!opening.isLoggedIn) return 'logged_out';
   if (isOtherBusy(opening) && !replacesIdleSheet(opening)) return 'busy';
-  if (isSheetOpen && slice.challengeId === challengeId && isLive(slice)) return 'already_open';
+  // Made anew, the pages may lack the sheet for a moment while an answer is on its way.
+  const isShown = isSheetOpen || slice.status === 'verifying';
+  if (isShown && slice.challengeId === challengeId && isLive(slice)) return 'already_open';
   if (loadingId === challengeId) return 'busy';
   if (entry !== 'foreground') return undefined;
   if (loadingId !== null) return 'busy';
