@@ -49,9 +49,9 @@ async function startAnew(old: ReturnType<typeof render>, overlap = 0) {
   return next;
 }
 
-async function signIn() {
-  UserInfoService.getInstance().saveUserInfo({ userId: 1 });
-  await act(async () => TokenService.getInstance().setToken('T-1'));
+async function signIn(userId = 1) {
+  UserInfoService.getInstance().saveUserInfo({ userId });
+  await act(async () => TokenService.getInstance().setToken(`T-${userId}`));
   await pass(1000);
 }
 
@@ -111,6 +111,22 @@ describe('the quick login', () => {
     await act(async () => server.waitingCallTo(LOGIN).refuse({ code: 1, msg: 'Not today.' }));
     screen.getByText('Not today.');
   });
+});
+
+it('shows nobody a payment whose customer was signed out while there were no pages', async () => {
+  const waiting = { challengeId: 'c1', status: 'PENDING', serverTime: 1000, expiryTime: 61_000 };
+  server.when('/challenge/detail', (call) => call.answer(waiting));
+  const pages = await start();
+  await signIn();
+  handleThreeDSPush({ type: '3ds', challengeId: 'c1' }, { entry: 'push' });
+  await pass(1000);
+  expect(stack()).toEqual(['TabBar', 'ThreeDSSheet']);
+  pages.unmount();
+  await pass(100);
+  await act(async () => TokenService.getInstance().removeToken());
+  await start();
+  await signIn(2);
+  expect(stack()).toEqual(['TabBar']);
 });
 
 const log: string[] = [];

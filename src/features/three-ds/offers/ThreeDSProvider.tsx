@@ -1,4 +1,4 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { navigationRef, routeGetState } from '@/engine/navigation/navigationRef';
 import { whenNavigationIsReady } from '@/engine/navigation/whenNavigationIsReady';
 import { useIsLoggedIn } from '@/engine/user/useIsLoggedIn';
@@ -18,7 +18,6 @@ import { getThreeDSActive, markThreeDSSheetReopen } from './sheetState';
  */
 export function ThreeDSProvider(): null {
   const isLogin = useIsLoggedIn();
-  const wasLogin = useRef(isLogin);
   const parked = useSyncExternalStore(subscribePending3ds, peekPending3ds);
 
   useEffect(() => {
@@ -32,11 +31,10 @@ export function ThreeDSProvider(): null {
   }, []);
 
   useEffect(() => {
-    if (wasLogin.current && !isLogin) getThreeDSController().onLogout();
-    wasLogin.current = isLogin;
+    if (isLogin) return followLogin();
+    // Also at the start: the login may have ended while there were no pages.
+    getThreeDSController().onLogout();
   }, [isLogin]);
-
-  useEffect(() => (isLogin ? followLogin() : undefined), [isLogin]);
 
   useEffect(() => {
     if (!isLogin || !parked) return undefined;
