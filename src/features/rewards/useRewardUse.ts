@@ -116,8 +116,8 @@ export function useRewardUse({
     // Whoever sees already that the balance has shrunk wants to use up more of it.
     const isOther = doubt.print !== printOf(entries) || readBalance() < Number(doubt.before);
     const outcome = await findUse(doubt);
-    if (outcome === 'done') endTold(doubt);
     if (wish === 'use' && (outcome === 'notDone' || isOver(doubt))) return true;
+    if (outcome === 'done') endTold(doubt);
     if (outcome === 'done' && wish === 'use' && isOther)
       toast.show({ title: t('common_earlier_attempt_done') });
     else tell(outcome);

@@ -65,6 +65,25 @@ it('tells whoever turned to another application meanwhile when they are back', a
   expect(screen.queryByText('Submitted Successfully')).toBeNull();
 });
 
+it('remembers an exchange that goes out behind another application, long after one in doubt', async () => {
+  const phone = fakePhone();
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
+  await open();
+  await press('5000');
+  await press('Confirm');
+  await timeOut('/miles/exchange');
+  await timeOut('/statistics/search');
+  jest.setSystemTime(Date.now() + 25 * 3_600_000);
+  await press('Confirm');
+  await phone.leave();
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+  expect(server.callsTo('/miles/exchange')).toHaveLength(2);
+  await phone.comeBack();
+  expect(appStore.getState().global.doubts).toHaveLength(1);
+  await answer('/miles/exchange');
+  await answer('/statistics/search', { ...statistics, balance: 2000 });
+});
+
 it('never shows the miles of one card for those of another', async () => {
   selectAnotherCard();
   await openScreen('RedemptionMiles');
