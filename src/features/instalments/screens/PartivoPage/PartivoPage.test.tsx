@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import type { RootRoutes } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
 import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -19,7 +20,10 @@ const selectCard = (customerCardInfoId: number, cardNo: string) => {
   const record = { ...card, cardProductNo: '', dispalyCardNo2: '' };
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(record));
 };
-beforeEach(() => selectCard(1, 'own-card'));
+beforeEach(() => {
+  selectCard(1, 'own-card');
+  appStore.dispatch(globalSlice.actions.setDoubts([]));
+});
 
 const terms = [
   { productCode: 'P3', term: 3, feeRate: 1.5, firstFee: 15 },
@@ -246,6 +250,31 @@ describe('an application', () => {
     await pass();
     expect(frontRoute()?.name).toBe('PartivoRecordList');
     screen.getByText(/couldn't confirm whether your application has arrived/);
+  });
+
+  it('that may have been made is made again only once its records were shown', async () => {
+    await openBill();
+    (await apply('/bill/installment/submit')).loseConnection();
+    await pass();
+    await press('Confirm');
+    screen.unmount();
+
+    await openSingle();
+    await press('Confirm');
+    await answer('/sendOtp', {});
+    screen.unmount();
+
+    await openBill();
+    await press('Confirm');
+    expect(frontRoute()?.name).toBe('PartivoRecordList');
+    await press('Confirm');
+    screen.unmount();
+
+    await openBill();
+    (await apply('/bill/installment/submit')).answer(result);
+    await pass();
+    expect(frontRoute()?.name).toBe('ResultPage');
+    expect(appStore.getState().global.doubts).toEqual([]);
   });
 
   it('keeps the customer until it is answered: a second one would be paid for as well', async () => {

@@ -16,6 +16,13 @@ import {
 } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import {
+  doubtsAbout,
+  endDoubt,
+  endWhenRead,
+  isInDoubt,
+  keepDoubt,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import {
@@ -49,6 +56,11 @@ export type ApplicationProps = {
   navigation: RouteScreenProps<'PartivoPage'>['navigation'];
 };
 
+/** Whoever hears nothing of an application may have made it all the same, and would pay twice. */
+const APPLICATION = 'instalments';
+
+type Outcome = { kind: 'submitted'; application: InstalmentApplyResult } | { kind: 'unclear' };
+
 /** What can be done with an offer: choose a term, see its plan, and apply for it with a code. */
 export function useApplication({
   card,
@@ -69,14 +81,29 @@ export function useApplication({
     setOption(next);
   };
 
-  const onOkFun = useFinish(card);
+  const reference = `${card.customerCardInfoId} ${subject.originTransactionId ?? 'statement'}`;
+  const settle = () => doubtsAbout(APPLICATION, reference).forEach(endWhenRead);
+  const { finish, showRecords } = useFinish(card, settle);
   const code = useOtpSession(() =>
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
-  const confirm = useSubmit(() => code.start());
-  const submit = (digits: string) => {
+  const confirm = useSubmit(async () => {
+    if (isInDoubt(APPLICATION, reference)) showRecords(settle);
+    else await code.start();
+  });
+  const submit = async (digits: string): Promise<Outcome> => {
     const apply = isBill(subject) ? applyForBill : applyForSingle;
-    return outcomeOf(() => apply(post, applicationBody(request, digits)));
+    // The answer may find nobody: neither this page nor the application.
+    const attempt = keepDoubt(APPLICATION, reference);
+    try {
+      const application = await apply(post, applicationBody(request, digits));
+      const isTold = Object.keys(application).length > 0;
+      return isTold ? { kind: 'submitted', application } : { kind: 'unclear' };
+    } catch (failure) {
+      if (isOutcomeUnclear(failure)) return { kind: 'unclear' };
+      endDoubt(attempt);
+      throw failure;
+    }
   };
 
   return {
@@ -85,7 +112,7 @@ export function useApplication({
     trial: trial.data,
     plan: usePlan(request),
     confirm,
-    codePanel: { ...code.panelProps, onSubmit: submit, onOk: onOkFun },
+    codePanel: { ...code.panelProps, onSubmit: submit, onOk: finish },
   };
 }
 
@@ -111,21 +138,7 @@ function usePlan(request: InstalmentRequest) {
   return { rows, open: () => void getPlan(), close: () => setRows(undefined) };
 }
 
-/** Whoever hears nothing of an application may have made it all the same, and would pay twice. */
-type Outcome = { kind: 'submitted'; application: InstalmentApplyResult } | { kind: 'unclear' };
-
-async function outcomeOf(apply: () => Promise<InstalmentApplyResult>): Promise<Outcome> {
-  try {
-    const application = await apply();
-    const isTold = Object.keys(application).length > 0;
-    return isTold ? { kind: 'submitted', application } : { kind: 'unclear' };
-  } catch (failure) {
-    if (isOutcomeUnclear(failure)) return { kind: 'unclear' };
-    throw failure;
-  }
-}
-
-function useFinish(card: CreditCardRecord) {
+function useFinish(card: CreditCardRecord, onTold: () => void) {
   const { key } = useRoute();
   const { t } = useLocalization();
   const { showDialog } = useDialog();
@@ -137,22 +150,27 @@ function useFinish(card: CreditCardRecord) {
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
   };
 
-  return (outcome: Outcome) => {
+  /** They tell whether an application has arrived. */
+  const showRecords = (onRead?: () => void) => {
+    selectCard();
+    replaceScreen(key, 'PartivoRecordList');
+    // The request has told of the lost answer.
+    toast.closeAll();
+    showDialog({
+      content: t('Partivo_outcome_unclear'),
+      hideCancelText: true,
+      owner: undefined,
+      onOk: onRead,
+      onClose: onRead,
+    });
+  };
+
+  const finish = (outcome: Outcome) => {
     markCardsChanged();
     // The answer may come when the customer has been signed out, and another one is here.
     if (!isOpen()) return;
-    if (outcome.kind === 'unclear') {
-      selectCard();
-      replaceScreen(key, 'PartivoRecordList');
-      // The request has told of the lost answer.
-      toast.closeAll();
-      showDialog({
-        content: t('Partivo_outcome_unclear'),
-        hideCancelText: true,
-        owner: undefined,
-      });
-      return;
-    }
+    if (outcome.kind === 'unclear') return showRecords();
+    onTold();
     const { installmentAmount, applyDateTime } = outcome.application;
     replaceScreen(key, 'ResultPage', {
       status: 'pending',
@@ -172,4 +190,5 @@ function useFinish(card: CreditCardRecord) {
       },
     });
   };
+  return { finish, showRecords };
 }
