@@ -1,6 +1,13 @@
 import type { AppliedProduct } from '@/engine/store/records/applicationRecords';
 import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
-import { doubtsAbout, endAttempt, endDoubt, isOver, keepDoubt } from '@/services/requests/doubts';
+import {
+  doubtsAbout,
+  endAttempt,
+  endDoubt,
+  isOver,
+  keepDoubt,
+  mayBeUnderWay,
+} from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { fetchHandedIn } from '../api';
@@ -35,8 +42,11 @@ export async function findArrived(application: Application): Promise<string | un
     return [];
   });
   const arrived = doubts.find(({ reference }) => numbers.includes(reference));
-  if (!arrived) doubts.filter(isOver).forEach(endDoubt);
-  return arrived?.reference;
+  if (arrived) return arrived.reference;
+  const others = doubts.filter(({ reference }) => reference !== application.channelApplyNo);
+  if (others.some(mayBeUnderWay)) throw new Error('Another application may arrive yet');
+  doubts.filter(isOver).forEach(endDoubt);
+  return undefined;
 }
 
 /** Submits an application, whose number is kept until the applicant knows how that ended. */

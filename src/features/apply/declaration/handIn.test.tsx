@@ -253,6 +253,10 @@ test('before another application for the card the applicant hears of the one in 
   appStore.dispatch(actions.setChannelApplyNo('A2'));
   await openDeclaration();
   await press('Submit');
+  // The server may be at it still.
+  await answer(LIST, []);
+  screen.getByText(/couldn't confirm whether this went through/);
+  await press('Submit');
   await answer(LIST, [{ channelApplyNo: 'A1' }]);
   screen.getByText(/We did receive your last application for this card/);
   expect(frontRoute()?.name).toBe('ApplicationStatus');

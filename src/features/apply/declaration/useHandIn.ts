@@ -9,7 +9,6 @@ import { confirmHarbrookConsent } from '@/features/application-documents/offers/
 import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
-import { noteTold } from '@/services/requests/toldFailures';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
 import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
@@ -87,10 +86,11 @@ export function useHandIn<Values extends object>({
     routePush('ApplicationStatus');
   };
 
-  const tellUnclear = (failure: unknown): never => {
+  const tellUnclear = (): never => {
     toast.show({ title: t('common_outcome_unclear') });
-    noteTold(failure);
-    throw failure;
+    // Whatever it was, nothing more is to be said of it.
+    const told = {};
+    throw told;
   };
 
   const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
