@@ -368,8 +368,8 @@ export const cardsMessages = {
   card_view_info_security_title: { en: 'Security Verification', zh: '安全验证' },
   card_virtaul_active: { en: 'Virtual Card Active', zh: '虚拟卡已激活' },
   card_change_outcome_unclear: {
-    en: "We couldn't confirm whether your new card was ordered. Please check your cards before you order again.",
-    zh: '暂时无法确认您的新卡是否申请成功。再次申请前，请先查看您的卡片。',
+    en: "We couldn't confirm whether your new card was ordered. Please check your cards in a few minutes before you order again.",
+    zh: '暂时无法确认您的新卡是否申请成功。请几分钟后查看您的卡片，再决定是否重新申请。',
   },
   cardInfo_show_cancel: { en: 'Cancel', zh: '取消' },
   check_address_is_different: {

@@ -157,7 +157,7 @@ export const rewardsMessages = {
   sr_history_cash_rebate_earned: { en: 'Cash Rebate Earned', zh: '已获现金返现' },
   sr_history_quib_earned: { en: 'Petrane Vouchers Earned', zh: '已获 Petrane 代金券' },
   rewards_use_unconfirmed: {
-    en: "We couldn't confirm whether this went through. Please check your balance before you try again.",
-    zh: '暂时无法确认是否成功，请先核对余额再重试。',
+    en: "We couldn't confirm whether this went through. Please check your balance in a few minutes before you try again.",
+    zh: '暂时无法确认是否成功。请几分钟后核对余额，再决定是否重试。',
   },
 } satisfies Messages;
