@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { isCancel } from 'axios';
+import { CanceledError, isCancel } from 'axios';
 import { isDeclarationChecked } from '@/engine/agreements/declaration';
 import { isScreenOpen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
@@ -88,9 +88,8 @@ export function useHandIn<Values extends object>({
 
   const tellUnclear = (): never => {
     toast.show({ title: t('common_outcome_unclear') });
-    // Whatever it was, nothing more is to be said of it.
-    const told = {};
-    throw told;
+    // Nothing more is to be said of it.
+    throw new CanceledError('An earlier application may have arrived');
   };
 
   const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
