@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { usePresent } from '@/engine/utilities/usePresent';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { checkPayableCards, fetchTransferFee, type TransferFee } from '../api';
 import type { QRData } from '../qrData';
 import {
@@ -20,7 +20,6 @@ const UNKNOWN_FEE: TransferFee = {};
  */
 export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolean) {
   const { t } = useLocalization();
-  const { post } = useRequestToast();
   const { joinVALimit } = useRefreshOperations();
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
@@ -30,12 +29,10 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
   const [foldFlag, setFoldFlag] = useState(true);
 
   // Asked once: what changes of the cards meanwhile doesn't change who takes them.
-  const cardCheck = useLoad(() => checkPayableCards(post, QRData, cards), { on: 'mount' });
+  const cardCheck = useLoad((post) => checkPayableCards(post, QRData, cards));
   // It is offered first, so nothing is chosen before it is known whether there is one.
   const isAccountKnown = virtualAccountInfo.SGD !== undefined;
-  const account = useLoad(async () => (isAccountKnown ? undefined : joinVALimit()), {
-    on: 'mount',
-  });
+  const account = useLoad(async () => (isAccountKnown ? undefined : joinVALimit()));
   const isLoading = cardCheck.isRunning || (!isAccountKnown && account.isRunning);
   const payableCardList = cards.filter(({ customerCardInfoId }) =>
     cardCheck.data?.includes(customerCardInfoId),
@@ -55,8 +52,8 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
 
   const payer = isPersonalTransfer(QRData) && !methodSelect?.isTessary ? methodSelect : undefined;
   const fee = useLoad(
-    async () => (payer && amount ? fetchTransferFee(post, payer, amount) : undefined),
-    { on: 'mount', key: payer && `${payer.accountNo} ${amount}` },
+    async (post) => (payer && amount ? fetchTransferFee(post, payer, amount) : undefined),
+    { key: payer && `${payer.accountNo} ${amount}` },
   );
 
   return {
