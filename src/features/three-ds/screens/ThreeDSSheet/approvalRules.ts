@@ -3,7 +3,6 @@ import { BioErrorCode } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import type { SubmitOutcome } from '../../controller/controllerTypes';
 import type { DeviceBioState } from '../../credential/deviceBio';
-import type { InvalidateReason } from '../../credential/localCredential';
 
 const ALL_TYPES: readonly VerifyType[] = ['BIOMETRIC', 'OTP'];
 
@@ -24,28 +23,25 @@ export function resolveVerifyMethod({
 /** Why a payment that was to be approved by biometrics asks for a code. */
 export type FallbackReason = 'invalid' | 'lockout' | 'fail' | 'cancel' | 'server_rejected';
 
-/** A way that biometrics fail, and what it says about the credential. */
-export type BioFailure = { reason: FallbackReason; invalidates?: InvalidateReason };
-
 /** What stands in the way of the prompt, if anything does. */
-export const probeFailures: Readonly<Record<DeviceBioState, BioFailure | null>> = {
+export const probeFailures: Readonly<Record<DeviceBioState, FallbackReason | null>> = {
   enrolled: null,
-  none: { reason: 'invalid' },
-  locked: { reason: 'lockout' },
-  unavailable: { reason: 'fail' },
-  unknown: { reason: 'fail' },
+  none: 'invalid',
+  locked: 'lockout',
+  unavailable: 'fail',
+  unknown: 'fail',
 };
 
-/** Why the prompt gave no token. */
-export function readingFailure(code: unknown): BioFailure {
+/** Why the prompt gave no token. An invalid credential never will. */
+export function readingFailure(code: unknown): FallbackReason {
   switch (code) {
     case BioErrorCode.USER_CANCELED:
-      return { reason: 'cancel' };
+      return 'cancel';
     case BioErrorCode.KEY_INVALID:
     case BioErrorCode.DATA_NOT_FOUND:
-      return { reason: 'invalid', invalidates: 'credential' };
+      return 'invalid';
     default:
-      return { reason: 'fail' };
+      return 'fail';
   }
 }
 

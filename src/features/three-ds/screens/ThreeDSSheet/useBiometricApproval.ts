@@ -7,7 +7,7 @@ import { useLocalAuth } from '@/hooks';
 import { updateDeviceBio } from '../../credential/deviceBio';
 import { invalidateLocalBio, THREEDS_TOKEN } from '../../credential/localCredential';
 import { getMockDevice } from '../../offers/mockBackEnd';
-import { type BioFailure, probeFailures, readingFailure } from './approvalRules';
+import { type FallbackReason, probeFailures, readingFailure } from './approvalRules';
 import { readCredential, startNewPrompt } from './readCredential';
 import { trackChallenge } from './trackChallenge';
 import type { Answer } from './useAnswer';
@@ -40,7 +40,7 @@ export function useBiometricApproval({
   const isRunning = useRef(false);
   const [finishedRuns, setFinishedRuns] = useState(0);
 
-  const fallBack = ({ reason }: Pick<BioFailure, 'reason'>) => {
+  const fallBack = (reason: FallbackReason) => {
     trackChallenge('biometricVerificationFallbackToOtp', { fallback_reason: reason });
     dispatch(suppressBio());
     dispatch(setView('confirm'));
@@ -80,8 +80,8 @@ export function useBiometricApproval({
     );
     if ('failure' in reading) {
       const { failure } = reading;
-      report(failure.reason);
-      if (failure.invalidates) invalidateLocalBio(failure.invalidates);
+      report(failure);
+      if (failure === 'invalid') invalidateLocalBio('credential');
       if (isReadingFor(challengeId)) fallBack(failure);
       return;
     }
@@ -90,7 +90,7 @@ export function useBiometricApproval({
     if (!isReadingFor(challengeId)) return;
     const outcome = await answer('FINGERPRINT', { token: reading.token });
     if (outcome.ok || !isReadingFor(challengeId)) return;
-    if (outcome.retry && outcome.bioWrong) fallBack({ reason: 'server_rejected' });
+    if (outcome.retry && outcome.bioWrong) fallBack('server_rejected');
     else dispatch(setView('confirm'));
   };
 
