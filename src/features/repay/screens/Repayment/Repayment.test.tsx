@@ -209,14 +209,16 @@ it('goes on with the amount that was typed last, drawn or not', async () => {
   await openRepayment({ balance: 500 });
   await press('Enter SGD amount');
   await fill(FIELD, '12');
-  const typeAndPay = (text: string) =>
+  const typeAndPay = (text: string) => {
     act(() => {
       fireEvent.changeText(screen.getByPlaceholderText(FIELD), text);
       fireEvent.press(screen.getByRole('button', { name: 'Pay' }));
     });
-  typeAndPay('1200');
+    return pass();
+  };
+  await typeAndPay('1200');
   expect(frontRoute()?.name).toBe('Repayment');
   await fill(FIELD, '12');
-  typeAndPay('120');
+  await typeAndPay('120');
   expect(frontRoute()).toMatchObject({ name: 'VAPay', params: { repaymentAmount: 120 } });
 });

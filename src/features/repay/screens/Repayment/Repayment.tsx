@@ -7,7 +7,7 @@ import { today } from '@/engine/utilities/singaporeClock';
 import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useSubmit } from '@/hooks';
 import { Button, Container, HStack, ShadowBox, Text, useToast, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
@@ -54,16 +54,15 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
     ? { balance: methods.balance, outstanding: card.outStandingAmt }
     : undefined;
 
-  const payFromAccount = (sum: number) => navigation.navigate('VAPay', { repaymentAmount: sum });
-  const pay = () => {
-    const latest = repayment.read();
-    if (!canRepay(latest, account)) return;
+  const payFromAccount = () => navigation.navigate('VAPay', { repaymentAmount: amount });
+  const { submit: pay } = useSubmit(async () => {
+    if (!canRepay(repayment, account)) return;
     Keyboard.dismiss();
-    if (paysFromAccount) return payFromAccount(latest.amount);
-    if (latest.amount <= LARGEST_REPAYMENT) return setChoosing(true);
+    if (paysFromAccount) return payFromAccount();
+    if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
     const currency = getCurrencySymbol(currencyOf(card));
     toast.show({ title: t('repayment_limit_toast', { currency }) });
-  };
+  });
 
   return (
     <Container scroll="keyboard" contentContainerStyle={styles.page}>
@@ -93,7 +92,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
         card={card}
         methods={methods}
         onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
-        onAccount={() => payFromAccount(amount)}
+        onAccount={payFromAccount}
         onTopUp={() => openAccount(currencyOf(card))}
       />
     </Container>

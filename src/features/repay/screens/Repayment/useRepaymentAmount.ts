@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { fmoney, ungrouped } from '@/engine/utilities/amounts';
-import { usePresent } from '@/engine/utilities/usePresent';
 import type { MessageKey } from '@/i18n/locales';
 import {
   type AmountOption,
@@ -35,40 +34,36 @@ export function useRepaymentAmount(card: CreditCardRecord) {
   /** The field lost the focus because an option was chosen: its text is no longer of interest. */
   const isOptionChange = useRef(false);
 
-  const [readChoice, noteChoice] = usePresent(choice);
-  const change = (changes: Partial<Choice>) => {
-    const next = { ...readChoice(), ...changes };
-    noteChoice(next);
-    setChoice(next);
-  };
+  /** On a slow phone the last key may not be drawn yet when the field is left. */
+  const change = (changesOf: (present: Choice) => Partial<Choice>) =>
+    setChoice((present) => ({ ...present, ...changesOf(present) }));
 
   return {
     options,
     type: choice.type,
     text: choice.text,
-    ...repaidBy(choice),
-    read: () => repaidBy(readChoice()),
+    fault: choice.fault,
+    amount: readAmount(choice.text) || 0,
     choose: (type: AmountType) => {
       isOptionChange.current = true;
       Keyboard.dismiss();
-      change({ type, text: amountTextOf(options, type), fault: undefined });
+      change(() => ({ type, text: amountTextOf(options, type), fault: undefined }));
     },
     edit: (text: string) =>
-      change({ text, fault: text === '' ? undefined : findAmountFault(text) }),
+      change(() => ({ text, fault: text === '' ? undefined : findAmountFault(text) })),
     beginEditing: () => {
       isOptionChange.current = false;
-      change({ text: ungrouped(readChoice().text) });
+      change(({ text }) => ({ text: ungrouped(text) }));
     },
     endEditing: () => {
       if (isOptionChange.current) return;
-      const { text } = readChoice();
-      const fault = findAmountFault(text);
-      change(fault ? { fault } : { fault, text: fmoney(text, 2) });
+      change(({ text }) => {
+        const fault = findAmountFault(text);
+        return fault ? { fault } : { fault, text: fmoney(text, 2) };
+      });
     },
   };
 }
-
-const repaidBy = ({ text, fault }: Choice) => ({ amount: readAmount(text) || 0, fault });
 
 function chooseFirst(subject: string, options: readonly AmountOption[]): Choice {
   const type = defaultOptionOf(options);
