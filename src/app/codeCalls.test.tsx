@@ -1,11 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
 import { type CodeCall, codeCalls } from '@/engine/http/changes';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -13,6 +12,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
 import { Placeholder } from '@/kit/layout/Placeholder';
 import { biometricProbe } from '@/platform/biometricProbe';
+import { beginApplication } from '@/testing/beginApplication';
 import { card } from '@/testing/card';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import {
@@ -22,6 +22,7 @@ import {
   offerOfInstalments,
   pricedTransfer,
 } from '@/testing/readyToPay';
+import { returnFromSignOn, signInByPassword } from '@/testing/signingIn';
 import { SETTLING_MS, type Tap, tap, tick, typeInto, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
@@ -51,9 +52,6 @@ const goBack = () => navigationRef.goBack();
 
 const FAILED = /^Failed, please try again/;
 
-/** The server takes each return only once. */
-let returns = 0;
-
 const answerCaptcha = typeInto('Please enter the answer', '12');
 const enterPhone = [typeInto('Enter your mobile phone no.', '81234567'), answerCaptcha];
 
@@ -62,11 +60,7 @@ const codeSteps: CodeStep[] = [
     what: 'signing in',
     name: 'Login',
     given: () => appStore.dispatch(userSlice.actions.updateLoginStatus(false)),
-    taps: [
-      typeInto('Enter your mobile phone no.', '81234567'),
-      typeInto('Please enter your password', 'Secret#2026'),
-      () => fireEvent.press(screen.getByRole('button', { name: 'Login' })),
-    ],
+    taps: signInByPassword,
     path: '/velk-service-auth/login/password',
   },
   {
@@ -181,8 +175,7 @@ const codeSteps: CodeStep[] = [
     what: 'the return from the national sign-on',
     name: 'MyInfoForm',
     get params() {
-      returns += 1;
-      return { code: String(returns) };
+      return returnFromSignOn();
     },
     taps: [],
     path: '/velk-apply-online/myinfo/thirdParty/callback/v2',
@@ -233,10 +226,8 @@ it.each(codeCalls)('%s has either a row or a reason to have none', (call) => {
 });
 
 beforeEach(() => {
-  const { clearApplication, setAppliedRovuv } = cardApplyProcessSlice.actions;
   appStore.dispatch(forgetCustomer());
-  appStore.dispatch(clearApplication());
-  appStore.dispatch(setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
+  beginApplication();
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
   appStore.dispatch(globalSlice.actions.setPayPwd(true));

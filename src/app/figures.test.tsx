@@ -10,6 +10,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { beginApplication } from '@/testing/beginApplication';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -43,13 +44,6 @@ type Figure = {
     sends?: { path: string; body: object };
   };
 }[RouteName];
-
-const { actions: apply } = cardApplyProcessSlice;
-
-const beginApplication = () => {
-  appStore.dispatch(apply.clearApplication());
-  appStore.dispatch(apply.setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
-};
 
 const selectCard = (more: Partial<CreditCardRecord> = {}) =>
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, ...more }));
@@ -342,9 +336,9 @@ const figures: Figure[] = [
     name: 'ApplyCardJumio',
     given: () => {
       beginApplication();
-      appStore.dispatch(
-        apply.setApplyExtraParms({ staff_id: 'S1', location: 'L1', family: 'TAN', given: 'GRACE' }),
-      );
+      const { setApplyExtraParms } = cardApplyProcessSlice.actions;
+      const given = { staff_id: 'S1', location: 'L1', family: 'TAN', given: 'GRACE' };
+      appStore.dispatch(setApplyExtraParms(given));
     },
     before: {
       '/queryLastestApplication': { channelApplyNo: 'A1' },

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
@@ -12,10 +12,12 @@ import { biometricStore } from '@/platform/biometricStore';
 import * as permission from '@/platform/cameraPermission';
 import * as imagePicker from '@/platform/imagePicker';
 import * as qrImage from '@/platform/qrImage';
+import { beginApplication } from '@/testing/beginApplication';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { SETTLING_MS, type Tap, tap, typeInto, type Visit, visit } from '@/testing/visit';
+import { returnFromSignOn, signInByPassword } from '@/testing/signingIn';
+import { SETTLING_MS, type Tap, tap, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
 const { server } = prepareScreenTests();
@@ -32,14 +34,9 @@ type LateAnswer = {
   };
 }[RouteName];
 
-const { clearApplication, setAppliedRovuv, setMyinfoApplyNo } = cardApplyProcessSlice.actions;
+const { setMyinfoApplyNo } = cardApplyProcessSlice.actions;
 
 const leave = () => navigationRef.goBack();
-
-const beginApplication = () => {
-  appStore.dispatch(clearApplication());
-  appStore.dispatch(setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
-};
 
 const cardOf = (customerCardInfoId: number, cardProductName: string): CreditCardRecord => ({
   ...card,
@@ -56,20 +53,13 @@ const openCard =
   () =>
     void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(cardOf(...named)));
 
-/** The server takes each return from the sign-on only once. */
-let returns = 0;
-
 const lateAnswers: LateAnswer[] = [
   {
     what: 'a sign-in by password that was left',
     name: 'Login',
     // Which a sign-in by password ends.
     given: () => void appStore.dispatch(userSlice.actions.setHasOpenBiometricLogin(true)),
-    taps: [
-      typeInto('Enter your mobile phone no.', '81234567'),
-      typeInto('Please enter your password', 'Secret#2026'),
-      () => fireEvent.press(screen.getByRole('button', { name: 'Login' })),
-    ],
+    taps: signInByPassword,
     path: '/login/password',
     answer: { userId: 1, token: 'T' },
     meanwhile: [leave],
@@ -146,8 +136,7 @@ const lateAnswers: LateAnswer[] = [
     what: 'the record of a sign-on whose applicant has left',
     name: 'MyInfoForm',
     get params() {
-      returns += 1;
-      return { code: String(returns) };
+      return returnFromSignOn();
     },
     given: beginApplication,
     path: '/myinfo/thirdParty/callback/v2',

@@ -16,6 +16,7 @@ import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSContr
 import type * as phoneCheck from '@/platform/identityCheck';
 import * as links from '@/platform/links';
 import * as location from '@/platform/location';
+import { beginApplication } from '@/testing/beginApplication';
 import { card } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -135,9 +136,7 @@ const sayPaid = () => {
 };
 
 const chooseCard = () => {
-  const { clearApplication, setAppliedRovuv } = cardApplyProcessSlice.actions;
-  appStore.dispatch(clearApplication());
-  appStore.dispatch(setAppliedRovuv([{ productId: 1, channelCreditCardId: 1 }]));
+  beginApplication();
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   const phoneNumber = btoa('91234567');
   UserInfoService.getInstance().saveUserInfo({ userId: 1, areaCode: '+65', phoneNumber });

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -13,6 +12,7 @@ import * as imagePicker from '@/platform/imagePicker';
 import * as location from '@/platform/location';
 import * as qrImage from '@/platform/qrImage';
 import type { ServerCall } from '@/testing/FakeServer';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -424,6 +424,7 @@ describe('before the next payment', () => {
   const shop = { payType: 1, amount: 19.99, path: '/receipt/qrcode/pay' };
   const network = { payType: 3, amount: 19.99, path: '/unionpay/pay' };
   const WARNING = /whether your last payment went through/;
+  let phone: ReturnType<typeof fakePhone>;
 
   const send = async ({ path, ...code }: typeof shop) => {
     await openCode(code);
@@ -434,7 +435,7 @@ describe('before the next payment', () => {
   beforeEach(() => {
     const config = { ...appConfigCache.get(), unionPayCVMQuota: 100 };
     jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
-    AppState.currentState = 'active';
+    phone = fakePhone();
     server.when('/accountLimitInfos', (call) => call.answer({}));
     server.when('/queryList/v5', (call) => call.answer({ cardList: [card] }));
   });
@@ -472,10 +473,7 @@ describe('before the next payment', () => {
     [
       'closed the application before it came back to the front',
       true,
-      (call) => {
-        AppState.currentState = 'background';
-        paid(call);
-      },
+      (call) => phone.leave().then(() => paid(call)),
     ],
   ])('who %s hears of the last: %s', async (_, isTold, end) => {
     const call = await send(shop);
