@@ -1,6 +1,7 @@
 import type { StringSchema } from 'yup';
 import { validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
+import { placeNamePattern } from '../offers/addressChecks';
 import { isMailedLocally, type MailingChoice } from './addressValues';
 import { isLocalAddress } from './applicationAddress';
 
@@ -19,7 +20,7 @@ export function addressRule(t: Translate, choice?: MailingChoice) {
     string().when('country', ([country], free) => (isLocal(country) ? rule : free));
 
   const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
-  const names = string().matches(/^[\w\s\-`'‘’.]*$/, t('rule_alphabets_apostrophes_fullstops'));
+  const names = string().matches(placeNamePattern, t('rule_alphabets_apostrophes_fullstops'));
   const optional = (pattern: RegExp, message: string) =>
     string().matches(pattern, { message, excludeEmptyString: true });
 

@@ -19,3 +19,6 @@ export function missingFloorOrUnit(
   if (addresses.some(({ floor, unit }) => unit && !floor)) return 'apply_upgrade_floor_name';
   return undefined;
 }
+
+/** Of a street or a building, with any apostrophe: the field puts its own there only once it is left. */
+export const placeNamePattern = /^[\w\s\-`'‘’.]*$/;

@@ -1,4 +1,5 @@
 import type { Resolver } from 'react-hook-form';
+import { placeNamePattern } from '@/features/application-documents/offers/addressChecks';
 import { createLiveResolver } from '@/forms/form';
 import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
@@ -19,7 +20,7 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
     const filled = (pattern: RegExp, message: string) =>
       string().matches(pattern, { message, excludeEmptyString: true });
     const length = (longest: number) => t('rule_characters', { string: `1-${longest}` });
-    const name = filled(/^[\w\s\-`'‘’.]+$/, t('rule_alphabets_apostrophes_fullstops'));
+    const name = filled(placeNamePattern, t('rule_alphabets_apostrophes_fullstops'));
     const { pattern, message } = mobileRule(mobileAreaCode, t);
     return object({
       mobile: filled(pattern, message),

@@ -1,5 +1,6 @@
 import type { Resolver } from 'react-hook-form';
 import type { Schema } from 'yup';
+import { placeNamePattern } from '@/features/application-documents/offers/addressChecks';
 import { consentSchema } from '@/features/application-documents/offers/consentStep';
 import { createLiveResolver, createValidationResolver, validator } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
@@ -40,7 +41,7 @@ export function addressRule(t: Translate, supplied: MyInfoAddress = {}) {
       message: length(longest),
       excludeEmptyString: true,
     });
-  const name = string().matches(/^[\w\s\-`'‘’.]*$/, t('rule_alphabets_apostrophes_fullstops'));
+  const name = string().matches(placeNamePattern, t('rule_alphabets_apostrophes_fullstops'));
   const local = (rule: Schema) =>
     string().when('country', ([country], free) => (country === 'SG' ? rule : free));
 
