@@ -1,4 +1,4 @@
-import { type IntentLauncherParams, startActivityAsync } from 'expo-intent-launcher';
+import { startActivityAsync } from 'expo-intent-launcher';
 import { Linking } from 'react-native';
 
 /** Opens a web page, or the application that an address such as `tel:` or `mailto:` belongs to. */
@@ -22,12 +22,7 @@ export function onAddress(listener: (address: string) => void): () => void {
   return () => subscription.remove();
 }
 
-export type Intent = Pick<
-  IntentLauncherParams,
-  'data' | 'type' | 'extra' | 'packageName' | 'className'
->;
-
 /** Starts an Android activity and resolves when the user comes back from it. */
-export async function startIntent(action: string, intent: Intent = {}): Promise<void> {
-  await startActivityAsync(action, intent);
+export async function startIntent(action: string): Promise<void> {
+  await startActivityAsync(action);
 }

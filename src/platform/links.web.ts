@@ -1,6 +1,5 @@
 import { Linking } from 'react-native';
 import { buildSettings } from './buildSettings';
-import type { Intent } from './links';
 import { isSandboxBuild } from './sandboxBuild';
 
 const browserSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', 'sms:']);
@@ -37,6 +36,6 @@ export function onAddress(_listener: (address: string) => void): () => void {
   return () => {};
 }
 
-export async function startIntent(action: string, _intent: Intent = {}): Promise<void> {
+export async function startIntent(action: string): Promise<void> {
   throw new Error(`A browser can't start the Android activity ${action}`);
 }
