@@ -27,8 +27,8 @@ export function useFailureReason(): string | undefined {
 }
 
 /**
- * The same for what tells of one refused attempt, and gets another key with the next: that one has a
- * reason of its own.
+ * The reason for one refused attempt, such as a wrong password, in place of the toast that tells it. It is
+ * read as the component comes up, so give the component another `key` for each attempt.
  */
 export function useRefusalReason(): string | undefined {
   const host = useContext(ToastContext);

@@ -77,8 +77,8 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 }
 
 /**
- * The customer reads how it ended, now or when they are back from another application. That one may
- * have this one closed before.
+ * For a doubt whose end the customer is just told. While they are in another application they can't read
+ * it, and Android may close this one before they are back: until then the doubt stays.
  */
 export const endWhenRead = (doubt: Doubt): void => void whenInFront().then(() => endDoubt(doubt));
 

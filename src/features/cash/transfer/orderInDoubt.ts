@@ -37,7 +37,7 @@ export type OrderInDoubt = {
   uniteOrderNo: string;
   /** Nothing while the server can't tell. */
   order?: RemittoOrderRecord;
-  /** Of what it was made from, unless the server takes no payment for it any more. */
+  /** Of what it was made from, unless it may take no other payment. */
   print: string | undefined;
 };
 
@@ -54,8 +54,8 @@ async function findOrderInDoubt(doubt: Doubt): Promise<OrderInDoubt | undefined>
   const { reference: uniteOrderNo, print } = doubt;
   try {
     const order = await findOrder(uniteOrderNo);
-    if (order && isPaid(order)) return { uniteOrderNo, order, print };
-    if (order && isOpen(order) && !isOver(doubt)) return { uniteOrderNo, order, print };
+    const mayBeCharged = order && (isPaid(order) || (isOpen(order) && !isOver(doubt)));
+    if (mayBeCharged) return { uniteOrderNo, order, print };
   } catch {
     if (!isOver(doubt)) return { uniteOrderNo, print };
   }
@@ -63,12 +63,20 @@ async function findOrderInDoubt(doubt: Doubt): Promise<OrderInDoubt | undefined>
 }
 
 /**
- * The server sends no code to pay an order with. After a payment without an answer that may only be too
- * soon for another. Later on this order takes none, though it may still be charged.
+ * To be called when the server sends no code to pay an order with. Right after a payment without an answer
+ * it may only be too early for another code; later on the order takes no other payment.
  */
 export function noteRefusedCode(uniteOrderNo: string): void {
   const [doubt] = doubtsAbout(TRANSFER, uniteOrderNo);
-  if (doubt && !mayBeUnderWay(doubt)) keepDoubt(TRANSFER, uniteOrderNo);
+  if (doubt && !mayBeUnderWay(doubt)) keepWithoutPrint(doubt);
+}
+
+/**
+ * The server may take no other payment for the order, and still charge the last one. Without its print the
+ * same transfer gets a new order, once the customer agrees.
+ */
+function keepWithoutPrint({ reference, customer }: Doubt): void {
+  keepDoubt(TRANSFER, reference, { customer });
 }
 
 async function findOrder(uniteOrderNo: string): Promise<RemittoOrderRecord | undefined> {
@@ -117,10 +125,7 @@ export async function payOnce(
     }
     const found = await findPayment(uniteOrderNo).catch(() => undefined);
     if (found && found !== 'none') return found;
-    // It says nothing of the earlier attempt, but this order may never take another.
-    if (isRefused && found) {
-      keepDoubt(TRANSFER, uniteOrderNo, { customer: doubt.customer });
-    }
+    if (isRefused && found) keepWithoutPrint(doubt);
     throw failure;
   }
 }
