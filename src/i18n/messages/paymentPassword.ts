@@ -100,6 +100,8 @@ export const paymentPasswordMessages = {
     en: 'The payment password is incorrect.\nYou have {num} more attempts.',
     zh: '密码不正确,您还可输入{num}次',
   },
+  /** Below what the server says of the password. */
+  pwd_tries_left: { en: 'You have {num} more attempts.', zh: '您还可输入{num}次' },
   pwd_try_times1: {
     en: 'Too many failed attempts. Please try again later.',
     zh: '错误次数过多，请稍后重试。',

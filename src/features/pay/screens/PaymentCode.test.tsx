@@ -161,7 +161,7 @@ it('keeps the payment open for another password', async () => {
     await refuse(CONFIRM, { code: 16060420, msg });
     // The toast would cover the way to a new password.
     const told = screen.getByText(new RegExp(msg));
-    expect(told).toHaveTextContent(new RegExp(`^${msg}.*You have ${left} more attempts`, 's'));
+    expect(told).toHaveTextContent(new RegExp(`^${msg}\\s+You have ${left} more attempts`));
   }
   expect(questionsWaiting()).toBe(0);
 });

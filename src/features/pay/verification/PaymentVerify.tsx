@@ -130,8 +130,9 @@ function WrongPassword({ triesLeft }: { triesLeft: number }) {
   const reason = useRefusalReason();
   return (
     <Text variant="body-md" color="text-error" textAlign="center" style={styles.request}>
-      {reason && `${reason}\n`}
-      {t('pwd_try_times', { num: triesLeft })}
+      {reason
+        ? `${reason}\n${t('pwd_tries_left', { num: triesLeft })}`
+        : t('pwd_try_times', { num: triesLeft })}
     </Text>
   );
 }
