@@ -5,7 +5,7 @@ import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { useLocalization, useSecondsUntil } from '@/hooks';
-import { Text } from '@/kit';
+import { Spinner, Text } from '@/kit';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { FrontArea } from '@/kit/overlays/FrontArea';
@@ -161,7 +161,8 @@ type ResendLinkProps = Pick<OtpLayerProps, 'resendUntil' | 'busy'> & { onPress: 
 function ResendLink({ resendUntil, busy, onPress }: ResendLinkProps) {
   const { t } = useLocalization();
   const secondsLeft = useSecondsUntil(resendUntil ?? 0);
-  const isEnabled = secondsLeft === 0 && !busy;
+  if (busy) return <Spinner style={styles.resend} />;
+  const isEnabled = secondsLeft === 0;
 
   return (
     <Pressable
@@ -171,9 +172,7 @@ function ResendLink({ resendUntil, busy, onPress }: ResendLinkProps) {
       style={styles.resend}
     >
       <Text variant="body-md" color={isEnabled ? 'text-link' : 'text-ter'}>
-        {secondsLeft > 0
-          ? t('threeds_otp_resend_in', { sec: secondsLeft })
-          : t('threeds_otp_resend')}
+        {isEnabled ? t('threeds_otp_resend') : t('threeds_otp_resend_in', { sec: secondsLeft })}
       </Text>
     </Pressable>
   );

@@ -6,6 +6,7 @@ import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { Spinner } from '@/kit';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { biometricStore } from '@/platform/biometricStore';
 import { fakePhone } from '@/testing/fakePhone';
@@ -126,6 +127,15 @@ test('a code is sent once, however often it is asked for', async () => {
   for (let tap = 0; tap < 3; tap += 1) fireEvent.press(button);
   await pass();
   expect(server.callsTo(SEND)).toHaveLength(1);
+});
+
+test('whoever has typed the code sees that it is being checked', async () => {
+  await openSheet();
+  await press('Confirm');
+  server.when(CONFIRM, () => {});
+  await typeCode('111111');
+  expect(confirmations()).toHaveLength(1);
+  screen.UNSAFE_getByType(Spinner);
 });
 
 test('“Resend” sends another code', async () => {
