@@ -134,7 +134,7 @@ export const instalmentsMessages = {
   Partivo_transaction_amount: { en: 'Transaction Amount', zh: '交易金额' },
   Partivo_view_installments: { en: 'View Current Instalments', zh: '查看当前分期' },
   Partivo_outcome_unclear: {
-    en: "We couldn't confirm whether your application has arrived. Please check here before you apply again.",
-    zh: '暂时无法确认您的申请是否已提交。再次申请前，请先在此查看。',
+    en: "We couldn't confirm whether your application has arrived. Please check here in a few minutes before you apply again.",
+    zh: '暂时无法确认您的申请是否已提交。请几分钟后在此查看，再决定是否重新申请。',
   },
 } satisfies Messages;

@@ -264,11 +264,15 @@ describe('an application', () => {
     await answer('/sendOtp', {});
     screen.unmount();
 
-    await openBill();
-    await press('Confirm');
-    expect(frontRoute()?.name).toBe('PartivoRecordList');
-    await press('Confirm');
-    screen.unmount();
+    // The first time the server may be at it still, and the records show nothing yet.
+    for (const wait of [0, 90_000]) {
+      await pass(wait);
+      await openBill();
+      await press('Confirm');
+      expect(frontRoute()?.name).toBe('PartivoRecordList');
+      await press('Confirm');
+      screen.unmount();
+    }
 
     await openBill();
     (await apply('/bill/installment/submit')).answer(result);

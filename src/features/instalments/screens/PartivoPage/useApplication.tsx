@@ -20,8 +20,9 @@ import {
   doubtsAbout,
   endDoubt,
   endWhenRead,
-  isInDoubt,
+  isOver,
   keepDoubt,
+  mayBeUnderWay,
 } from '@/services/requests/doubts';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -88,8 +89,10 @@ export function useApplication({
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
   const confirm = useSubmit(async () => {
-    if (isInDoubt(APPLICATION, reference)) showRecords(settle);
-    else await code.start();
+    const [doubt] = doubtsAbout(APPLICATION, reference);
+    if (!doubt || isOver(doubt)) return code.start();
+    // While the server may be at it, its records don't tell yet.
+    showRecords(mayBeUnderWay(doubt) ? undefined : settle);
   });
   const submit = async (digits: string): Promise<Outcome> => {
     const apply = isBill(subject) ? applyForBill : applyForSingle;
