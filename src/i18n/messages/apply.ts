@@ -387,6 +387,10 @@ export const applyMessages = {
     en: 'We did receive your last application for this card. Please check it before you submit another.',
     zh: '我们已收到您上一次对该卡片的申请。再次提交前，请先核对。',
   },
+  apply_last_outcome_unclear: {
+    en: "We couldn't confirm whether we received your last application for this card. Please submit this one in a few minutes.",
+    zh: '暂时无法确认我们是否已收到您上一次对该卡片的申请。请几分钟后再提交本次申请。',
+  },
   apply_partner_agreement_missing: {
     en: "The partner's agreement could not be loaded. You need to agree to it before you can apply.",
     zh: '合作伙伴协议加载失败。您需要先同意该协议，才能提交申请。',

@@ -23,6 +23,8 @@ const doubtsAboutCards = ({ appliedRovuvFlat }: Application) =>
 const ownDoubts = (application: Application) =>
   doubtsAboutCards(application).filter(({ reference }) => reference === application.channelApplyNo);
 
+export const isApplicationInDoubt = (application: Application) => ownDoubts(application).length > 0;
+
 /** The applicant knows how it ended. */
 export const settleApplication = (application: Application) =>
   ownDoubts(application).forEach(endDoubt);

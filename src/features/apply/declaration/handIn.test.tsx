@@ -255,7 +255,7 @@ test('before another application for the card the applicant hears of the one in 
   await press('Submit');
   // The server may be at it still.
   await answer(LIST, []);
-  screen.getByText(/couldn't confirm whether this went through/);
+  screen.getByText(/couldn't confirm whether we received your last application/);
   await press('Submit');
   await answer(LIST, [{ channelApplyNo: 'A1' }]);
   screen.getByText(/We did receive your last application for this card/);

@@ -11,7 +11,13 @@ import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
-import { findArrived, hasArrived, settleApplication, submitKept } from './applicationsInDoubt';
+import {
+  findArrived,
+  hasArrived,
+  isApplicationInDoubt,
+  settleApplication,
+  submitKept,
+} from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
 import type { useConsents } from './useConsents';
 
@@ -86,15 +92,16 @@ export function useHandIn<Values extends object>({
     routePush('ApplicationStatus');
   };
 
-  const tellUnclear = (): never => {
-    toast.show({ title: t('common_outcome_unclear') });
+  const tellUnclear = (application: CardApplyState): never => {
+    const isThisOne = isApplicationInDoubt(application);
+    toast.show({ title: t(isThisOne ? 'common_outcome_unclear' : 'apply_last_outcome_unclear') });
     // Nothing more is to be said of it.
     throw new CanceledError('An earlier application may have arrived');
   };
 
   const handIn = useSoleSubmit(`application ${number}`, async (values: Values) => {
     const begun = appStore.getState().cardApply;
-    const arrived = await findArrived(begun).catch(tellUnclear);
+    const arrived = await findArrived(begun).catch(() => tellUnclear(begun));
     if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
 
