@@ -118,12 +118,18 @@ function listCovered(element: Element): (string | null)[] {
     .map(({ textContent }) => textContent);
 }
 
+function takesBeside(disc: Element): boolean {
+  const { left, top, height } = disc.getBoundingClientRect();
+  return disc.contains(document.elementFromPoint(left - 5, top + height / 2));
+}
+
 journey('The help bubble can be pushed aside, and opens by a tap alone', async (phone) => {
   await phone.signIn('82345678');
   await phone.seeText('Mei Lim');
   const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
   const covered = await bubble.evaluate(listCovered);
   if (covered.length > 0) throw new Error(`It lies on ${covered.join(', ')}.`);
+  if (await bubble.evaluate(takesBeside)) throw new Error('It takes touches beside its disc.');
   await pushUp(phone, bubble, 200);
   const offer = phone.page.getByText('Visit Support Center');
   if (await offer.isVisible()) throw new Error('The drag opened the help.');

@@ -92,7 +92,13 @@ function useVerticalDrag(panelEnd: SharedValue<number>) {
 /** A headset on a white disc. */
 function HelpPicture() {
   return (
-    <Svg width={PICTURE} height={PICTURE} viewBox="0 0 76 76">
+    <Svg
+      width={PICTURE}
+      height={PICTURE}
+      viewBox="0 0 76 76"
+      pointerEvents="none"
+      style={styles.picture}
+    >
       <Circle cx={38} cy={40} r={25} fill="#1F3FAA" fillOpacity={0.06} />
       <Circle cx={38} cy={39} r={24.5} fill="#1F3FAA" fillOpacity={0.08} />
       <Circle cx={38} cy={38} r={24} fill={colors.background.white} />
@@ -116,4 +122,5 @@ const styles = StyleSheet.create({
   // Only the disc takes touches.
   bubble: { position: 'absolute', top: 0, right: 19, width: DISC, height: DISC },
   target: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { flexShrink: 0 },
 });
