@@ -42,6 +42,23 @@ it('shows a refusal and rejects with it', async () => {
   screen.getByText('As it came');
 });
 
+it('takes a refusal away once the same call succeeds that was made again after it', async () => {
+  const { post } = openHook();
+  const [refused, beside] = [post('/pay'), post('/pay', { id: 2 })];
+  (await server.call(0)).refuse({ code: 9, msg: 'Card is closed' });
+  await act(() => expect(refused).rejects.toMatchObject({ code: 9 }));
+  (await server.call(1)).answer();
+  await act(() => beside);
+  const again = post('/pay');
+  await pass(300);
+  screen.getByText('Card is closed');
+
+  (await server.call(2)).answer();
+  await act(() => again);
+  await pass(300);
+  expect(screen.queryByText('Card is closed')).toBeNull();
+});
+
 it('shows nothing when the display rules are broken', async () => {
   const { newErrCode } = appConfigCache.get();
   appConfigCache.update({ newErrCode: JSON.parse('{"strongCue":{}}') });

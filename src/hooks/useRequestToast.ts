@@ -36,12 +36,15 @@ export function useRequestToast(): { post: Post; get: Get } {
 function createRequests(voice: Voice): { post: Post; get: Get } {
   return {
     post: async (path, body, settings) => {
+      const isTriedAgain = voice.toast.isActive(refusalOf(path));
       try {
         const answer = await velkHttpClient.post<ResponseEnvelope>(
           path,
           body,
           inPresentLanguage(settings),
         );
+        // Why the last attempt failed would read as the end of this one.
+        if (isTriedAgain) voice.toast.close(refusalOf(path));
         return answer.data.data;
       } catch (failure) {
         tellFailure(path, Object(failure), voice);
@@ -67,6 +70,9 @@ function createRequests(voice: Voice): { post: Post; get: Get } {
   };
 }
 
+/** The toast that tells why a call was refused. */
+const refusalOf = (path: string) => `refusal ${path}`;
+
 function inPresentLanguage(settings: AxiosRequestConfig = {}): AxiosRequestConfig {
   const { lang } = appStore.getState().localization;
   return { ...settings, headers: { ...settings.headers, language: lang } };
@@ -82,7 +88,7 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
   try {
     const notice = chooseNotice(path, failure, appConfigCache.get().newErrCode);
     if (notice.kind === 'none') return;
-    showNotice(notice, failure, voice);
+    showNotice(path, notice, failure, voice);
     noteTold(failure);
   } catch (reason) {
     console.info('处理异常', reason);
@@ -90,6 +96,7 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
 }
 
 function showNotice(
+  path: string,
   notice: Exclude<FailureNotice, { kind: 'none' }>,
   failure: RequestFailure,
   { toast, showDialog, t }: Voice,
@@ -108,7 +115,12 @@ function showNotice(
       toast.show({ title: `${t('networl_timeout')}[${notice.code}]`, id: 'net-timeout', failure });
       return;
     case 'toast':
-      toast.show({ title: notice.text, duration: notice.duration, failure });
+      toast.show({
+        title: notice.text,
+        id: refusalOf(path),
+        duration: notice.duration,
+        failure,
+      });
       return;
     case 'dialog':
       showDialog({
