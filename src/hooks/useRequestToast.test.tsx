@@ -2,6 +2,8 @@ import { StackActions } from '@react-navigation/native';
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
+import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { Application } from '@/testing/Application';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -57,6 +59,15 @@ it('takes a refusal away once the same call succeeds that was made again after i
   await act(() => again);
   await pass(300);
   expect(screen.queryByText('Card is closed')).toBeNull();
+});
+
+it('tells in the language of the application that nothing gets through', async () => {
+  appStore.dispatch(changeLang('zh'));
+  const posted = openHook().post('/pay');
+  (await server.call(0)).loseConnection();
+  await act(() => expect(posted).rejects.toBeInstanceOf(Error));
+  screen.getByText('网络异常,请稍后再试或联系客服');
+  act(() => appStore.dispatch(changeLang('en')));
 });
 
 it('shows nothing when the display rules are broken', async () => {

@@ -103,7 +103,7 @@ function showNotice(
 ): void {
   switch (notice.kind) {
     case 'transport':
-      toast.show({ title: notice.text, id: 'net-failure', givesWay: true, failure });
+      toast.show({ title: inWords(notice.text, t), id: 'net-failure', givesWay: true, failure });
       return;
     case 'unclear':
       toast.show({ title: t('common_outcome_unclear'), failure });
@@ -132,6 +132,10 @@ function showNotice(
       });
   }
 }
+
+/** What broke a call is told in English, whatever the customer reads. */
+const inWords = (reason: string, t: Translate) =>
+  appStore.getState().localization.lang === 'en' ? reason : t('networl_timeout');
 
 /** A screen that the failed call left useless makes room, unless it is where the user came in. */
 function openRoute(route: string | undefined): void {
