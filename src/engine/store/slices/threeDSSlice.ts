@@ -11,7 +11,7 @@ export type ThreeDSState = {
   detail: ChallengeDetail | null;
   view: 'confirm' | 'bio';
   reasonCode: ReasonCode | null;
-  /** The answer that was given here has settled it, and not one from before or from elsewhere. */
+  /** It was answered here since it was opened: its end is news of that answer, also if that got lost. */
   isAnsweredHere: boolean;
   remaining: RemainingAnchor | null;
   /** Approval by biometrics is withheld for this challenge. */
@@ -58,9 +58,9 @@ export const threeDSSlice = createSlice({
   initialState,
   reducers: {
     start(state, { payload }: PayloadAction<string>) {
-      const isInHand = payload === state.challengeId && state.status !== 'idle';
-      if (isInHand || state.status === 'verifying') {
-        // Once it has ended, whoever opens it again hears of an earlier answer.
+      if (state.status === 'verifying') return state;
+      if (payload === state.challengeId && state.status !== 'idle') {
+        // Whoever opens it again hears of an earlier answer.
         state.isAnsweredHere = false;
         return state;
       }
@@ -108,7 +108,9 @@ export const threeDSSlice = createSlice({
       state.bioSuppressed = false;
     },
     verifying(state) {
-      if (state.status === 'pending') state.status = 'verifying';
+      if (state.status !== 'pending') return;
+      state.status = 'verifying';
+      state.isAnsweredHere = true;
     },
     verifyFailed(
       state,
@@ -125,7 +127,6 @@ export const threeDSSlice = createSlice({
     settle(state, { payload }: PayloadAction<{ challengeId: string; reasonCode: ReasonCode }>) {
       if (payload.challengeId !== state.challengeId) return;
       if (state.status === 'idle' || isTerminal(state)) return;
-      state.isAnsweredHere = state.status === 'verifying';
       state.reasonCode = payload.reasonCode;
       state.status = terminalStatusOf(payload.reasonCode);
       state.otpLayerOpen = false;

@@ -164,7 +164,8 @@ describe('a decision', () => {
       return offline;
     });
     expect(await controller.submit('OTP', codeProof)).toEqual({ ok: false, retry: false });
-    expect(store.getState().status).toBe('approved');
+    // Which leads back to the shop.
+    expect(store.getState()).toMatchObject({ status: 'approved', isAnsweredHere: true });
   });
 
   it.each([
