@@ -129,6 +129,20 @@ test('a code is sent once, however often it is asked for', async () => {
   expect(server.callsTo(SEND)).toHaveLength(1);
 });
 
+test.each([
+  ['who has closed the sheet reads nothing', 'Close', 0],
+  ['who waits reads that no code was sent', undefined, 1],
+])('%s', async (_, leaving, notices) => {
+  await openSheet();
+  server.when(SEND, () => {});
+  await press('Confirm');
+  if (leaving) await press(leaving);
+  await look();
+  await act(async () => server.waitingCallTo(SEND).timeOut());
+  await pass();
+  expect(screen.queryAllByText(/failed|try again/i)).toHaveLength(notices);
+});
+
 test('whoever has typed the code sees that it is being checked', async () => {
   await openSheet();
   await press('Confirm');

@@ -8,6 +8,7 @@ import { useToast } from '@/kit';
 import type { OtpFailNotice, OtpLayerProps } from '../../components/OtpLayer';
 import type { SubmitOutcome } from '../../controller/controllerTypes';
 import { getThreeDSController } from '../../offers/getThreeDSController';
+import { getThreeDSActive } from '../../offers/sheetState';
 import { sendFailureText } from './approvalRules';
 import { trackChallenge } from './trackChallenge';
 import type { Answer } from './useAnswer';
@@ -45,7 +46,8 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
       });
     }
     const text = sendFailureText(outcome);
-    if (text) toast.show({ title: t(text) });
+    // Whoever has closed the sheet waits for no code any more.
+    if (text && getThreeDSActive()) toast.show({ title: t(text) });
     return outcome.ok;
   };
 
