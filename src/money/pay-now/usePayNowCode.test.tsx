@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useRequestToast } from '@/hooks';
 import type { PollingStep } from '@/services/requests/polling';
 import { goElsewhere, openAlone } from '@/testing/openAlone';
@@ -73,6 +73,18 @@ it('replaces a code before it ends, and hears that the old one was paid', async 
   expect(onPaid).toHaveBeenCalledTimes(1);
   expect(onPaid.mock.calls[0][0]).toMatchObject({ paynowQrId: 'A' });
   expect(await tick(2)).toEqual([]);
+});
+
+it.each([
+  ['nothing of a renewal, which is tried again', () => tick(145), 0],
+  ['that it failed after a tap', () => act(async () => void code.makeCode('5 dollars')), 1],
+])('tells of a time-out %s', async (_case, renew, notices) => {
+  await openAlone(Paying);
+  await make('A');
+  await renew();
+  server.waitingCallTo(MAKE).timeOut();
+  await pass();
+  expect(screen.queryAllByText(/^Failed/)).toHaveLength(notices);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { failedLoads } from '@/engine/http/failedLoads';
 import { useLatest, usePolling, useStaysOpen, useSubmit } from '@/hooks';
 import { isRefusal } from '@/services/requests/errorPolicy';
 import type { PollingStep } from '@/services/requests/polling';
+import { isSilentTimeout } from '@/services/requests/toldFailures';
 import {
   isPayNowQrExpired,
   PAYNOW_STATUS,
@@ -80,7 +81,7 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     interval: POLLING_MS,
     isShared,
     isExpired: ({ ttl }, receivedAt) => isPayNowQrExpired(receivedAt, ttl) && !wasAway(),
-    onExpired: ({ purpose }) => makeCode(purpose),
+    onExpired: ({ purpose }) => makeCode(purpose, true),
     ask: async (shown) => {
       const present = await askAbout(shown);
       if (present.payment.paymentStatus === PAYNOW_STATUS.paid) return present;
@@ -101,25 +102,29 @@ export function usePayNowCode<Purpose>(options: PayNowCodeOptions<Purpose>) {
     if (last) earlierCodes.current = [...earlierCodes.current, last];
   };
 
-  const { submit: makeCode, isBusy: isMaking } = useSubmit(async (purpose: Purpose) => {
-    const dropped = new Promise<undefined>((resolve) => {
-      dropRequest.current = () => resolve(undefined);
-    });
-    const order = await Promise.race([requestCode(purpose), dropped]).catch((failure) => {
-      const last = getCode();
-      if (!last) failedLoads.note(failure);
-      const isLast = stepAfter(failure) === 'stop';
-      if (isLast) polling.stop();
-      const hasEnded = last && isPayNowQrExpired(last.receivedAt, last.ttl);
-      setEndedCode(hasEnded && !isLast ? last : undefined);
-      throw failure;
-    });
-    if (!order || !isOpen()) return;
-    leaveCode();
-    const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };
-    setCode(made);
-    polling.start(made);
-  });
+  const { submit: makeCode, isBusy: isMaking } = useSubmit(
+    async (purpose: Purpose, isRenewal = false) => {
+      const dropped = new Promise<undefined>((resolve) => {
+        dropRequest.current = () => resolve(undefined);
+      });
+      const order = await Promise.race([requestCode(purpose), dropped]).catch((failure) => {
+        const last = getCode();
+        if (!last) failedLoads.note(failure);
+        const isLast = stepAfter(failure) === 'stop';
+        if (isLast) polling.stop();
+        const hasEnded = last && isPayNowQrExpired(last.receivedAt, last.ttl);
+        setEndedCode(hasEnded && !isLast ? last : undefined);
+        // Nobody has tapped: the next tick tries again, and whoever has paid must not read that it failed.
+        if (isRenewal && isSilentTimeout(failure)) return undefined;
+        throw failure;
+      });
+      if (!order || !isOpen()) return;
+      leaveCode();
+      const made = { order, purpose, receivedAt: Date.now(), ttl: resolvePayNowQrTtlMs(order) };
+      setCode(made);
+      polling.start(made);
+    },
+  );
 
   return {
     /** The code on screen. It stays while another one is made, and when that fails. */
