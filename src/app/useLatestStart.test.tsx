@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useLayoutEffect } from 'react';
 import { routeGetState, routePush } from '@/engine/navigation/navigationRef';
 import { TokenService } from '@/engine/session/TokenService';
@@ -10,6 +10,7 @@ import { handleThreeDSPush } from '@/features/three-ds/offers/challengePush';
 import { biometricStore } from '@/platform/biometricStore';
 import { fakePhone } from '@/testing/fakePhone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
+import { fill } from '@/testing/userActions';
 import { Core } from './Core';
 import { useLatestStart } from './useLatestStart';
 
@@ -111,6 +112,20 @@ describe('the quick login', () => {
     await act(async () => server.waitingCallTo(LOGIN).refuse({ code: 1, msg: 'Not today.' }));
     screen.getByText('Not today.');
   });
+});
+
+it('signs in who has entered a password before it was made anew', async () => {
+  server.when('/login/password', () => {});
+  const pages = await start();
+  await fill('Enter your mobile phone no.', '81234567');
+  await fill('Please enter your password', 'Secret#2026');
+  fireEvent.press(screen.getByRole('button', { name: 'Login' }));
+  await pass();
+  await startAnew(pages);
+  expect(stack()).toEqual(['Login']);
+  await act(async () => server.waitingCallTo('/login/password').answer({ userId: 1, token: 'T' }));
+  await pass(1000);
+  expect(stack()).toEqual(['TabBar']);
 });
 
 it('shows nobody a payment whose customer was signed out while there were no pages', async () => {

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { withPlusAreaCode } from '@/forms/form';
-import { useRequestToast, useStaysOpen, useSubmit } from '@/hooks';
+import { useRequestToast, useSubmit } from '@/hooks';
 import { type CodeStep, loginByPassword, type PasswordValues } from './api';
 import { getAccountMemory } from './offers/accountMemory';
 import { startLogin } from './startLogin';
@@ -12,7 +13,7 @@ type LoginValues = PasswordValues & CodeStep;
 /** Signs in by password. The server may ask for a code by text message as a second step. */
 export function usePasswordLogin() {
   const { post } = useRequestToast();
-  const isOpen = useStaysOpen();
+  const hasGoneBack = useHasGoneBack();
   /** Stays while the sheet slides out. */
   const [codeStep, setCodeStep] = useState<LoginValues>();
   const [isCodeSheetOpen, setCodeSheetOpen] = useState(false);
@@ -21,7 +22,7 @@ export function usePasswordLogin() {
     try {
       const answer = await loginByPassword(post, values);
       // Whoever went back may have signed in as somebody else meanwhile.
-      if (!isOpen()) return;
+      if (hasGoneBack()) return;
       if (answer.isNeedSMSOTP === 1) {
         const { sessionId, otpPrefix } = answer;
         setCodeStep({ ...values, sessionId, otpPrefix });
@@ -63,4 +64,18 @@ export function usePasswordLogin() {
       onClose: () => setCodeSheetOpen(false),
     },
   };
+}
+
+/** Pages that the phone makes anew go without this: their customer still waits to be signed in. */
+function useHasGoneBack(): () => boolean {
+  const navigation = useNavigation();
+  const hasGoneBack = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        hasGoneBack.current = true;
+      }),
+    [navigation],
+  );
+  return () => hasGoneBack.current;
 }
