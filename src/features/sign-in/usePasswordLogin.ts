@@ -13,7 +13,7 @@ type LoginValues = PasswordValues & CodeStep;
 /** Signs in by password. The server may ask for a code by text message as a second step. */
 export function usePasswordLogin() {
   const { post } = useRequestToast();
-  const hasGoneBack = useHasGoneBack();
+  const isGivenUp = useIsGivenUp();
   /** Stays while the sheet slides out. */
   const [codeStep, setCodeStep] = useState<LoginValues>();
   const [isCodeSheetOpen, setCodeSheetOpen] = useState(false);
@@ -22,7 +22,7 @@ export function usePasswordLogin() {
     try {
       const answer = await loginByPassword(post, values);
       // Whoever went back may have signed in as somebody else meanwhile.
-      if (hasGoneBack()) return;
+      if (isGivenUp()) return;
       if (answer.isNeedSMSOTP === 1) {
         const { sessionId, otpPrefix } = answer;
         setCodeStep({ ...values, sessionId, otpPrefix });
@@ -66,16 +66,16 @@ export function usePasswordLogin() {
   };
 }
 
-/** Pages that the phone makes anew go without this: their customer still waits to be signed in. */
-function useHasGoneBack(): () => boolean {
+/** Tells whether the customer has gone back. Pages that the phone makes anew go without that. */
+function useIsGivenUp(): () => boolean {
   const navigation = useNavigation();
-  const hasGoneBack = useRef(false);
+  const isGivenUp = useRef(false);
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        hasGoneBack.current = true;
+        isGivenUp.current = true;
       }),
     [navigation],
   );
-  return () => hasGoneBack.current;
+  return () => isGivenUp.current;
 }
