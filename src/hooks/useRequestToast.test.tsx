@@ -45,13 +45,14 @@ it('shows a refusal and rejects with it', async () => {
 });
 
 it('takes a refusal away once the same call succeeds that was made again after it', async () => {
+  const PAY = '/velk-service-user/receipt/qrcode/pay';
   const { post } = openHook();
-  const [refused, beside] = [post('/pay'), post('/pay', { id: 2 })];
+  const [refused, beside] = [post(PAY), post(PAY, { id: 2 })];
   (await server.call(0)).refuse({ code: 9, msg: 'Card is closed' });
   await act(() => expect(refused).rejects.toMatchObject({ code: 9 }));
   (await server.call(1)).answer();
   await act(() => beside);
-  const again = post('/pay');
+  const again = post(PAY);
   await pass(300);
   screen.getByText('Card is closed');
 

@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
+import { isAboutCode, isChange } from '@/engine/http/changes';
 import type { ResponseEnvelope } from '@/engine/http/envelopes';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { navigationRef, openNamedRoute } from '@/engine/navigation/navigationRef';
@@ -36,7 +37,7 @@ export function useRequestToast(): { post: Post; get: Get } {
 function createRequests(voice: Voice): { post: Post; get: Get } {
   return {
     post: async (path, body, settings) => {
-      const isTriedAgain = voice.toast.isActive(refusalOf(path));
+      const isTriedAgain = isSetOff(path) && voice.toast.isActive(refusalOf(path));
       try {
         const answer = await velkHttpClient.post<ResponseEnvelope>(
           path,
@@ -72,6 +73,9 @@ function createRequests(voice: Voice): { post: Post; get: Get } {
 
 /** The toast that tells why a call was refused. */
 const refusalOf = (path: string) => `refusal ${path}`;
+
+/** By the customer. Loads and questions are repeated by themselves, before anybody has read the reason. */
+const isSetOff = (path: string) => isChange(path) || isAboutCode(path);
 
 function inPresentLanguage(settings: AxiosRequestConfig = {}): AxiosRequestConfig {
   const { lang } = appStore.getState().localization;

@@ -133,6 +133,15 @@ it.each([
   expect(questionsWaiting()).toBe(1);
 });
 
+it('leaves time to read why the server refused a code that is replaced by itself', async () => {
+  await showCode();
+  await refuse(CODE, { code: 9, msg: 'Your limit is used up' });
+  await answer(CODE, order('B'));
+  await tell('B');
+  await pass(300);
+  screen.getByText('Your limit is used up');
+});
+
 it('tells the merchant when the cardholder calls the payment off', async () => {
   await showCode();
   await tell('A', 'CD');
