@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { Button, kPagepad, ScrollView, Text, VStack } from '@/kit';
+import { kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
 import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
@@ -49,17 +49,14 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
             onConfirm={flow.handlePay}
           />
           {isFixed && !forbidPayToMerchant && (
-            <Button
-              variant="primary"
-              size="lg"
-              widthFull
+            <MainButton
               loading={flow.loadingOTP || flow.payLoading}
               disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
               onPress={() => flow.handlePay(amount)}
               style={{ marginTop: height * 0.4 }}
             >
               {t('repayment_pay')}
-            </Button>
+            </MainButton>
           )}
         </View>
       </ScrollView>

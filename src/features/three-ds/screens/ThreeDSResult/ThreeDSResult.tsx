@@ -6,7 +6,7 @@ import { radius } from '@/design/spacing';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { ResultBlock } from '@/forms/results/ResultBlock';
 import { useLocalization } from '@/hooks';
-import { Button, Container, HeaderButton, Text, VStack } from '@/kit';
+import { Button, Container, HeaderButton, MainButton, Text, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { TouchArea } from '@/platform/touchArea';
@@ -94,9 +94,7 @@ function WaysOn({ look, merchantUrl, secondsToReturn, finish, returnToMerchant, 
   if (look.offersHelp) {
     return (
       <VStack style={styles.ways}>
-        <Button variant="primary" size="lg" widthFull onPress={help.open}>
-          {t('threeds_btn_contact_cs')}
-        </Button>
+        <MainButton onPress={help.open}>{t('threeds_btn_contact_cs')}</MainButton>
         {merchantUrl && (
           <Button variant="text" onPress={returnToMerchant}>
             {returnLabel}
@@ -107,18 +105,13 @@ function WaysOn({ look, merchantUrl, secondsToReturn, finish, returnToMerchant, 
   }
   return (
     <VStack style={styles.ways}>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        onPress={merchantUrl ? returnToMerchant : finish}
-      >
+      <MainButton onPress={merchantUrl ? returnToMerchant : finish}>
         {!merchantUrl
           ? t('threeds_btn_ok')
           : secondsToReturn
             ? t('threeds_btn_back_merchant_sec', { sec: secondsToReturn })
             : returnLabel}
-      </Button>
+      </MainButton>
       {merchantUrl && (
         <Button variant="text" onPress={finish}>
           {t('threeds_btn_done')}

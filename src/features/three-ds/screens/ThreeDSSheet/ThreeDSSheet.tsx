@@ -6,7 +6,7 @@ import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { useLocalization } from '@/hooks';
-import { Button, HStack, Spinner, Text, VStack } from '@/kit';
+import { HStack, MainButton, Spinner, Text, VStack } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -70,15 +70,9 @@ function SheetBody(sheet: Sheet) {
         <Text variant="body-md" color="text-error" textAlign="center">
           {t('threeds_load_failed')}
         </Text>
-        <Button
-          variant="primary"
-          size="lg"
-          widthFull
-          disabled={!threeDS.challengeId}
-          onPress={retryLoad}
-        >
+        <MainButton disabled={!threeDS.challengeId} onPress={retryLoad}>
           {t('threeds_btn_retry')}
-        </Button>
+        </MainButton>
       </VStack>
     );
   }
@@ -123,16 +117,9 @@ function Decision({ stage, threeDS, isTimeUp, isSeen, isSendingCode, confirm, re
 
   return (
     <VStack style={styles.decision}>
-      <Button
-        variant="primary"
-        size="lg"
-        widthFull
-        disabled={!isOpen}
-        loading={isSendingCode}
-        onPress={confirm}
-      >
+      <MainButton disabled={!isOpen} loading={isSendingCode} onPress={confirm}>
         {t('threeds_btn_confirm')}
-      </Button>
+      </MainButton>
       <HStack style={styles.rejection}>
         <Text variant="body-md" color="text-sec">
           {t('threeds_reject_hint').trim()}
