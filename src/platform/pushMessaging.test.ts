@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import {
+  dismissMessages,
   onForegroundMessage,
   onOpenedMessage,
   requestPushPermission,
@@ -11,6 +12,9 @@ jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  dismissAllNotificationsAsync: async () => {
+    throw new Error('No such service');
+  },
   getLastNotificationResponse: jest.fn(),
   requestPermissionsAsync: jest.fn(),
   setNotificationChannelAsync: jest.fn(),
@@ -72,4 +76,10 @@ test('the channel of the messages makes itself heard before the customer is aske
     return { granted: true } as Notifications.NotificationPermissionsStatus;
   });
   expect(await requestPushPermission()).toMatchObject({ granted: true });
+});
+
+test('messages that can not be taken away hold nobody up', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await dismissMessages();
+  expect(warn).toHaveBeenCalledTimes(1);
 });

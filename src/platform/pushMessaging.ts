@@ -78,9 +78,13 @@ export function takeLaunchMessage(): PushData | null {
   return response && takeTapped(response);
 }
 
-/** Takes away the messages that the system still shows. */
+/** Takes away the messages that the system still shows. Never rejects. */
 export async function dismissMessages(): Promise<void> {
-  await dismissAllNotificationsAsync();
+  try {
+    await dismissAllNotificationsAsync();
+  } catch (failure) {
+    console.warn('[push] messages not dismissed', failure);
+  }
 }
 
 let lastTapped: string | undefined;

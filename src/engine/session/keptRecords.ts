@@ -2,6 +2,7 @@ import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { type UserInfo, UserInfoService } from '@/engine/user/UserInfoService';
+import { dismissMessages } from '@/platform/pushMessaging';
 import { secureStore } from '@/platform/secureStore';
 
 /**
@@ -52,6 +53,8 @@ export function hasRecordsOf(customer: Customer): boolean {
 
 /** Leaves nothing of anybody else to a customer who signs in. */
 export function beginRecordsOf(customer: Customer): void {
+  // A login that ended by itself has left its messages among those of the system.
+  if (!hasRecordsOf(customer)) void dismissMessages();
   UserInfoService.getInstance().clearUserInfo();
   appStore.dispatch(forgetCustomer());
   appStore.dispatch(setCustomer(nameOf(customer)));

@@ -46,13 +46,9 @@ it.each([
 });
 
 it('takes the messages of this customer away before anybody else can sign in', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const failure = new Error('no such service');
-  jest.mocked(dismissMessages).mockRejectedValueOnce(failure);
   const post = jest.fn(async () => expect(dismissMessages).toHaveBeenCalledTimes(1));
   await handleLogout(post as unknown as Post);
   expect(post).toHaveBeenCalledTimes(1);
-  expect(warn.mock.calls).toEqual([['[push] messages not dismissed', failure]]);
 });
 
 it('leaves the token of somebody who signs in meanwhile', async () => {

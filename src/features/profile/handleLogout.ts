@@ -23,7 +23,7 @@ export async function handleLogout(post: Post): Promise<void> {
   appStore.dispatch(userSlice.actions.clearFun());
   UserInfoService.getInstance().clearUserInfo();
   // Whoever signs in next could open them.
-  void dismissMessages().catch((failure) => console.warn('[push] messages not dismissed', failure));
+  void dismissMessages();
 
   // The request has told the user of a failure.
   await signOut(post).catch(() => {});

@@ -7,8 +7,11 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { dismissMessages } from '@/platform/pushMessaging';
 import type { LoginAnswer } from './api';
 import { startLogin } from './startLogin';
+
+jest.mock('@/platform/pushMessaging', () => ({ dismissMessages: jest.fn() }));
 
 const grace: LoginAnswer = { userId: 1, username: 'Grace', defaultCurrency: 'SGD', token: 'g' };
 const arun: LoginAnswer = { userId: 2, defaultCurrency: 'USD', multiCurrencyFlag: 0, token: 'a' };
@@ -71,6 +74,15 @@ it.each([
     expect(UserInfoService.getInstance().getUserInfo()).toEqual({ userId: 2 });
   },
 );
+
+it.each([
+  ['stay for the customer whose they are', grace, 0],
+  ['go before another one comes', arun, 1],
+])("messages among the system's notifications %s", async (_, customer, times) => {
+  jest.mocked(dismissMessages).mockClear();
+  await startLogin('password', customer);
+  expect(dismissMessages).toHaveBeenCalledTimes(times);
+});
 
 it('keeps what belongs to a customer who comes back by biometrics', async () => {
   await startLogin('biometric', { userId: '1', token: 'again' });
