@@ -45,7 +45,9 @@ export function findTouchFaults(page: Page): Promise<string[]> {
       })
       .filter(
         ({ own }) => own.width > 0 && own.height > 0 && own.right > 0 && own.left < innerWidth,
-      );
+      )
+      // A sheet comes from below the window, which nobody touches.
+      .filter(({ own, layer }) => !layer || own.top < innerHeight);
 
     return controls.flatMap((control) => {
       const { element, own, touched, name, layer } = control;
