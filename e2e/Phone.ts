@@ -24,12 +24,17 @@ const signInTexts = {
   },
 };
 
+/** How long a page may take to leave; what was found on it isn't tapped any more. */
+const LEAVING_TIMEOUT = 10_000;
+
 /** The customer's hand and eyes. Every step waits for what it needs, within the time given. */
 export class Phone {
   private messagesRead = 0;
 
   /** How the customer's hand taps: a journey about touches brings another one. */
-  tap = (target: Locator): Promise<void> => target.click();
+  tap = (target: Locator): Promise<void> =>
+    // The page that is being left may bear the same text: what was found there is then looked for anew.
+    target.click({ timeout: LEAVING_TIMEOUT }).catch(() => target.click());
 
   constructor(
     readonly page: Page,

@@ -308,7 +308,7 @@ journey('A cardholder applies for another card, and changes the e-mail for it', 
   const product = phone.page.frameLocator('iframe');
   await product.getByRole('button', { name: 'Apply for this card' }).click();
   await phone.tapButton('Confirm');
-  await phone.tapText('Edit');
+  await phone.tapText(/^Edit$/);
   await phone.fillLabel('Email Address', 'new@example.com');
   await phone.tapButton('Next');
   await phone.seeText('NEW@EXAMPLE.COM');

@@ -56,7 +56,7 @@ journey(
     await phone.tapButton('Next');
 
     await phone.seeText('Consumer Advisory');
-    await phone.tapText('Edit');
+    await phone.tapText(/^Edit$/);
     await phone.fillLabel('Email Address', 'tan@example.sg');
     await phone.tapButton('Next');
     await phone.seeText('TAN@EXAMPLE.SG');
