@@ -74,7 +74,8 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     };
     const entries = { customerCardInfoId, ...newOrder };
     const inputs = JSON.stringify({ ...entries, ...proof });
-    return { proof, newOrder, entries, inputs, isProofRight: entry?.errMsg === '' };
+    const isProofRight = entry?.errMsg === '';
+    return { proof, newOrder, entries, print: printOf(entries), inputs, isProofRight };
   };
 
   /** Gives what can be paid: the order at hand, one in doubt for the same transfer, or a new one. */
@@ -82,8 +83,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     { newOrder, ...params }: ReturnType<typeof getParams>,
     inDoubt: OrderInDoubt[],
   ): Promise<Order | undefined> => {
-    const print = printOf(params.entries);
-    const same = inDoubt.find((one) => one.print === print)?.uniteOrderNo;
+    const same = inDoubt.find((one) => one.print === params.print)?.uniteOrderNo;
     const [other] = inDoubt;
     if (!same && other && !(await askWhetherToGoOn(other.order))) return undefined;
     await checkPrintedProof(post, customerCardInfoId, params.proof);
@@ -100,8 +100,8 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     const params = getParams(certification);
     if (!params.isProofRight) return;
 
+    const { print } = params;
     const inDoubt = await findOrdersInDoubt();
-    const print = printOf(params.entries);
     const paid = inDoubt.find(({ order: earlier }) => earlier && isPaid(earlier));
     if (paid) {
       if (paid.print === print) showOrder(paid.uniteOrderNo);
