@@ -1,5 +1,8 @@
-import { AccessibilityInfo, type TextInput, type View } from 'react-native';
-import { KeyboardController } from 'react-native-keyboard-controller';
+import { AccessibilityInfo, codegenNativeCommands, type TextInput, type View } from 'react-native';
+
+const nativeField = codegenNativeCommands<{ focus: (field: TextInput) => void }>({
+  supportedCommands: ['focus'],
+});
 
 /**
  * Moves the focus to a control: that of the keyboard, which comes up, to an input, that of a screen reader
@@ -10,7 +13,8 @@ export function focusView(view: View | TextInput): void {
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
     return;
   }
-  // The back button hides the keyboard and leaves the focus. Who has the focus can't be given it.
-  if (view.isFocused() && !KeyboardController.isVisible()) view.blur();
-  view.focus();
+  // The back button or a visit to another application hides the keyboard and leaves the focus. Who has the
+  // focus isn't given it again; the phone's own field brings up the keyboard all the same.
+  if (view.isFocused()) nativeField.focus(view);
+  else view.focus();
 }

@@ -151,15 +151,13 @@ describe('asking for another code', () => {
 
 test('the cells take the focus back from a dialog that was just closing', async () => {
   await openPanel();
-  const { focus } = screen.UNSAFE_getByType(TextInput).instance;
-  focus.mockClear();
+  const { focus } = cells().instance;
   await pass(150);
   act(() => void fireEvent(cells(), 'focus'));
-  await pass(150);
-  expect(focus).toHaveBeenCalledTimes(1);
   act(() => void fireEvent(cells(), 'blur'));
+  focus.mockClear();
   await pass(150);
-  expect(focus).toHaveBeenCalledTimes(2);
+  expect(focus).toHaveBeenCalled();
 });
 
 test('the cells take the focus again in a sheet that is asked for while it leaves', async () => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput, UIManager } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { Application } from '@/testing/Application';
@@ -59,7 +59,12 @@ describe('PinInput', () => {
     expect(screen.getByText('Wrong')).toBeTruthy();
   });
 
-  it('brings back the keyboard that the back button has hidden', () => {
+  it.each([
+    ['the back button', false],
+    // The keyboard's package may miss it.
+    ['a visit to another application', true],
+  ])('brings back the keyboard that %s has hidden', (_, isStillCalledVisible) => {
+    jest.mocked(KeyboardController.isVisible).mockReturnValue(isStillCalledVisible);
     const phone = openOnPhone(<PinInput value="1" onChangeText={jest.fn()} />);
     const tap = () => fireEvent.press(screen.getByText('1', { includeHiddenElements: true }));
     tap();
@@ -95,8 +100,9 @@ type PhoneEvents = { windowAt?: number; focusLostAt?: number };
 const KEYBOARD_MS = 300;
 
 /**
- * Gives and takes the focus as Android and its text field do: one that has it can't be given it, and one that
- * is given it before its window has come gets no keyboard.
+ * Gives and takes the focus as React Native and its field on Android do: the former passes no wish on to a
+ * field that has the focus. The latter then asks for the keyboard alone, and gets none before its window has
+ * come.
  */
 function openOnPhone(pin: ReactElement, { windowAt = 0, focusLostAt }: PhoneEvents = {}) {
   jest.useFakeTimers();
@@ -120,12 +126,16 @@ function openOnPhone(pin: ReactElement, { windowAt = 0, focusLostAt }: PhoneEven
     turn('blur');
   };
 
-  jest.mocked(KeyboardController.isVisible).mockImplementation(hasKeyboard);
+  const takeFocus = () => {
+    if (!hasFocus) turn('focus');
+    const isOnItsWay = Number.isFinite(keyboardAt);
+    if (!isOnItsWay && Date.now() >= openedAt + windowAt) keyboardAt = Date.now() + KEYBOARD_MS;
+  };
+  Object.assign(field.instance, { _nativeTag: 1 });
+  jest.mocked(UIManager.dispatchViewManagerCommand).mockImplementation(takeFocus);
   field.instance.isFocused.mockImplementation(() => hasFocus);
   field.instance.focus.mockImplementation(() => {
-    if (hasFocus) return;
-    if (Date.now() >= openedAt + windowAt) keyboardAt = Date.now() + KEYBOARD_MS;
-    turn('focus');
+    if (!hasFocus) takeFocus();
   });
   field.instance.blur.mockImplementation(() => {
     if (Number.isFinite(keyboardAt)) timesSentBack += 1;

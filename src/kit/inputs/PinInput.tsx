@@ -102,8 +102,8 @@ export function PinInput({
     () => ({ focus: () => openKeyboard(field.current), blur: () => field.current?.blur() }),
     [],
   );
-  useFocusOnOpening(autoFocus, (isLastTime) => {
-    if (value.length < length && (isLastTime || !isFocused)) openKeyboard(field.current);
+  useFocusOnOpening(autoFocus, () => {
+    if (value.length < length) openKeyboard(field.current);
   });
 
   const cellStatus = (index: number): CellStatus => {
@@ -182,10 +182,10 @@ const FOCUS_INTERVAL_MS = 150;
 
 /**
  * Nobody tells when a window has come that can have the keyboard. A dialog that is just closing may hold it
- * up, and take the focus away from it again. So the field asks several times, the last time even if it has
- * the focus: it may have got it before its window, and then without a keyboard. Earlier, one may be on its way.
+ * up, and take the focus away from it again. So the field asks several times, also if it has the focus: it
+ * may have got it before its window, and then without a keyboard.
  */
-function useFocusOnOpening(isWanted: boolean, ask: (isLastTime: boolean) => void) {
+function useFocusOnOpening(isWanted: boolean, ask: () => void) {
   const isOpen = useContext(WindowShown) && isWanted;
   const askNow = useEffectEvent(ask);
 
@@ -196,7 +196,7 @@ function useFocusOnOpening(isWanted: boolean, ask: (isLastTime: boolean) => void
     const timer = setInterval(() => {
       attempts += 1;
       if (attempts === FOCUS_ATTEMPTS) clearInterval(timer);
-      askNow(attempts === FOCUS_ATTEMPTS);
+      askNow();
     }, FOCUS_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isOpen]);
