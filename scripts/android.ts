@@ -167,7 +167,7 @@ function followsLatestIntent(activity: string): boolean {
 
 /** The network client is made while React Native loads. */
 function dropsDeadConnections(application: string): boolean {
-  return /connections\.evictAll\(\)[\s\S]*\n +loadReactNative\(this\)/.test(application);
+  return /latestConnections\.compareAndSet\([\s\S]*\n +loadReactNative\(this\)/.test(application);
 }
 
 /** The debug key signs the debug build, and no other. */

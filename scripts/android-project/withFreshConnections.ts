@@ -3,7 +3,8 @@ import { AndroidConfig, withMainApplication } from 'expo/config-plugins';
 
 /**
  * All requests share one connection, and the network client goes on using one that has died in a dead
- * spot. So a failed call has idle connections dropped, and only what was already under way fails.
+ * spot for as long as any call is under way on it. So a call that runs out of time gives later ones new
+ * connections, and each that fails has idle ones dropped. What is under way stays as it is.
  */
 export function withFreshConnections(config: ExpoConfig): ExpoConfig {
   return withMainApplication(config, (change) => {
@@ -27,6 +28,21 @@ const CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory {
         // Otherwise a payment waits behind the many requests of a sign-in, of which five go at a time.
         .apply { dispatcher.maxRequestsPerHost = dispatcher.maxRequests }
     }
+    // React Native asks this for each of its requests. Pictures keep the connections from above.
+    val latestConnections = AtomicReference(ConnectionPool())
+    NetworkingModule.setCustomClientBuilder { client ->
+      val connections = latestConnections.get()
+      client
+        .connectionPool(connections)
+        .eventListener(object : EventListener() {
+          override fun callFailed(call: Call, ioe: IOException) {
+            if (ioe is InterruptedIOException) {
+              latestConnections.compareAndSet(connections, ConnectionPool())
+            }
+            connections.evictAll()
+          }
+        })
+    }
 `;
 
 function dropDeadConnections(application: string): string {
@@ -39,8 +55,11 @@ function dropDeadConnections(application: string): string {
   return AndroidConfig.CodeMod.addImports(
     application.replace(START_OF_REACT_NATIVE, (start) => CLIENT + start),
     [
+      'com.facebook.react.modules.network.NetworkingModule',
       'com.facebook.react.modules.network.OkHttpClientProvider',
       'java.io.IOException',
+      'java.io.InterruptedIOException',
+      'java.util.concurrent.atomic.AtomicReference',
       'okhttp3.Call',
       'okhttp3.ConnectionPool',
       'okhttp3.EventListener',
