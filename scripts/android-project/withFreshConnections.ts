@@ -24,6 +24,8 @@ const CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory {
         .eventListener(object : EventListener() {
           override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
         })
+        // Pictures have no time-out of their own, and one that hangs would keep all later ones with it.
+        .readTimeout(1, TimeUnit.MINUTES)
         .build()
         // Otherwise a payment waits behind the many requests of a sign-in, of which five go at a time.
         .apply { dispatcher.maxRequestsPerHost = dispatcher.maxRequests }
@@ -33,6 +35,7 @@ const CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory {
     NetworkingModule.setCustomClientBuilder { client ->
       val connections = latestConnections.get()
       client
+        .readTimeout(0, TimeUnit.MINUTES)
         .connectionPool(connections)
         .eventListener(object : EventListener() {
           override fun callFailed(call: Call, ioe: IOException) {
@@ -59,6 +62,7 @@ function dropDeadConnections(application: string): string {
       'com.facebook.react.modules.network.OkHttpClientProvider',
       'java.io.IOException',
       'java.io.InterruptedIOException',
+      'java.util.concurrent.TimeUnit',
       'java.util.concurrent.atomic.AtomicReference',
       'okhttp3.Call',
       'okhttp3.ConnectionPool',
