@@ -1,9 +1,11 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import * as cameraPermission from '@/platform/cameraPermission';
+import * as identityCheck from '@/platform/identityCheck';
 import * as links from '@/platform/links';
 import { Application } from '@/testing/Application';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { useCheckCamera } from './useCheckCamera';
+import { useIdentityCheck } from './useIdentityCheck';
 import { useScanQRCode } from './useScanQRCode';
 
 const checks = {
@@ -92,4 +94,20 @@ describe.each(['checkCamera', 'openCamer'] as const)('%s', (name) => {
     expect((await run(name)).getOutcome()).toBe(REJECTED);
     screen.getByText(isScan ? 'Unable to access camera' : 'No camera');
   });
+});
+
+it.each([
+  ['after a refusal too', refusedForGood, false],
+  ['where the camera fails', new Error('No camera'), false],
+  ['never for who has left meanwhile', granted, true],
+])('asks for the camera, then starts the identity check: %s', async (_, answer, leaves) => {
+  const start = jest.spyOn(identityCheck, 'startIdentityCheck').mockReturnValue(() => {});
+  const { result, unmount } = renderHook(useIdentityCheck, { wrapper: Application });
+  const prompt = allow(refused, answer);
+  await act(async () => {
+    void result.current('token', 'SG');
+    if (leaves) unmount();
+  });
+  expect(prompt).toHaveBeenCalledTimes(1);
+  expect(start).toHaveBeenCalledTimes(leaves ? 0 : 1);
 });

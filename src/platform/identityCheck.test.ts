@@ -1,15 +1,13 @@
+import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { startIdentityCheck } from './identityCheck';
 
-const listeners = new Map<string, (outcome?: object) => void>();
-const mockService = {
+const service = {
   initialize: jest.fn(),
   start: jest.fn(),
-  addListener: (event: string, listener: () => void) => {
-    listeners.set(event, listener);
-    return { remove: () => listeners.delete(event) };
-  },
+  addListener: () => {},
+  removeListeners: () => {},
 };
-jest.mock('expo', () => ({ requireOptionalNativeModule: () => mockService }));
+NativeModules.JumioMobileSDK = service;
 
 const start = () => {
   const heard = { onResult: jest.fn(), onError: jest.fn() };
@@ -21,14 +19,15 @@ it.each([
   ['EventError', undefined, 'onError'],
 ] as const)('hears one outcome of a check: %s', (event, outcome, heard) => {
   const check = start();
-  expect(mockService.initialize).toHaveBeenCalledWith('token', 'SG');
-  expect(mockService.start).toHaveBeenCalled();
-  listeners.get(event)?.(outcome);
-  expect(check[heard]).toHaveBeenCalledTimes(1);
-  expect(listeners.size).toBe(0);
+  expect(service.initialize).toHaveBeenCalledWith('token', 'SG');
+  expect(service.start).toHaveBeenCalled();
+  for (const told of [outcome, { code: 'of the next check' }]) DeviceEventEmitter.emit(event, told);
+  expect(check[heard].mock.calls).toEqual([outcome ? [outcome] : []]);
 });
 
 it('hears nothing once it was stopped', () => {
-  start().stop();
-  expect(listeners.size).toBe(0);
+  const { stop, onResult } = start();
+  stop();
+  DeviceEventEmitter.emit('EventResult', { code: '0000' });
+  expect(onResult).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { NativeModule, requireOptionalNativeModule } from 'expo';
+import { NativeEventEmitter, NativeModules } from 'react-native';
 
 /** What the vendor found out about the person; further members depend on the kind of check. */
 export type IdentityCheckData = {
@@ -33,13 +33,14 @@ type IdentityCheckListeners = {
   onError: () => void;
 };
 
-declare class IdentityVendorService extends NativeModule<{
-  EventResult: (result: IdentityCheckResult) => void;
-  EventError: () => void;
-}> {
+/** A module of React Native's older kind, which Expo finds but can't listen to. */
+type IdentityVendorService = {
   initialize(token: string, datacenter: string): void;
   start(): void;
-}
+  // The emitter has it count who listens.
+  addListener(event: string): void;
+  removeListeners(count: number): void;
+};
 
 /**
  * Opens the identity vendor's own document and face capture. One of the listeners hears how it ended,
@@ -50,7 +51,7 @@ export function startIdentityCheck(
   datacenter: string,
   { onResult, onError }: IdentityCheckListeners,
 ): () => void {
-  const service = requireOptionalNativeModule<IdentityVendorService>('JumioMobileSDK');
+  const service: IdentityVendorService | undefined = NativeModules.JumioMobileSDK;
   if (!service) {
     console.error('[identity] this build comes without the verification service');
     onError();
@@ -60,12 +61,13 @@ export function startIdentityCheck(
   const stop = () => {
     for (const subscription of subscriptions) subscription.remove();
   };
+  const events = new NativeEventEmitter(service);
   const subscriptions = [
-    service.addListener('EventResult', (result) => {
+    events.addListener('EventResult', (result: IdentityCheckResult) => {
       stop();
       onResult(result);
     }),
-    service.addListener('EventError', () => {
+    events.addListener('EventError', () => {
       stop();
       onError();
     }),
