@@ -39,5 +39,14 @@ export function PhotoCamera({ ref, side = 'back', onReady, style }: PhotoCameraP
     },
   }));
 
-  return <CameraView ref={camera} style={style} facing={side} onCameraReady={onReady} />;
+  return (
+    <CameraView
+      ref={camera}
+      style={style}
+      facing={side}
+      // The flash covers the whole window, and would stay there for who leaves before it ends.
+      animateShutter={false}
+      onCameraReady={onReady}
+    />
+  );
 }
