@@ -9,6 +9,7 @@ type Call<Given extends unknown[] = []> = (
 /** What the native module of the phone's wallet offers. A flow that is cancelled has failed. */
 export type WalletService = {
   isGooglePlayServicesAvailable: (succeed: Succeed) => void;
+  /** Creates a wallet where the phone has none yet, or nobody could add their first card. */
   getActiveWalletId: Call;
   getStableHardwareId: Call;
   /** Takes the JSON text of a push-provisioning request. */
