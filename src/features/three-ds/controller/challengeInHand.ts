@@ -3,13 +3,20 @@ import type { ChallengeDetail } from '@/engine/store/records/challengeRecords';
 import { type ThreeDSState, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import type { ThreeDSApi, ThreeDSCallResult } from '../callResults';
-import type { ChallengeEntry } from '../offers/parkedChallenge';
+import type { ChallengeEntry, PendingThreeDS } from '../offers/parkedChallenge';
 import { remainingFromDetail } from './remaining';
 
 const FRESH_DETAIL_MS = 2000;
 
 const slice = threeDSSlice.actions;
 export type SliceAction = ReturnType<(typeof slice)[keyof typeof slice]>;
+
+/** A challenge that is to be shown; a parked one may be another customer's. */
+export type Asked = PendingThreeDS & {
+  isParked?: true;
+  /** The challenge that gives way to it, also while it loads. */
+  insteadOf?: string;
+};
 
 /** What is known of the challenges of one login. */
 type Memory = {
@@ -19,6 +26,7 @@ type Memory = {
   /** The server had handled them when they were answered. */
   closedIds: Set<string>;
   authParkedIds: Set<string>;
+  lastAsked: Asked | null;
   loadingId: string | null;
   otpSendingId: string | null;
   dismissedWhileLoadingId: string | null;
@@ -34,6 +42,7 @@ const emptyMemory = (): Memory => ({
   bannerClosedIds: new Set(),
   closedIds: new Set(),
   authParkedIds: new Set(),
+  lastAsked: null,
   loadingId: null,
   otpSendingId: null,
   dismissedWhileLoadingId: null,

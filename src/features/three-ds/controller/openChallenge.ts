@@ -3,25 +3,17 @@ import { isTerminal, threeDSSlice } from '@/engine/store/slices/threeDSSlice';
 import { trackThreeDSOob } from '@/tracking/trackThreeDSOob';
 import type { ThreeDSFailure } from '../callResults';
 import { THREEDS_CODE } from '../codes';
-import type { PendingThreeDS } from '../offers/parkedChallenge';
 import { errorOf } from './answerChallenge';
-import type { ChallengeInHand } from './challengeInHand';
-import type { OpenChallengeResult, PullSource, ThreeDSController } from './controllerTypes';
+import type { Asked, ChallengeInHand } from './challengeInHand';
+import type { OpenChallengeResult, ThreeDSController } from './controllerTypes';
 import { type Opening, refusalOf, replacesIdleSheet } from './openingRules';
-import { pendingOrder, secondsLeft } from './remaining';
-
-const PULL_INTERVAL_MS = 3000;
-const PULL_REPEATS = 5;
-const PENDING_PAGE = { status: 'PENDING', size: 10 };
+import { createPullPending } from './pullPending';
+import { secondsLeft } from './remaining';
 
 const slice = threeDSSlice.actions;
 
-/** A challenge that is to be shown; a parked one may be another customer's. */
-type Asked = PendingThreeDS & {
-  isParked?: true;
-  /** The challenge that gives way to it, also while it loads. */
-  insteadOf?: string;
-};
+/** It was announced, or waited for a sign-in: the customer has come for it. */
+const isNotified = ({ entry }: Asked) => entry === 'push' || entry === 'coldstart';
 
 export type SheetDependencies = {
   isLoggedIn: () => boolean;
@@ -39,7 +31,21 @@ export function createOpening(
   { isLoggedIn, isSheetOpen, openSheet, onLocalBioInvalid }: SheetDependencies,
 ): Pick<ThreeDSController, Operations> {
   const { api, dispatch, getState, getMemory, now, anchorOf } = challenge;
-  let latest: Asked | undefined;
+  const pullPending = createPullPending(challenge, {
+    isLoggedIn,
+    isSheetOpen,
+    openFound: (challengeId, insteadOf) => open({ challengeId, entry: 'foreground', insteadOf }),
+  });
+
+  async function open(asked: Asked): Promise<OpenChallengeResult> {
+    const refusal = refuse(asked);
+    if (refusal) return refusal;
+    const { answer, wasDismissed } = await load(asked);
+    if (!answer) return skip(asked, 'stale');
+    return answer.ok
+      ? showDetail(asked, answer.data, wasDismissed)
+      : showFailure(asked, answer, wasDismissed);
+  }
 
   function skip({ challengeId, entry }: Asked, why: OpenChallengeResult): OpenChallengeResult {
     const { status } = getState();
@@ -69,33 +75,34 @@ export function createOpening(
 
   /** Why this challenge isn't opened now, if it isn't. */
   function refuse(asked: Asked): OpenChallengeResult | undefined {
-    const { challengeId, entry } = asked;
     const opening = openingOf(asked);
     const refusal = refusalOf(opening);
-    const { slice: held } = opening;
-    if (held.challengeId && held.challengeId !== challengeId && !isTerminal(held)) {
-      getMemory().isOtherLeft = true;
-    }
-    if (entry === 'push' || entry === 'coldstart') {
-      if (refusal === 'logged_out') challenge.park(challengeId, entry);
+    noteOtherLeft(opening);
+    if (isNotified(asked)) {
+      if (refusal === 'logged_out') challenge.park(asked.challengeId, asked.entry);
       else getMemory().lastPushOpenAt = now();
     }
-    if (!refusal && replacesIdleSheet(opening)) {
-      const from = opening.slice.challengeId;
-      console.info('[3ds] newer challenge replaces idle sheet', { from, to: challengeId });
+    if (refusal) return skip(asked, refusal);
+    if (replacesIdleSheet(opening)) {
+      const ids = { from: opening.slice.challengeId, to: asked.challengeId };
+      console.info('[3ds] newer challenge replaces idle sheet', ids);
     }
-    return refusal && skip(asked, refusal);
+    return undefined;
+  }
+
+  function noteOtherLeft({ challengeId, slice: held }: Opening): void {
+    const isOtherHeld = held.challengeId && held.challengeId !== challengeId;
+    if (isOtherHeld && !isTerminal(held)) getMemory().isOtherLeft = true;
   }
 
   /**
    * A notification outlives its payment. Whoever taps an old one has come for the payment that waits
    * now: that takes the old one's place before anything is told of it.
    */
-  async function fetchDetail({ challengeId, entry }: Asked) {
-    const answer = await api.fetchChallengeDetail(challengeId);
-    const isNotified = entry === 'push' || entry === 'coldstart';
+  async function fetchDetail(asked: Asked) {
+    const answer = await api.fetchChallengeDetail(asked.challengeId);
     const isSettled = answer.ok ? answer.data.status !== 'PENDING' : isTerminal(getState());
-    if (isNotified && isSettled) await pullPending('result', challengeId);
+    if (isNotified(asked) && isSettled) await pullPending('result', asked.challengeId);
     return answer;
   }
 
@@ -107,7 +114,7 @@ export function createOpening(
     if (heldId === challengeId && status === 'loading' && error) dispatch(slice.setError(null));
     dispatch(slice.start(challengeId));
 
-    latest = asked;
+    memory.lastAsked = asked;
     memory.loadingId = challengeId;
     const answer = await challenge.answerFor(challengeId, fetchDetail(asked));
     if (memory.loadingId === challengeId) memory.loadingId = null;
@@ -115,16 +122,6 @@ export function createOpening(
     const wasDismissed = memory.dismissedWhileLoadingId === challengeId;
     if (answer && wasDismissed) memory.dismissedWhileLoadingId = null;
     return { answer, wasDismissed };
-  }
-
-  async function open(asked: Asked): Promise<OpenChallengeResult> {
-    const refusal = refuse(asked);
-    if (refusal) return refusal;
-    const { answer, wasDismissed } = await load(asked);
-    if (!answer) return skip(asked, 'stale');
-    return answer.ok
-      ? showDetail(asked, answer.data, wasDismissed)
-      : showFailure(asked, answer, wasDismissed);
   }
 
   function showDetail(
@@ -180,68 +177,6 @@ export function createOpening(
     if (hasTime && !bannerClosedIds.has(challengeId)) dispatch(slice.setBanner(challengeId));
   }
 
-  function mayPull(source: PullSource): boolean {
-    if (!isLoggedIn()) return false;
-    if (source === 'manual' || source === 'result') return true;
-    const { lastPullAt, lastPushOpenAt } = getMemory();
-    const isRecent = (time: number) => now() - time < PULL_INTERVAL_MS;
-    return !isRecent(lastPullAt) && !(source === 'foreground' && isRecent(lastPushOpenAt));
-  }
-
-  async function pullPending(source: PullSource = 'foreground', excludeId?: string): Promise<void> {
-    if (!mayPull(source)) return;
-    getMemory().lastPullAt = now();
-    await lookForPending(source, excludeId);
-  }
-
-  /**
-   * The first request after a return often finds its connection broken, so it is sent again, unless
-   * another look has begun by then.
-   */
-  async function lookForPending(
-    source: PullSource,
-    excludeId?: string,
-    repeats = PULL_REPEATS,
-  ): Promise<void> {
-    const memory = getMemory();
-    const { lastPullAt } = memory;
-    const answer = await api.fetchPendingList(PENDING_PAGE);
-    if (memory !== getMemory()) return;
-    if (answer.ok) {
-      await showPending(answer.data.items, source, excludeId);
-      return;
-    }
-    if (answer.kind !== 'network' || repeats === 0) return;
-    setTimeout(() => {
-      const isLatest = memory === getMemory() && memory.lastPullAt === lastPullAt;
-      if (isLatest) void lookForPending(source, excludeId, repeats - 1);
-    }, PULL_INTERVAL_MS);
-  }
-
-  async function showPending(
-    items: ChallengeDetail[],
-    source: PullSource,
-    excludeId: string | undefined,
-  ): Promise<void> {
-    const isSheetTaken = isSheetOpen() && getState().challengeId !== excludeId;
-    // The payment there may have ended meanwhile, whether or not others wait.
-    if (isSheetTaken && source !== 'coldstart') void challenge.refreshRemaining();
-
-    const settledId = isTerminal(getState()) ? getState().challengeId : null;
-    const waiting = pendingOrder(items, now(), excludeId).filter((id) => id !== settledId);
-    const [mostUrgent] = waiting;
-    if (mostUrgent === undefined) {
-      if (pendingOrder(items, now()).length === 0) dispatch(slice.setBanner(null));
-      return;
-    }
-    if (isSheetTaken) return;
-    const { dismissedIds, bannerClosedIds } = getMemory();
-    const next = waiting.find((id) => !dismissedIds.has(id));
-    if (next !== undefined) {
-      await open({ challengeId: next, entry: 'foreground', insteadOf: excludeId });
-    } else if (!bannerClosedIds.has(mostUrgent)) dispatch(slice.setBanner(mostUrgent));
-  }
-
   return {
     openChallenge: (challengeId, entry) => open({ challengeId, entry }),
     openParked(parked) {
@@ -250,7 +185,8 @@ export function createOpening(
       return open({ ...parked, isParked: true });
     },
     async retryLoad() {
-      if (latest && latest.challengeId === getState().challengeId) await open(latest);
+      const { lastAsked } = getMemory();
+      if (lastAsked && lastAsked.challengeId === getState().challengeId) await open(lastAsked);
     },
     pullPending,
     onSheetDismissed() {
