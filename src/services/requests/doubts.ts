@@ -1,15 +1,19 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serverNow } from '@/engine/http/serverClock';
+import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { whenInFront } from '@/platform/applicationState';
+import { getApplicationState, whenInFront } from '@/platform/applicationState';
 
 const DAY_MS = 24 * 3_600_000;
 
 /** Longer than the application waits for an answer. */
 const LONGEST_WORK_MS = 90_000;
+
+/** Where Android makes all pages anew as the customer comes back, the old ones are gone by then. */
+const OLD_PAGES_MS = 1000;
 
 const presentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
 
@@ -78,9 +82,23 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 
 /**
  * For a doubt whose end the customer is just told. While they are in another application they can't read
- * it, and Android may close this one before they are back: until then the doubt stays.
+ * it, and before they are back Android may close this one or make all its pages anew: until then the doubt
+ * stays. It stays, too, where there is no page just now to tell them.
  */
-export const endWhenRead = (doubt: Doubt): void => void whenInFront().then(() => endDoubt(doubt));
+export function endWhenRead(doubt: Doubt): void {
+  const pages = presentPages();
+  void whenPagesStay().then(() => {
+    if (pages && pages === presentPages()) endDoubt(doubt);
+  });
+}
+
+const presentPages = () => (navigationRef.isReady() ? navigationRef.current : null);
+
+async function whenPagesStay(): Promise<void> {
+  if (getApplicationState() !== 'background') return;
+  await whenInFront();
+  await new Promise((resolve) => setTimeout(resolve, OLD_PAGES_MS));
+}
 
 /** After a day nothing comes any more of what the server hasn't done by then. */
 export const isOver = ({ since }: Doubt) => serverNow() - since > DAY_MS;

@@ -4,6 +4,7 @@ import {
   doubtsAbout,
   endAttempt,
   endDoubt,
+  endWhenRead,
   isOver,
   keepDoubt,
   mayBeUnderWay,
@@ -25,9 +26,9 @@ const ownDoubts = (application: Application) =>
 
 export const isApplicationInDoubt = (application: Application) => ownDoubts(application).length > 0;
 
-/** The applicant knows how it ended. */
+/** The applicant is told how it ended. */
 export const settleApplication = (application: Application) =>
-  ownDoubts(application).forEach(endDoubt);
+  ownDoubts(application).forEach(endWhenRead);
 
 export const hasArrived = async ({ channelApplyNo }: Application) =>
   (await fetchHandedIn(postQuietly)).includes(channelApplyNo);

@@ -6,6 +6,7 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { buildSettings } from '@/platform/buildSettings';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, goBack, press } from '@/testing/userActions';
@@ -90,6 +91,19 @@ it('hands in what was begun, though the applicant has left and applies anew', as
   await answer(SAVE);
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
   expect(routeNames()).toEqual(['TabBar']);
+});
+
+it('remembers what it has handed in until the applicant is back from another application', async () => {
+  const phone = fakePhone();
+  await openDeclaration();
+  await press('Submit');
+  await answer(SAVE);
+  await phone.leave();
+  await answer(SUBMIT);
+  expect(appStore.getState().global.doubts).toHaveLength(1);
+  await phone.comeBack();
+  await pass(1000);
+  expect(appStore.getState().global.doubts).toHaveLength(0);
 });
 
 it('leads on from the step that the applicant has gone back to meanwhile', async () => {

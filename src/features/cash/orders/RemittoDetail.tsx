@@ -8,6 +8,7 @@ import {
   useOutcome,
   useRefreshOperations,
   useRequestToast,
+  useStaysOpen,
   useSubmit,
 } from '@/hooks';
 import { Box, Container, Divider, ListItem, useToast, VStack } from '@/kit';
@@ -31,10 +32,12 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   const { refreshData } = useRefreshOperations();
   const toast = useToast();
   const { settle } = useOutcome();
+  const isOpen = useStaysOpen();
   const uniteOrderNo = route.params?.uniteOrderNo ?? '';
   const load = async () => {
     const order = await fetchOrder(post, uniteOrderNo);
-    if (isPaid(order)) settleOrder(uniteOrderNo);
+    // Who has left hasn't read of it.
+    if (isOpen() && isPaid(order)) settleOrder(uniteOrderNo);
     return order;
   };
   const order = useLoad(load, { key: uniteOrderNo });

@@ -4,7 +4,7 @@ import { pickDate } from '@/platform/datePicker';
 import { isInDoubt, keepDoubt } from '@/services/requests/doubts';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 jest.mock('@/platform/datePicker', () => ({ pickDate: jest.fn() }));
 
@@ -70,6 +70,9 @@ it('knows that the customer has heard of a payment once its details are there', 
   keepDoubt('transfer', 'R1');
   await openScreen('RemittoDetail', { uniteOrderNo: 'R1' });
   await refuse(DETAIL);
+  await press('Retry');
+  await goBack();
+  await answer(DETAIL, { uniteOrderNo: 'R1', paymentStatus: 'S' });
   expect(isInDoubt('transfer', 'R1')).toBe(true);
   screen.unmount();
   await openScreen('RemittoDetail', { uniteOrderNo: 'R1' });

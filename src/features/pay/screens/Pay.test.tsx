@@ -465,6 +465,13 @@ describe('before the next payment', () => {
   });
 
   const paid = (call: ServerCall) => call.answer({ transactionFlag: true });
+  /** The payer is in another application meanwhile. */
+  const payBehind = async (call: ServerCall) => {
+    await phone.leave();
+    paid(call);
+    await pass(500);
+    await phone.comeBack();
+  };
   it.each<[string, boolean, (call: ServerCall) => unknown]>([
     ['has read that it was paid', false, paid],
     ['has read so elsewhere', false, (call) => goBack().then(() => paid(call))],
@@ -475,6 +482,20 @@ describe('before the next payment', () => {
       true,
       (call) => phone.leave().then(() => paid(call)),
     ],
+    [
+      'had no pages when it was paid, as they were made anew,',
+      true,
+      (call) => {
+        screen.unmount();
+        paid(call);
+      },
+    ],
+    [
+      'came back to pages that were made anew',
+      true,
+      (call) => payBehind(call).then(() => screen.unmount()),
+    ],
+    ['came back to the page that says so', false, (call) => payBehind(call).then(() => pass(1000))],
   ])('who %s hears of the last: %s', async (_, isTold, end) => {
     const call = await send(shop);
     await end(call);

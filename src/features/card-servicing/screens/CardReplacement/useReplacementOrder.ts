@@ -11,7 +11,6 @@ import { useToast } from '@/kit';
 import {
   doubtsAbout,
   endAttempt,
-  endDoubt,
   endWhenRead,
   findOutcome,
   isOver,
@@ -51,7 +50,7 @@ export function useReplacementOrder(card: CreditCardRecord) {
     const outcome = await findReplacement(doubt);
     if (outcome === 'unknown') toast.show({ title: t('card_change_outcome_unclear') });
     if (outcome === 'done') {
-      endDoubt(doubt);
+      endWhenRead(doubt);
       toast.show({ title: t('common_earlier_attempt_done') });
     }
     return outcome;
