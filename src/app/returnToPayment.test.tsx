@@ -151,6 +151,17 @@ describe('the notification of an older payment leads to the one that waits', () 
         await tapInFront('first');
       },
     ],
+    [
+      'when that was closed before',
+      async () => {
+        await phone.comeBack(MINUTE);
+        await settle();
+        await press('Close');
+        await settle();
+        expect(stack()).toEqual(['TabBar']);
+        await tapInFront('first');
+      },
+    ],
     ['when the connection breaks first', () => comeBackOffline('first')],
     [
       'when the connection breaks first, and the older one was approved elsewhere',

@@ -3,7 +3,14 @@ import type { ConfirmMethod, ConfirmProof } from '../callResults';
 import type { ChallengeEntry, PendingThreeDS } from '../offers/parkedChallenge';
 
 /** Why the server is asked for challenges that wait. */
-export type PullSource = 'foreground' | 'coldstart' | 'manual' | 'result' | 'tab';
+export type PullSource =
+  | 'foreground'
+  | 'coldstart'
+  | 'manual'
+  | 'result'
+  | 'tab'
+  /** The payment of a notification has ended. */
+  | 'notification';
 
 export type OpenChallengeResult =
   | 'logged_out'

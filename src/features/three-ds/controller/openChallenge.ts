@@ -102,7 +102,7 @@ export function createOpening(
   async function fetchDetail(asked: Asked) {
     const answer = await api.fetchChallengeDetail(asked.challengeId);
     const isSettled = answer.ok ? answer.data.status !== 'PENDING' : isTerminal(getState());
-    if (isNotified(asked) && isSettled) await pullPending('result', asked.challengeId);
+    if (isNotified(asked) && isSettled) await pullPending('notification', asked.challengeId);
     return answer;
   }
 

@@ -8,6 +8,9 @@ const PULL_INTERVAL_MS = 3000;
 const PULL_REPEATS = 5;
 const PENDING_PAGE = { status: 'PENDING', size: 10 };
 
+/** These look however soon after another look. */
+const ALWAYS: readonly PullSource[] = ['manual', 'result', 'notification'];
+
 const slice = threeDSSlice.actions;
 
 type PullDependencies = {
@@ -32,7 +35,7 @@ export function createPullPending(
 
   function mayPull(source: PullSource): boolean {
     if (!isLoggedIn()) return false;
-    if (source === 'manual' || source === 'result') return true;
+    if (ALWAYS.includes(source)) return true;
     const { lastPullAt, lastPushOpenAt } = getMemory();
     const isRecent = (time: number) => now() - time < PULL_INTERVAL_MS;
     return !isRecent(lastPullAt) && !(source === 'foreground' && isRecent(lastPushOpenAt));
@@ -80,6 +83,8 @@ export function createPullPending(
     }
     if (isSheetTaken) return;
     const { dismissedIds, bannerClosedIds } = getMemory();
+    // Whoever taps a notification wants to see what waits, also if they have closed it before.
+    if (source === 'notification') dismissedIds.delete(mostUrgent);
     const next = waiting.find((id) => !dismissedIds.has(id));
     if (next !== undefined) await openFound(next, excludeId);
     else if (!bannerClosedIds.has(mostUrgent)) dispatch(slice.setBanner(mostUrgent));
