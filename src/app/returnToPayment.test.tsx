@@ -6,6 +6,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { markBioEnrollPrompted } from '@/features/three-ds/credential/enrollRules';
 import { handleThreeDSPush } from '@/features/three-ds/offers/challengePush';
 import { getThreeDSController } from '@/features/three-ds/offers/getThreeDSController';
+import { setPending3ds } from '@/features/three-ds/offers/parkedChallenge';
 import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { threeDSRouteList } from '@/features/three-ds/routes';
 import * as links from '@/platform/links';
@@ -160,6 +161,17 @@ describe('the notification of an older payment leads to the one that waits', () 
         await settle();
         expect(stack()).toEqual(['TabBar']);
         await tapInFront('first');
+      },
+    ],
+    [
+      'when it was set aside as the login ended',
+      async () => {
+        const setLogin = (isLogin: boolean) =>
+          act(() => void appStore.dispatch(userSlice.actions.updateLoginStatus(isLogin)));
+        setLogin(false);
+        setPending3ds('first', 'coldstart');
+        await phone.comeBack(MINUTE);
+        setLogin(true);
       },
     ],
     ['when the connection breaks first', () => comeBackOffline('first')],

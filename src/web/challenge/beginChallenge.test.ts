@@ -34,7 +34,7 @@ function setUp(changes: Partial<ChallengeRequest> = {}, firstAnswer: unknown = s
     ...changes,
   };
   const challenge = beginChallenge(request, { post: post as never, tellFailure, onView, onDone });
-  return { challenge, post, onView, onDone };
+  return { challenge, post, tellFailure, onView, onDone };
 }
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -113,9 +113,10 @@ it.each([
   [{}, new Error(''), { code: -603, msg: '-603' }],
   [{}, { code: 10022160, msg: 'Not yours.' }, { code: -602, msg: 'Not yours.' }],
   [{}, { code: 5, msg: '' }, { code: -603, msg: '5' }],
-])('shows nothing for %j when the first answer is %j', async (changes, answer, result) => {
-  const { onView, onDone } = setUp(changes, answer);
+])('shows no sheet for %j when the first answer is %j', async (changes, answer, result) => {
+  const { tellFailure, onView, onDone } = setUp(changes, answer);
   await settle();
+  expect(tellFailure.mock.calls).toEqual(answer === sent ? [] : [[answer]]);
   expect(onDone.mock.calls).toEqual([[result]]);
   expect(onView).not.toHaveBeenCalledWith(expect.objectContaining({ show: true }));
 });

@@ -303,6 +303,22 @@ describe('the credential on this device', () => {
 });
 
 describe('once the time is up', () => {
+  test('of a payment that was closed, the code for the next one can still be typed', async () => {
+    const phone = fakePhone();
+    await openSheet();
+    await press('Close');
+    await look();
+    challenges.second = 200;
+    await open('second');
+    await look();
+    await press('Confirm');
+    // The code is in a text message.
+    await phone.leave();
+    await phone.comeBack(20_000);
+    await look();
+    screen.getByText('Enter OTP');
+  });
+
   test('nothing can be entered, and the server is asked six times at most', async () => {
     await openSheet();
     await press('Confirm');
