@@ -5,7 +5,8 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
 import { deploymentSettings, isForSandbox, listTestSettings } from '../deploymentSettings';
-import { letsPagesFilm } from './android-project/withoutFilmingPages';
+import { findPackageFaults } from './android-project/withChangedPackages';
+import { packageChanges } from './android-project/withSafeAndroid';
 import { requestedPermissions } from './androidDeclarations';
 import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
 import { runScript } from './runScript';
@@ -81,7 +82,7 @@ async function findFaults(): Promise<string[]> {
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
-    ...((await letsPagesFilm(projectRoot)) ? ['lets web pages film'] : []),
+    ...findPackageFaults(projectRoot, packageChanges),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))

@@ -1,8 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
+import { withChangedPackages } from './withChangedPackages';
 import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
 import { withPermissionLimits } from './withPermissionLimits';
@@ -16,10 +18,12 @@ const changes = [
   withLatestIntent,
   withFreshConnections,
   withoutForcedDark,
-  withoutFilmingPages,
 ];
+
+export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
 export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
-  return changes.reduce((changed, change) => change(changed), config);
+  const packaged = withChangedPackages(config, packageChanges);
+  return changes.reduce((changed, change) => change(changed), packaged);
 }
