@@ -7,6 +7,7 @@ import { withoutDataExtraction } from './withoutDataExtraction';
 import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
+import { withoutPdfCrashes } from './withoutPdfCrashes';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
 
@@ -20,7 +21,7 @@ const changes = [
   withoutForcedDark,
 ];
 
-export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows];
+export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows, withoutPdfCrashes];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
 export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
