@@ -82,6 +82,7 @@ async function findFaults(): Promise<string[]> {
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
+    ...(freesSplash(activity.contents) ? [] : ['can stay behind its splash screen']),
     ...findPackageFaults(projectRoot, packageChanges),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
@@ -163,6 +164,13 @@ function dropsForgedPushes(activity: string): boolean {
 function followsLatestIntent(activity: string): boolean {
   return ['intent = Intent(Intent.ACTION_MAIN)', 'setIntent(intent)'].every((line) =>
     activity.includes(line),
+  );
+}
+
+/** The package has taken it over in the line before. */
+function freesSplash(activity: string): boolean {
+  return /registerOnActivity\(this\)\n.*\n.*\n +splashScreen\.clearOnExitAnimationListener\(\)\n/.test(
+    activity,
   );
 }
 

@@ -8,6 +8,7 @@ import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
 import { withoutPdfCrashes } from './withoutPdfCrashes';
+import { withoutStuckSplash } from './withoutStuckSplash';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
 
@@ -19,6 +20,7 @@ const changes = [
   withLatestIntent,
   withFreshConnections,
   withoutForcedDark,
+  withoutStuckSplash,
 ];
 
 export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows, withoutPdfCrashes];
