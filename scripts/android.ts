@@ -68,6 +68,10 @@ async function findFaults(): Promise<string[]> {
     join(application, 'src', 'main', 'AndroidManifest.xml'),
   );
   const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
+  const theme = readFileSync(
+    join(application, 'src', 'main', 'res', 'values', 'styles.xml'),
+    'utf8',
+  );
   const activity = await AndroidConfig.Paths.getMainActivityAsync(projectRoot);
   const start = await AndroidConfig.Paths.getMainApplicationAsync(projectRoot);
   const declared = await listPermissions(manifest);
@@ -83,6 +87,7 @@ async function findFaults(): Promise<string[]> {
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
     ...(freesSplash(activity.contents) ? [] : ['can stay behind its splash screen']),
+    ...(brandsDialogs(theme) ? [] : ["shows the system's dialogs in teal"]),
     ...findPackageFaults(projectRoot, packageChanges),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
@@ -173,6 +178,8 @@ function freesSplash(activity: string): boolean {
     activity,
   );
 }
+
+const brandsDialogs = (theme: string) => theme.includes('<item name="colorAccent">#1740FF</item>');
 
 /** The network client is made while React Native loads. */
 function dropsDeadConnections(application: string): boolean {

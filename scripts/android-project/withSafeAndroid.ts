@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withBrandedDialogs } from './withBrandedDialogs';
 import { withChangedPackages } from './withChangedPackages';
 import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
@@ -21,6 +22,7 @@ const changes = [
   withFreshConnections,
   withoutForcedDark,
   withoutStuckSplash,
+  withBrandedDialogs,
 ];
 
 export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows, withoutPdfCrashes];
