@@ -5,7 +5,8 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
 import { deploymentSettings, isForSandbox, listTestSettings } from '../deploymentSettings';
-import { letsPagesFilm } from './android-project/withoutFilmingPages';
+import { findPackageFaults } from './android-project/withChangedPackages';
+import { packageChanges } from './android-project/withSafeAndroid';
 import { requestedPermissions } from './androidDeclarations';
 import { buildEnvironment, exportApplication, projectRoot, runExpo } from './expo';
 import { runScript } from './runScript';
@@ -67,6 +68,10 @@ async function findFaults(): Promise<string[]> {
     join(application, 'src', 'main', 'AndroidManifest.xml'),
   );
   const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
+  const theme = readFileSync(
+    join(application, 'src', 'main', 'res', 'values', 'styles.xml'),
+    'utf8',
+  );
   const activity = await AndroidConfig.Paths.getMainActivityAsync(projectRoot);
   const start = await AndroidConfig.Paths.getMainApplicationAsync(projectRoot);
   const declared = await listPermissions(manifest);
@@ -81,7 +86,9 @@ async function findFaults(): Promise<string[]> {
     ...(dropsForgedPushes(activity.contents) ? [] : ['takes links of web pages for pushes']),
     ...(followsLatestIntent(activity.contents) ? [] : ['opens something else than was tapped']),
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
-    ...((await letsPagesFilm(projectRoot)) ? ['lets web pages film'] : []),
+    ...(freesSplash(activity.contents) ? [] : ['can stay behind its splash screen']),
+    ...(brandsDialogs(theme) ? [] : ["shows the system's dialogs in teal"]),
+    ...findPackageFaults(projectRoot, packageChanges),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
       .filter((name) => !expected.includes(name))
@@ -164,6 +171,15 @@ function followsLatestIntent(activity: string): boolean {
     activity.includes(line),
   );
 }
+
+/** The package has taken it over in the line before. */
+function freesSplash(activity: string): boolean {
+  return /registerOnActivity\(this\)\n.*\n.*\n +splashScreen\.clearOnExitAnimationListener\(\)\n/.test(
+    activity,
+  );
+}
+
+const brandsDialogs = (theme: string) => theme.includes('<item name="colorAccent">#1740FF</item>');
 
 /** The network client is made while React Native loads. */
 function dropsDeadConnections(application: string): boolean {

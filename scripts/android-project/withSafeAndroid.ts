@@ -1,10 +1,15 @@
 import type { ExpoConfig } from 'expo/config';
+import { withBrandedDialogs } from './withBrandedDialogs';
+import { withChangedPackages } from './withChangedPackages';
 import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
+import { withoutPdfCrashes } from './withoutPdfCrashes';
+import { withoutStuckSplash } from './withoutStuckSplash';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
 
@@ -16,10 +21,14 @@ const changes = [
   withLatestIntent,
   withFreshConnections,
   withoutForcedDark,
-  withoutFilmingPages,
+  withoutStuckSplash,
+  withBrandedDialogs,
 ];
+
+export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows, withoutPdfCrashes];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
 export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
-  return changes.reduce((changed, change) => change(changed), config);
+  const packaged = withChangedPackages(config, packageChanges);
+  return changes.reduce((changed, change) => change(changed), packaged);
 }
