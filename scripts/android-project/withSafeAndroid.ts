@@ -4,6 +4,7 @@ import { withChangedPackages } from './withChangedPackages';
 import { withFreshConnections } from './withFreshConnections';
 import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
+import { withoutApprovalCrashes } from './withoutApprovalCrashes';
 import { withoutDataExtraction } from './withoutDataExtraction';
 import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
@@ -25,7 +26,12 @@ const changes = [
   withBrandedDialogs,
 ];
 
-export const packageChanges = [withoutFilmingPages, ...withoutEmptyWindows, withoutPdfCrashes];
+export const packageChanges = [
+  withoutFilmingPages,
+  ...withoutEmptyWindows,
+  withoutPdfCrashes,
+  withoutApprovalCrashes,
+];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
 export function withSafeAndroid(config: ExpoConfig): ExpoConfig {
