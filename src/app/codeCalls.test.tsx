@@ -14,6 +14,7 @@ import { Placeholder } from '@/kit/layout/Placeholder';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { beginApplication } from '@/testing/beginApplication';
 import { card } from '@/testing/card';
+import type { ServerCall } from '@/testing/FakeServer';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import {
   challenge,
@@ -23,6 +24,7 @@ import {
   pricedTransfer,
 } from '@/testing/readyToPay';
 import { returnFromSignOn, signInByPassword } from '@/testing/signingIn';
+import { typeCode } from '@/testing/typeSmsCode';
 import { SETTLING_MS, type Tap, tap, tick, typeInto, type Visit, visit } from '@/testing/visit';
 import { whatStands } from '@/testing/whatStands';
 
@@ -30,6 +32,8 @@ jest.mock('@/platform/network', () => ({
   isConnected: async () => true,
   onReconnected: () => () => {},
 }));
+
+jest.mock('@/engine/utilities/getRsaEncrypt', () => ({ getRsaEncrypt: (text: string) => text }));
 
 const { server } = prepareScreenTests();
 
@@ -45,6 +49,8 @@ type CodeStep = {
     again?: Tap[];
     /** What leads away; without it, going back. Null where nobody can leave before it has ended. */
     leave?: Tap[] | null;
+    /** Where the code is typed, if it is, nobody can ask for another. */
+    lacksResend?: true;
   };
 }[RouteName];
 
@@ -62,6 +68,7 @@ const codeSteps: CodeStep[] = [
     given: () => appStore.dispatch(userSlice.actions.updateLoginStatus(false)),
     taps: signInByPassword,
     path: '/velk-service-auth/login/password',
+    lacksResend: true,
   },
   {
     what: 'signing up',
@@ -69,6 +76,7 @@ const codeSteps: CodeStep[] = [
     taps: [...enterPhone, tick, 'Next'],
     path: '/velk-service-auth/register/verificationCode/phone',
     again: [answerCaptcha, 'Next'],
+    lacksResend: true,
   },
   {
     what: 'a forgotten login password',
@@ -76,6 +84,7 @@ const codeSteps: CodeStep[] = [
     taps: [...enterPhone, 'Confirm'],
     path: '/velk-service-auth/password/verificationCode/phone',
     again: [answerCaptcha, 'Confirm'],
+    lacksResend: true,
   },
   {
     what: 'changing the login password',
@@ -87,6 +96,7 @@ const codeSteps: CodeStep[] = [
     what: 'setting a payment password',
     name: 'PwdVerify',
     params: { type: 'set' },
+    before: { '/passwordPubkey': { keyId: 'a', pubKeyStr: 'K' } },
     taps: [...'246801', ...'246801'],
     path: '/velk-service-transaction/publics/send/otp',
     again: ['Delete', '1'],
@@ -102,6 +112,7 @@ const codeSteps: CodeStep[] = [
     name: 'CardResetPin',
     taps: [enterPrintedProof, 'Confirm'],
     path: '/velk-service-user/customer/card/collect/getCardTokenCheck',
+    lacksResend: true,
   },
   {
     what: 'activating a card',
@@ -181,6 +192,7 @@ const codeSteps: CodeStep[] = [
     path: '/velk-apply-online/myinfo/thirdParty/callback/v2',
     told: /Couldn't load/,
     again: ['Retry'],
+    lacksResend: true,
   },
   {
     what: 'the number of a new applicant',
@@ -225,6 +237,8 @@ it.each(codeCalls)('%s has either a row or a reason to have none', (call) => {
   expect(codeSteps.some(({ path }) => path === call)).toBe(!(call in exceptions));
 });
 
+let customers = 0;
+
 beforeEach(() => {
   appStore.dispatch(forgetCustomer());
   beginApplication();
@@ -233,7 +247,9 @@ beforeEach(() => {
   appStore.dispatch(globalSlice.actions.setPayPwd(true));
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
   const phoneNumber = btoa('91234567');
-  UserInfoService.getInstance().saveUserInfo({ userId: 1, areaCode: '+65', phoneNumber });
+  // The code of one who comes back still counts.
+  customers += 1;
+  UserInfoService.getInstance().saveUserInfo({ userId: customers, areaCode: '+65', phoneNumber });
 });
 
 async function send(row: CodeStep): Promise<void> {
@@ -243,7 +259,26 @@ async function send(row: CodeStep): Promise<void> {
   }
 }
 
-const sent = { otpPrefix: 'ABC', sessionId: 'S', extendMap: { SESSION_ID: 'S' } };
+const CODE = '918273';
+
+/** On the phone's keyboard, or on the application's own where a card payment is approved. */
+async function typeShownCode(): Promise<void> {
+  if (screen.queryByText('Enter OTP')) for (const digit of CODE) await tap(digit);
+  else await tap(() => typeCode(CODE), 2);
+}
+
+/** A code is known by one of these, or by none. */
+const sentWith = (reference: string) => ({
+  otpPrefix: reference,
+  sessionId: reference,
+  areaCode: '+65',
+  phoneNumber: '91234567',
+  otpRef: reference,
+  extendMap: { SESSION_ID: reference },
+});
+
+const callsWithCode = () =>
+  server.calls.map(({ body }) => JSON.stringify(body) ?? '').filter((sent) => sent.includes(CODE));
 
 const isWaitShown = () =>
   [ActivityIndicator, Placeholder].some((type) => screen.UNSAFE_queryAllByType(type).length > 0) ||
@@ -265,9 +300,30 @@ describe.each(codeSteps.map((row) => [row.what, row] as const))('%s', (_what, ro
     expect(server.callsTo(row.path)).toHaveLength(2);
   });
 
+  if (!row.lacksResend) {
+    it.each<[string, number, (call: ServerCall) => void]>([
+      ['as the new one', 1, (call) => call.answer(sentWith('NEW'))],
+      ['not at all when none comes', 0, (call) => call.timeOut()],
+    ])('checks a code typed before the answer to “Resend” %s', async (_how, checks, settle) => {
+      await send(row);
+      server.waitingCallTo(row.path).answer(sentWith('OLD'));
+      await pass(61_000);
+      await tap('Resend');
+      await typeShownCode();
+      expect(callsWithCode()).toHaveLength(0);
+      expect(isWaitShown()).toBe(true);
+
+      settle(server.waitingCallTo(row.path));
+      await pass();
+      await pass(SETTLING_MS);
+      expect(callsWithCode()).toHaveLength(checks);
+      expect(callsWithCode().join()).not.toContain('OLD');
+    });
+  }
+
   if (row.leave === null) return;
   it.each([
-    ['an answer', () => server.waitingCallTo(row.path).answer(sent)],
+    ['an answer', () => server.waitingCallTo(row.path).answer(sentWith('OLD'))],
     ['a time-out', () => server.waitingCallTo(row.path).timeOut()],
   ])('has who has left read nothing of %s', async (_end, settle) => {
     await send(row);

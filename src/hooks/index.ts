@@ -13,6 +13,7 @@ export { useLocalization } from '@/i18n/useLocalization';
 export { useActivateCard } from './useActivateCard';
 export { useBiometricSettingsDialog } from './useBiometricSettingsDialog';
 export { useCheckCamera } from './useCheckCamera';
+export { useCodeSubmission } from './useCodeSubmission';
 export { useCopy } from './useCopy';
 export { useCountDown } from './useCountDown';
 export { useDarkHeader } from './useDarkHeader';

@@ -6,6 +6,7 @@ import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
 import { shownPhoneNumber } from './shownPhoneNumber';
 
 type Props = OTPInputPanelProps<unknown>;
+type ResendEnds = Parameters<NonNullable<Props['onResent']>>;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -30,7 +31,10 @@ async function openPanel(props: Partial<Props> = {}) {
 
 /** The text field, which lies over the cells. */
 const cells = () => screen.UNSAFE_getByType(TextInput);
-const type = (code: string) => act(async () => fireEvent.changeText(cells(), code));
+async function type(code: string) {
+  fireEvent.changeText(cells(), code);
+  await pass(0);
+}
 
 test.each([
   ['91234567', '****4567'],
@@ -124,7 +128,7 @@ describe('asking for another code', () => {
   });
 
   test('locks again when a code was sent, and tells why when none was', async () => {
-    const onResent = jest.fn<void, Parameters<NonNullable<Props['onResent']>>>();
+    const onResent = jest.fn<void, ResendEnds>();
     await openPanel({ countdownEndsAt: -1, onResent });
 
     fireEvent.press(screen.getByText('Resend'));
@@ -135,6 +139,34 @@ describe('asking for another code', () => {
     expect(screen.queryByText('Too many codes')).toBeNull();
     await act(async () => onResent.mock.calls[1]?.[0]());
     expect(screen.getByText(/Resend 60/)).toBeTruthy();
+  });
+
+  test.each<[string, string | undefined, (...end: ResendEnds) => void]>([
+    ['is sent', '123457', (onSent) => onSent()],
+    ['is refused', '123457', (_, onFailed) => onFailed('Too many codes')],
+    ['doesn’t come', undefined, (_, onFailed) => onFailed()],
+    ['can’t be sent, as is told elsewhere', undefined, (_, onFailed) => onFailed('')],
+  ])('has what is typed meanwhile wait until it %s', async (_, submitted, end) => {
+    const onSubmit = jest.fn(() => new Promise(() => {}));
+    const ends: ResendEnds[] = [];
+    const onResent = (...given: ResendEnds) => void ends.push(given);
+    await openPanel({ countdownEndsAt: -1, onSubmit, onResent });
+    const button = screen.getByText('Resend');
+    act(() => {
+      fireEvent.press(button);
+      fireEvent.press(button);
+    });
+    for (const code of ['123456', '12345', '123457']) await type(code);
+    // Of two taps, the second call takes the place of the first.
+    await act(async () => ends[0]?.[1]());
+    await pass(0);
+    expect(onSubmit).not.toHaveBeenCalled();
+
+    await act(async () => ends[1] && end(...ends[1]));
+    await pass(0);
+    expect(onSubmit.mock.calls).toEqual(submitted ? [[submitted]] : []);
+    expect(cells().props.value).toBe(submitted ?? '');
+    expect(screen.queryByText('Too many codes')).toBeNull();
   });
 
   test('is still wanted after a lost answer when that fails too', async () => {

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { resendIntervalOf, useSecondsUntil } from '@/hooks';
+import { resendIntervalOf, useCodeSubmission, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
 import { useToast } from '@/kit/overlays/useToast';
@@ -46,6 +46,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   // What fills a code in may do it twice before anything is drawn.
   const isVerifying = useRef(false);
   const [isResending, setResending] = useState(false);
+  const newestResend = useRef(0);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
 
@@ -60,6 +61,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
     isVerifying.current = false;
     setSubmitting(false);
+    newestResend.current += 1;
     setResending(false);
     lockResending(options.countdownEndsAt);
   });
@@ -84,6 +86,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     Keyboard.dismiss();
     isVerifying.current = true;
     setSubmitting(true);
+    setErrorText('');
     const message = await verify(complete, options, textOf);
     setCode('');
     isVerifying.current = false;
@@ -101,8 +104,8 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     setErrorText('');
     setCode(typed);
     onChange?.(typed);
-    if (typed.length === length) void submit(typed);
   };
+  useCodeSubmission(code, { isDue: code.length === length && !isResending, submit });
 
   /** Whoever got behind the sheet before the answer could order, pay or go elsewhere meanwhile. */
   const dismiss = () => {
@@ -110,19 +113,27 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   };
 
   const resend = () => {
+    newestResend.current += 1;
+    const own = newestResend.current;
+    // A second tap may come before the first is drawn, and the sheet may have been opened anew.
+    const isStale = () => own !== newestResend.current;
     setResending(true);
     setErrorText('');
     options.onResent?.(
       () => {
+        if (isStale()) return;
         setResending(false);
         lockResending();
         cells.current?.focus();
       },
-      // Requests say nothing of a time-out.
-      (message = t('networl_timeout')) => {
-        // What was told elsewhere leaves the sheet as it was: it may have asked for the new code.
-        setErrorText(message || errorText);
+      (reason) => {
+        if (isStale()) return;
         setResending(false);
+        // Unless the server has refused, a code that has waited may be the last or the new one.
+        if (!reason) setCode((typed) => (typed.length === length ? '' : typed));
+        // Requests say nothing of a time-out. What was told elsewhere leaves the sheet as it was: it may
+        // have asked for the new code.
+        setErrorText((reason ?? t('networl_timeout')) || errorText);
       },
     );
   };

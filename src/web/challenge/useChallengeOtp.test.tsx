@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
+import { press } from '@/testing/userActions';
 import type { ChallengeResult } from './runWithChallenge';
 import { useChallengeOtp } from './useChallengeOtp';
 
@@ -21,6 +22,17 @@ const begin = async (challengeId: string, expireSeconds: number) => {
   await answer('/sendOtp', { sessionId: 'S' });
   return onResult;
 };
+
+it('a code that is typed before the answer to “Resend” waits for it', async () => {
+  await openAlone(Page);
+  await begin('1', 0);
+  await pass(60_000);
+  await press('Resend');
+  await typeSmsCode('123456');
+  await answer('/sendOtp', { sessionId: 'NEW' });
+  await pass();
+  expect(await answer('/verifyOtp', {})).toMatchObject({ sessionId: 'NEW', otpCode: '123456' });
+});
 
 it('a code that is answered when its challenge has expired says nothing of the next one', async () => {
   await openAlone(Page);

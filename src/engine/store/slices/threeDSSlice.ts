@@ -5,6 +5,9 @@ import { memberSetter } from './memberSetter';
 
 export type ThreeDSStatus = 'idle' | 'loading' | 'pending' | 'verifying' | TerminalStatus;
 
+/** Another code that was asked for. 'lost': nobody knows whether it was sent. */
+export type NextCode = 'none' | 'onItsWay' | 'lost';
+
 export type ThreeDSState = {
   status: ThreeDSStatus;
   challengeId: string | null;
@@ -17,7 +20,13 @@ export type ThreeDSState = {
   /** Approval by biometrics is withheld for this challenge. */
   bioSuppressed: boolean;
   /** `resendUntil` is in epoch milliseconds. */
-  otp: { sent: boolean; otpRef: string | null; resendUntil: number | null; errCount: number };
+  otp: {
+    sent: boolean;
+    otpRef: string | null;
+    resendUntil: number | null;
+    errCount: number;
+    nextCode: NextCode;
+  };
   otpLayerOpen: boolean;
   /** The challenge that the pending bubble and the home bell point to. */
   bannerChallengeId: string | null;
@@ -33,7 +42,7 @@ const initialState: ThreeDSState = {
   isAnsweredHere: false,
   remaining: null,
   bioSuppressed: false,
-  otp: { sent: false, otpRef: null, resendUntil: null, errCount: 0 },
+  otp: { sent: false, otpRef: null, resendUntil: null, errCount: 0, nextCode: 'none' },
   otpLayerOpen: false,
   bannerChallengeId: null,
   error: null,
@@ -98,6 +107,10 @@ export const threeDSSlice = createSlice({
       state.otp.sent = true;
       state.otp.otpRef = payload.otpRef;
       state.otp.resendUntil = payload.resendUntil;
+      state.otp.nextCode = 'none';
+    },
+    setNextCode(state, { payload }: PayloadAction<NextCode>) {
+      if (isLive(state)) state.otp.nextCode = payload;
     },
     setOtpLayerOpen(state, { payload }: PayloadAction<boolean>) {
       if (isLive(state)) state.otpLayerOpen = payload;

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
-import { useLocalization, useSecondsUntil } from '@/hooks';
+import type { NextCode } from '@/engine/store/slices/threeDSSlice';
+import { useCodeSubmission, useLocalization, useSecondsUntil } from '@/hooks';
 import { Spinner, Text } from '@/kit';
 import { KeyboardMainNumber } from '@/kit/inputs/KeyboardMainNumber';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -13,11 +14,12 @@ import { Scrim } from '@/kit/overlays/Scrim';
 import { LiveRegion } from '@/kit/text/LiveRegion';
 import { MAX_ATTEMPTS } from '../codes';
 import {
-  CODE_LENGTH,
   type CodeEntry,
   deleteDigit,
   emptyEntry,
   hearReport,
+  isComplete,
+  loseNextCode,
   type OtpFailNotice,
   typeDigit,
 } from './codeEntry';
@@ -33,6 +35,7 @@ export type OtpLayerProps = {
   resendUntil: number | null;
   /** Wrong entries so far. */
   errCount: number;
+  nextCode: NextCode;
   /** Every new record is a report of its own. */
   fail: OtpFailNotice | null;
   busy: boolean;
@@ -52,6 +55,7 @@ export function OtpLayer({
   phoneMask,
   resendUntil,
   errCount,
+  nextCode,
   fail,
   busy,
   onClose,
@@ -62,7 +66,13 @@ export function OtpLayer({
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
   const minHeight = usePanelHeight(PANEL_HEIGHT);
-  const { entry, type, deleteLast } = useCodeEntry({ fail, busy, onSubmit, onInputStart });
+  const { entry, type, deleteLast } = useCodeEntry({
+    nextCode,
+    fail,
+    busy,
+    onSubmit,
+    onInputStart,
+  });
   const { digits, isWrong, notice } = entry;
 
   return (
@@ -98,7 +108,11 @@ export function OtpLayer({
               </Text>
             )}
           </LiveRegion>
-          <ResendLink resendUntil={resendUntil} busy={busy} onPress={onResend} />
+          <ResendLink
+            resendUntil={resendUntil}
+            busy={busy || nextCode === 'onItsWay'}
+            onPress={onResend}
+          />
         </View>
         <View style={[styles.keypad, { paddingBottom: bottom + 16 }]}>
           <KeyboardMainNumber
@@ -120,28 +134,28 @@ function attemptsLeftText(errCount: number) {
 }
 
 function useCodeEntry({
+  nextCode,
   fail,
   busy,
   onSubmit,
   onInputStart,
-}: Pick<OtpLayerProps, 'fail' | 'busy' | 'onSubmit' | 'onInputStart'>) {
+}: Pick<OtpLayerProps, 'nextCode' | 'fail' | 'busy' | 'onSubmit' | 'onInputStart'>) {
   const [entry, setEntry] = useState(emptyEntry);
   const [heard, setHeard] = useState<OtpFailNotice | null>(null);
+  const [lastNextCode, setLastNextCode] = useState(nextCode);
   const hasStarted = useRef(false);
 
   if (fail !== heard) {
     setHeard(fail);
-    if (fail) setEntry(hearReport(entry, fail));
+    if (fail) setEntry((current) => hearReport(current, fail));
+  }
+  if (nextCode !== lastNextCode) {
+    setLastNextCode(nextCode);
+    if (nextCode === 'lost') setEntry(loseNextCode);
   }
 
-  const { digits } = entry;
-  const submit = useEffectEvent(onSubmit);
-  useEffect(() => {
-    if (digits.length < CODE_LENGTH) return;
-    // The sixth digit is drawn before its host sets to work. A layer that has gone submits nothing.
-    const timer = setTimeout(() => submit(digits));
-    return () => clearTimeout(timer);
-  }, [digits]);
+  const isDue = isComplete(entry) && nextCode !== 'onItsWay';
+  useCodeSubmission(entry.digits, { isDue, submit: onSubmit });
 
   const change = (next: (current: CodeEntry) => CodeEntry) => {
     if (!busy) setEntry(next);
@@ -161,19 +175,25 @@ type ResendLinkProps = Pick<OtpLayerProps, 'resendUntil' | 'busy'> & { onPress: 
 function ResendLink({ resendUntil, busy, onPress }: ResendLinkProps) {
   const { t } = useLocalization();
   const secondsLeft = useSecondsUntil(resendUntil ?? 0);
-  if (busy) return <Spinner style={styles.resend} />;
-  const isEnabled = secondsLeft === 0;
+  const isEnabled = secondsLeft === 0 && !busy;
 
   return (
     <Pressable
       accessibilityRole="button"
+      // A spinner alone has no name to announce.
+      accessibilityLabel={busy ? t('threeds_otp_resend') : undefined}
+      aria-busy={busy}
       disabled={!isEnabled}
       onPress={onPress}
       style={styles.resend}
     >
-      <Text variant="body-md" color={isEnabled ? 'text-link' : 'text-ter'}>
-        {isEnabled ? t('threeds_otp_resend') : t('threeds_otp_resend_in', { sec: secondsLeft })}
-      </Text>
+      {busy ? (
+        <Spinner />
+      ) : (
+        <Text variant="body-md" color={isEnabled ? 'text-link' : 'text-ter'}>
+          {isEnabled ? t('threeds_otp_resend') : t('threeds_otp_resend_in', { sec: secondsLeft })}
+        </Text>
+      )}
     </Pressable>
   );
 }

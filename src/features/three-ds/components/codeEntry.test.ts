@@ -3,6 +3,7 @@ import {
   deleteDigit,
   emptyEntry,
   hearReport,
+  loseNextCode,
   type OtpFailNotice,
   typeDigit,
 } from './codeEntry';
@@ -11,6 +12,7 @@ const steps = {
   delete: deleteDigit,
   wrong: (entry: CodeEntry) => hearReport(entry, { nonce: 1, kind: 'count' }),
   retry: (entry: CodeEntry) => hearReport(entry, { nonce: 1, kind: 'retry' }),
+  lost: loseNextCode,
   notice: (entry: CodeEntry) => hearReport(entry, { nonce: 1, kind: 'notice', msg: 'Wait' }),
 } satisfies Partial<Record<string, (entry: CodeEntry) => CodeEntry>> &
   Partial<Record<OtpFailNotice['kind'], unknown>>;
@@ -38,6 +40,9 @@ test.each([
   ['123456 wrong notice', { digits: '123456', isWrong: true, notice: 'Wait' }],
   ['123456 wrong notice delete', { digits: '', isWrong: false, notice: 'Wait' }],
   ['12 notice wrong', { digits: '12', isWrong: true, notice: null }],
+  ['123456 lost', { digits: '', isWrong: false, notice: null }],
+  ['12 notice lost', { digits: '12', isWrong: false, notice: 'Wait' }],
+  ['123456 wrong lost', { digits: '123456', isWrong: true, notice: null }],
 ])('after "%s" the entry is %j', (events, entry) => {
   expect(play(events)).toEqual(entry);
 });

@@ -20,6 +20,10 @@ export const CODE_LENGTH = 6;
 
 export const emptyEntry: CodeEntry = { digits: '', isWrong: false, notice: null };
 
+/** Six digits that nobody has judged. */
+export const isComplete = ({ digits, isWrong }: CodeEntry): boolean =>
+  digits.length === CODE_LENGTH && !isWrong;
+
 export function typeDigit(entry: CodeEntry, digit: string): CodeEntry {
   const typed = entry.isWrong ? '' : entry.digits;
   return typed.length === CODE_LENGTH ? entry : { ...emptyEntry, digits: typed + digit };
@@ -33,4 +37,9 @@ export function hearReport(entry: CodeEntry, { kind, msg }: OtpFailNotice): Code
   if (kind === 'notice') return { ...entry, notice: msg ?? null };
   if (kind === 'retry') return { ...emptyEntry, notice: msg ?? null };
   return { ...entry, isWrong: true, notice: null };
+}
+
+/** Nobody knows whether another code was sent: what has waited for it may be that one or the last. */
+export function loseNextCode(entry: CodeEntry): CodeEntry {
+  return isComplete(entry) ? { ...entry, digits: '' } : entry;
 }

@@ -124,10 +124,14 @@ export function createAnswering(
     const { otp } = getState();
     const memory = getMemory();
     memory.otpSendingId = challengeId;
+    dispatch(slice.setNextCode('onItsWay'));
     const answer = await challenge.answerFor(challengeId, api.sendOtp(challengeId));
     if (memory.otpSendingId === challengeId) memory.otpSendingId = null;
     if (!answer) return { ...FAILED, silent: true };
-    if (!answer.ok) return explainUnsent(challengeId, answer);
+    if (!answer.ok) {
+      dispatch(slice.setNextCode(answer.kind === 'network' ? 'lost' : 'none'));
+      return explainUnsent(challengeId, answer);
+    }
     const { otpRef, cooldownSec } = answer.data;
     dispatch(slice.otpSent({ otpRef, resendUntil: now() + cooldownSec * 1000 }));
     return { ok: true, retry: false, resent: otp.sent };

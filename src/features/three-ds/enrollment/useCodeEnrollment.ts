@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import type { NextCode } from '@/engine/store/slices/threeDSSlice';
 import { createObservable } from '@/engine/utilities/createObservable';
 import { useLoadingToast } from '@/hooks';
 import { useToast } from '@/kit';
@@ -60,7 +61,7 @@ type Progress = {
   record: EnrollOtpRecord | null;
   /** What the layer was last told. */
   fail: OtpFailNotice | null;
-  isResending: boolean;
+  nextCode: NextCode;
   /** How often another code was asked for. */
   resends: number;
 };
@@ -71,7 +72,7 @@ const idle: Progress = {
   userId: null,
   record: null,
   fail: null,
-  isResending: false,
+  nextCode: 'none',
   resends: 0,
 };
 
@@ -87,7 +88,7 @@ export function useCodeEnrollment() {
   const save = useSaveEnrollToken();
   const markFrozen = useMarkEnrollFrozen();
   const [progress] = useState(() => createObservable(idle));
-  const { step, record, fail } = useSyncExternalStore(progress.subscribe, progress.get);
+  const { step, record, fail, nextCode } = useSyncExternalStore(progress.subscribe, progress.get);
   const change = (changes: Partial<Progress>) => progress.set({ ...progress.get(), ...changes });
 
   const open = (enrollment: CodeEnrollment, opened: EnrollOtpRecord) => {
@@ -100,7 +101,7 @@ export function useCodeEnrollment() {
     const userId = getCurrentUserId();
     if (last.step !== 'idle') return;
     if (last.record && last.userId === userId) {
-      const isFresh = last.isResending || Date.now() < last.record.resendUntil;
+      const isFresh = last.nextCode === 'onItsWay' || Date.now() < last.record.resendUntil;
       if (isFresh) return open(enrollment, last.record);
     }
     progress.set({ ...idle, step: 'sending', userId });
@@ -124,9 +125,9 @@ export function useCodeEnrollment() {
   };
 
   const onResend = async () => {
-    const { enrollment, record: last, isResending, resends } = progress.get();
-    if (!enrollment || !last || isResending) return;
-    change({ isResending: true, resends: resends + 1 });
+    const { step: asked, enrollment, record: last, nextCode: earlier, resends } = progress.get();
+    if (asked !== 'open' || !enrollment || !last || earlier === 'onItsWay') return;
+    change({ nextCode: 'onItsWay', resends: resends + 1 });
     trackThreeDSOob('enrollmentOtpClickResendOtp', {
       enroll_source: enrollment.source,
       attempt_no: resends + 1,
@@ -135,10 +136,13 @@ export function useCodeEnrollment() {
     // It may be over by now, and the next one under way.
     const present = progress.get().record;
     if (present?.otpRef !== last.otpRef) return;
-    change({ isResending: false });
-    if (!sent.ok) return suffer(enrollment, enrollment.explainUnsent(sent, true));
+    if (!sent.ok) {
+      change({ nextCode: sent.kind === 'network' ? 'lost' : 'none' });
+      return suffer(enrollment, enrollment.explainUnsent(sent, true));
+    }
     const renewed = readCode(sent.data);
     change({
+      nextCode: 'none',
       record: { ...present, ...renewed, phoneMask: renewed.phoneMask ?? present.phoneMask },
     });
   };
@@ -165,9 +169,8 @@ export function useCodeEnrollment() {
   };
 
   const refuse = (enrollment: CodeEnrollment, failure: ThreeDSFailure) => {
-    const { step: present, record: entered } = progress.get();
-    // Another code that couldn't be sent may have ended it meanwhile.
-    if (present !== 'verifying' || !entered) return;
+    const { record: entered } = progress.get();
+    if (!entered) return;
     const errCount = countWrong(failure) ?? entered.errCount + 1;
     const setback = enrollment.explainRefused(failure, errCount);
     const isWrong = setback.kind === 'count';
@@ -185,7 +188,7 @@ export function useCodeEnrollment() {
   const isOpen = step === 'open' || step === 'verifying';
   const layer: EnrollOtpLayer | null =
     isOpen && record
-      ? { ...record, fail, busy: step === 'verifying', onClose, onSubmit, onResend }
+      ? { ...record, nextCode, fail, busy: step === 'verifying', onClose, onSubmit, onResend }
       : null;
   return { start, layer };
 }

@@ -9,6 +9,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { Spinner } from '@/kit';
 import { biometricProbe } from '@/platform/biometricProbe';
 import { biometricStore } from '@/platform/biometricStore';
+import type { ServerCall } from '@/testing/FakeServer';
 import { fakePhone } from '@/testing/fakePhone';
 import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
@@ -152,13 +153,52 @@ test('whoever has typed the code sees that it is being checked', async () => {
   screen.UNSAFE_getByType(Spinner);
 });
 
-test('“Resend” sends another code', async () => {
-  challenges.first = 200;
-  await openSheet();
-  await press('Confirm');
-  await pass(60_000);
-  await press('Resend');
-  expect(server.callsTo(SEND)).toHaveLength(2);
+describe('a code that is typed before the answer to “Resend”', () => {
+  beforeEach(async () => {
+    challenges.first = 200;
+    await openSheet();
+    await press('Confirm');
+    await pass(60_000);
+    server.when(SEND, () => {});
+    await press('Resend');
+    await press('Resend');
+    expect(server.callsTo(SEND)).toHaveLength(2);
+  });
+
+  test.each<[string, string[], string | RegExp, (call: ServerCall) => void]>([
+    ['is checked as the new one', ['new'], '6 of 6', (call) => call.answer({ otpRef: 'new' })],
+    [
+      'is checked as the last one after a refusal',
+      ['ref'],
+      /^Too many/,
+      (call) => call.refuse({ code: 16060642 }),
+    ],
+    ['is typed anew when none comes', [], /^Couldn't send/, (call) => call.timeOut()],
+  ])('%s', async (_, references, told, settle) => {
+    await typeCode('111111');
+    await press('Delete');
+    await typeCode('2');
+    settle(server.waitingCallTo(SEND));
+    await pass();
+    await pass(1);
+    expect(confirmations()).toMatchObject(
+      references.map((otpRef) => ({ otpCode: '111112', otpRef })),
+    );
+    screen.getByText(told);
+  });
+
+  test.each([
+    ['closed and opened again', () => press('Close').then(() => press('Confirm'))],
+    ['stacked anew', stackAnew],
+  ])('waits also when the layer was %s', async (_, leave) => {
+    await typeCode('111111');
+    await leave();
+    await typeCode('222222');
+    server.waitingCallTo(SEND).answer({ otpRef: 'new' });
+    await pass();
+    await pass(1);
+    expect(confirmations()).toMatchObject([{ otpCode: '222222', otpRef: 'new' }]);
+  });
 });
 
 test('a rejection asks first, and means the payment that it asked about', async () => {

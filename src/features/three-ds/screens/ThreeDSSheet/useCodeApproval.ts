@@ -76,6 +76,7 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
           phoneMask: detail.phoneMask,
           resendUntil: otp.resendUntil,
           errCount: otp.errCount,
+          nextCode: otp.nextCode,
           fail,
           busy: status === 'verifying',
           onClose: () => dispatch(closeOtpLayerByUser()),
