@@ -141,29 +141,32 @@ function AccountCard({ account }: { account: LoyaltyAccountRow | undefined }) {
   ];
 
   return (
-    <View style={styles.card} onTouchEnd={Keyboard.dismiss}>
-      <HStack style={styles.head}>
-        <Text variant="heading-xxs">{t('Redemption_miles_Account_information')}</Text>
-        <Pressable hitSlop={10} onPress={() => setAmending(true)}>
-          <Text variant="subtitle-sm" color="text-link">
-            {t('common_change')}
-          </Text>
-        </Pressable>
-      </HStack>
-      <View style={styles.account}>
-        {lines.map(([label, value]) => (
-          <HStack key={label} style={styles.line}>
-            <Text color="text-sec" style={styles.shrinking}>
-              {label}
+    <>
+      <View style={styles.card} onTouchEnd={Keyboard.dismiss}>
+        <HStack style={styles.head}>
+          <Text variant="heading-xxs">{t('Redemption_miles_Account_information')}</Text>
+          <Pressable hitSlop={10} onPress={() => setAmending(true)}>
+            <Text variant="subtitle-sm" color="text-link">
+              {t('common_change')}
             </Text>
-            <Text variant="caption-md-500" textAlign="right" style={styles.value}>
-              {value}
-            </Text>
-          </HStack>
-        ))}
+          </Pressable>
+        </HStack>
+        <View style={styles.account}>
+          {lines.map(([label, value]) => (
+            <HStack key={label} style={styles.line}>
+              <Text color="text-sec" style={styles.shrinking}>
+                {label}
+              </Text>
+              <Text variant="caption-md-500" textAlign="right" style={styles.value}>
+                {value}
+              </Text>
+            </HStack>
+          ))}
+        </View>
       </View>
+      {/* Beside the card: touches in a window reach the views around it, too. */}
       <IFastDialog isMILES isAmendModel={isAmending} closeDialog={() => setAmending(false)} />
-    </View>
+    </>
   );
 }
 
