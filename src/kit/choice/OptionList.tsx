@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '../layout/FlatList';
 import { ScrollView } from '../layout/ScrollView';
 import type { SelectOption } from './SelectOption';
 import { SHEET_LIST_PADDING_V } from './sheetPolicy';
@@ -21,7 +22,6 @@ export function OptionList({ options, row, isFilling }: OptionListProps) {
         renderItem={({ item }) => <>{row(item)}</>}
         initialNumToRender={20}
         windowSize={5}
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.rows}
         style={styles.filling}
