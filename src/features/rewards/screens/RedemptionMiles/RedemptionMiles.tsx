@@ -22,6 +22,7 @@ import {
 } from '@/kit';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { keyboardDismissMode } from '@/platform/keyboardDismissMode';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { IFastDialog } from '../../components/IFastDialog';
@@ -96,7 +97,7 @@ function Redemption({ card, route }: RedemptionProps) {
     <>
       <Container
         scroll="keyboard"
-        scrollProps={{ bottomOffset: 100, keyboardDismissMode: 'on-drag' }}
+        scrollProps={{ bottomOffset: 100, keyboardDismissMode }}
         contentContainerStyle={styles.content}
       >
         <AccountCard account={account} />
