@@ -45,6 +45,30 @@ journey('Miles are redeemed once, and everything tells of it', async (phone) => 
   if (redeemed.length !== 1) throw new Error(`It was redeemed ${redeemed.length} times.`);
 });
 
+journey('An amount of miles is typed to its end, also when the page moves', async (phone) => {
+  const { page } = phone;
+  const { miles } = rewardsOn(phone, MILES_CARD);
+  const before = miles();
+  await openRewards(phone, MILES_CARD);
+  await phone.tapText('Redeem');
+  await phone.tapText(/^Custom/);
+  await page.setViewportSize({ width: 360, height: 480 });
+  const amount = page.getByPlaceholder(/multiples of 5000/);
+  await amount.click();
+  await page.keyboard.type('5');
+  await amount.evaluate(
+    (field) =>
+      new Promise((resolve) => {
+        addEventListener('scroll', resolve, { capture: true, once: true });
+        field.scrollIntoView();
+      }),
+  );
+  await page.keyboard.type('000');
+  await phone.tapButton('Confirm');
+  await phone.seeText('Submitted Successfully');
+  if (miles() !== before - 5000) throw new Error(`Of ${before} miles, ${miles()} are left.`);
+});
+
 journey('A redemption that got no answer is not made again', async (phone) => {
   const { miles } = rewardsOn(phone, MILES_CARD);
   const before = miles();

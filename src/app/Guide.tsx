@@ -1,11 +1,5 @@
 import { useRef } from 'react';
-import {
-  type ImageSourcePropType,
-  type ScrollView as PlatformScrollView,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-} from 'react-native';
+import { type ImageSourcePropType, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { changeScene } from '@/engine/navigation/secondTap';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
@@ -31,7 +25,7 @@ export function Guide({ navigation }: RouteScreenProps<'Guide'>) {
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
   const nextRoute = useAppSelector(homeRoute);
-  const pager = useRef<PlatformScrollView>(null);
+  const pager = useRef<ScrollView>(null);
 
   const show = (page: number) => {
     pager.current?.scrollTo({ x: page * width });

@@ -69,6 +69,7 @@ export { Center } from './layout/Center';
 export { CloseButton } from './layout/CloseButton';
 export { Container } from './layout/Container';
 export { Divider } from './layout/Divider';
+export { FlatList } from './layout/FlatList';
 export { Flex } from './layout/Flex';
 export { FormCard, FormCardBody, FormCardHeader } from './layout/FormCard';
 export { HeaderBackButton } from './layout/HeaderBackButton';
@@ -87,6 +88,7 @@ export {
 export { NavBar } from './layout/NavBar';
 export { Pressable } from './layout/Pressable';
 export { ScrollView } from './layout/ScrollView';
+export { SectionList } from './layout/SectionList';
 export { ShadowBox } from './layout/ShadowBox';
 export { Skeleton } from './layout/Skeleton';
 export { SkeletonText } from './layout/SkeletonText';

@@ -150,6 +150,8 @@ it('follows the page: its title, its history, and a start from the beginning', a
   expect([view.current?.canGoBack(), view.current?.goBack()]).toEqual([false, false]);
   await tell('navigationStateChange', navigation);
   await tell('navigationStateChange', { ...navigation, title: '' });
+  // Android names a page by its address until it has a title.
+  await tell('navigationStateChange', { ...navigation, title: navigation.url });
   expect(setTitle.mock.calls).toEqual([['Two']]);
   expect(view.current?.canGoBack()).toBe(true);
 

@@ -16,6 +16,7 @@ import {
 } from '@/platform/webView';
 import { createBridgeOnMessage } from './bridge/createBridgeOnMessage';
 import { getHost, isAllowedHost } from './hostRules';
+import { ownTitle } from './ownTitle';
 import { createPageLinks, isForWebView, isIntentLink } from './pageLinks';
 import { useTrustedBridge } from './useTrustedBridge';
 
@@ -114,7 +115,8 @@ function PageView({
   const followNavigation = (navigation: PageNavigation): void => {
     page.current = { url: navigation.url, nextUrl: '', canGoBack: navigation.canGoBack };
     captureWebViewNavigation(navigation.url);
-    if (navigation.title) setTitle?.(navigation.title);
+    const title = ownTitle(navigation);
+    if (title) setTitle?.(title);
     onNavigationStateChange?.(navigation);
   };
 

@@ -72,6 +72,16 @@ it('offers an optional update until it is taken or declined, again at every retu
   expect(screen.queryByText('New Version Update')).toBeNull();
 });
 
+it('asks again at the next return where it got no answer', async () => {
+  render(<VersionCheck />, { wrapper: Application });
+  await pass();
+  server.waitingCallTo('/settings/launch/v2').loseConnection();
+  await pass();
+  await phone.comeBack();
+  await answer(1, optional);
+  screen.getByText('New Version Update');
+});
+
 it('leaves a dialog alone that is being read, and offers the update later', async () => {
   render(<Warning />, { wrapper: Application });
   await answer(0, optional);

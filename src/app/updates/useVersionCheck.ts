@@ -23,7 +23,7 @@ export function useVersionCheck(): AppVersionInfo | undefined {
   const [required, setRequired] = useState<AppVersionInfo>();
   const isRequiredSeen = useRef(false);
 
-  const check = useEffectEvent(async () => {
+  const check = async () => {
     const question = { currentAppVersion: ENV.version };
     const answer = await post('/velk-service-user/settings/launch/v2', question);
     const info = answerOf(appVersionInfo)(answer);
@@ -39,9 +39,12 @@ export function useVersionCheck(): AppVersionInfo | undefined {
         onOk: () => openUpdate(info.appUrl),
       });
     }
+  };
+  const look = useEffectEvent(() => {
+    check().catch((failure) => console.warn('[update] not checked', failure));
   });
 
-  useOnceDrawn(() => void check());
+  useOnceDrawn(() => look());
 
   useEffect(
     () =>
@@ -49,7 +52,7 @@ export function useVersionCheck(): AppVersionInfo | undefined {
         console.info('AppState.change', state);
         if (state !== 'active') return;
         console.info('App has come to the foreground!');
-        void check();
+        look();
       }),
     [],
   );

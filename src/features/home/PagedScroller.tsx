@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import { type ScrollView as PlatformScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { ScrollView } from '@/kit';
 
 type PagedScrollerProps = {
-  ref?: Ref<PlatformScrollView>;
+  ref?: Ref<ScrollView>;
   pageWidth: number;
   /** The page that is nearest to where the scroller stands, each time that it is another one. */
   onPageChange: (page: number) => void;

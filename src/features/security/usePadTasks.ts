@@ -19,13 +19,15 @@ type PadTaskOptions = {
   /** Nothing more is asked of a customer who has left. */
   isOnScreen: () => boolean;
   onDone: () => void;
+  /** The first password is set, and biometric payment stays off. */
   onOfferDeclined: () => void;
 };
 
 /** What a task came to, where the journey isn't over with it. */
 type Outcome = Promise<PadEvent | undefined>;
 
-type OfferAnswer = 'declined' | 'notEncrypted' | Awaited<ReturnType<typeof signBiometricPay>>;
+/** None was asked for, or no password could be sent for it. */
+type OfferAnswer = Awaited<ReturnType<typeof signBiometricPay>> | undefined;
 
 const OFFER_DELAY_MS = 2000;
 
@@ -145,24 +147,27 @@ export function usePadTasks({
         content: t('pay_verify_tips1'),
         onOk: async () => {
           const cipher = await encryptPwd(password).catch(() => undefined);
-          resolve(cipher ? await signBiometricPay(post, cipher) : 'notEncrypted');
+          resolve(cipher && (await signBiometricPay(post, cipher)));
         },
         // Comes after a confirmation too, when the answer is given already.
-        onGone: () => resolve('declined'),
+        onGone: () => resolve(undefined),
       });
     });
 
-  /** Follows the first payment password, which would otherwise be typed again for it. */
-  const offerBiometricPay = async (password: string): Outcome => {
+  /**
+   * Follows the first payment password, which would otherwise be typed again for it. That one is set,
+   * whatever becomes of the offer: the pad has nothing left to do.
+   */
+  const offerBiometricPay = async (password: string): Promise<void> => {
     toast.show({ title: t('stavelSetSuccess'), isSuccess: true });
     await new Promise((resolve) => setTimeout(resolve, OFFER_DELAY_MS));
     if (!isOnScreen()) return;
 
     toast.closeAll();
     const answer = await askForBiometricPay(password);
-    if (answer === 'notEncrypted') return notJudged;
-    if (answer !== 'declined') return switchBiometricPayOn(answer.token);
-    onOfferDeclined();
+    const isOn = answer && isOnScreen() && (await keepToken(answer.token));
+    if (isOn) onDone();
+    else onOfferDeclined();
   };
 
   return { tasks, tellChanged, offerBiometricPay };

@@ -100,12 +100,6 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
     return isSet ? newPassword : '';
   };
 
-  const goOnFromCode = async (newPassword: string) => {
-    if (pad.type === 'idModify') return tellChanged();
-    const event = await offerBiometricPay(newPassword);
-    if (event) await send(event);
-  };
-
   return {
     pad,
     goBack: () => void send({ name: 'backPressed' }),
@@ -126,7 +120,8 @@ export function usePaymentPasswordPad({ navigation, route }: RouteScreenProps<'P
         otp.close();
         if (!newPassword) void send({ name: 'taskStopped' });
       },
-      onOk: (newPassword: string) => void goOnFromCode(newPassword),
+      onOk: (newPassword: string) =>
+        pad.type === 'idModify' ? tellChanged() : void offerBiometricPay(newPassword),
     },
   };
 }

@@ -43,6 +43,8 @@ export interface FormInputProps<Values extends FieldValues>
   isPassword?: boolean;
   /** Leaves out white space as it is typed. */
   stripSpaces?: boolean;
+  /** Gives what of a typed text stands in the field. */
+  readTyped?: (typed: string) => string;
   minHeight?: number;
   bgColor?: ColorText;
   disabledBgColor?: ColorText;
@@ -58,6 +60,9 @@ function storedText(name: string, text: string) {
   return ADDRESS_FIELD.test(name) ? text.replace(/['\u2018\u2019]/g, '`') : text;
 }
 
+const asTyped = (text: string) => text;
+const withoutSpaces = (text: string) => text.replace(/\s/g, '');
+
 export function FormInput<Values extends FieldValues>({
   control,
   name,
@@ -72,6 +77,7 @@ export function FormInput<Values extends FieldValues>({
   otherHalf,
   isPassword = false,
   stripSpaces = false,
+  readTyped = stripSpaces ? withoutSpaces : asTyped,
   multiline = false,
   clearable = !multiline,
   minHeight,
@@ -106,7 +112,7 @@ export function FormInput<Values extends FieldValues>({
   const changeText = (typed: string) => {
     if (isDisabled || isReadOnly) return;
 
-    const text = stripSpaces ? typed.replace(/\s/g, '') : typed;
+    const text = readTyped(typed);
     // The phone also fills in fields that don't have the focus, and so are never left.
     const next = hasFocus ? text : storedText(name, text);
     if (field.write(next)) onChangeText?.(next);

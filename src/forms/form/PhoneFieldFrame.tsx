@@ -1,11 +1,19 @@
 import type { ReactNode } from 'react';
-import { type Control, type FieldPath, type FieldValues, get, useFormState } from 'react-hook-form';
+import {
+  type Control,
+  type FieldPath,
+  type FieldValues,
+  get,
+  useFormState,
+  useWatch,
+} from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '@/i18n/useLocalization';
 import { ErrorText } from '@/kit/text/ErrorText';
 import { FormField } from './FormField';
 import { FormInput, type FormInputProps } from './FormInput';
 import { failureText } from './failureText';
+import { typedPhoneNumber } from './typedPhoneNumber';
 
 export type PhoneFieldProps<Values extends FieldValues> = {
   control: Control<Values>;
@@ -50,6 +58,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
   autofill,
 }: PhoneFieldFrameProps<Values>) {
   const { t } = useLocalization();
+  const areaCode = useWatch({ control, name: areaCodeNameOf({ name, areaCodeName }) });
   const { errors } = useFormState({ control, name, exact: true });
   const errorText = failureText(get(errors, name), {
     required: t('apply_form_please_enter') + label,
@@ -72,6 +81,7 @@ export function PhoneFieldFrame<Values extends FieldValues>({
               isDisabled={isDisabled}
               isReadOnly={isReadOnly}
               hideError
+              readTyped={(text) => typedPhoneNumber(text, String(areaCode ?? ''))}
               keyboardType="phone-pad"
               maxLength={20}
             />

@@ -303,6 +303,12 @@ describe('a phone number', () => {
     expect(form.current.getValues()).toEqual(stored);
   });
 
+  test.each([FormPhoneSearchInput, FormPhoneAreaInput])('may be pasted whole', (PhoneInput) => {
+    const form = renderForm((control) => <PhoneInput control={control} name="phone" />);
+    fireEvent.changeText(screen.getByPlaceholderText(/mobile phone no/), '+65 8123 4567');
+    expect(form.current.getValues('phone')).toBe('81234567');
+  });
+
   test('tells its error once, and keeps a fixed area code', async () => {
     const form = renderForm(
       (control) => (

@@ -1,5 +1,6 @@
 import { captchaSource } from './captchaSource';
 import { placeBubble } from './creditLimitBubble';
+import { typedPhoneNumber } from './typedPhoneNumber';
 import { withPlusAreaCode } from './withPlusAreaCode';
 
 test.each([
@@ -9,6 +10,19 @@ test.each([
   [undefined, undefined],
 ])('the area code %p goes out as %p', (stored, sent) => {
   expect(withPlusAreaCode(stored)).toBe(sent);
+});
+
+test.each([
+  ['8123 4567', '65', '81234567'],
+  ['8123-4567', '+65', '81234567'],
+  // As copied from a list of contacts.
+  ['\u202a+65 8123\u00a04567\u202c', '65', '81234567'],
+  ['(+86) 138 0000 0000', '+86', '13800000000'],
+  ['+60 12-345 6789', '65', '+60123456789'],
+  ['+65 8123 4567', '', '+6581234567'],
+  ['+6', '65', '+6'],
+])('the phone number %p beside the area code %p is taken for %p', (text, areaCode, number) => {
+  expect(typedPhoneNumber(text, areaCode)).toBe(number);
 });
 
 test.each([

@@ -1,5 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { keyboardDismissMode } from '@/platform/keyboardDismissMode';
+import { FlatList } from '../layout/FlatList';
 import { ScrollView } from '../layout/ScrollView';
 import type { SelectOption } from './SelectOption';
 import { SHEET_LIST_PADDING_V } from './sheetPolicy';
@@ -21,8 +23,7 @@ export function OptionList({ options, row, isFilling }: OptionListProps) {
         renderItem={({ item }) => <>{row(item)}</>}
         initialNumToRender={20}
         windowSize={5}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         contentContainerStyle={styles.rows}
         style={styles.filling}
       />
@@ -33,7 +34,7 @@ export function OptionList({ options, row, isFilling }: OptionListProps) {
   return (
     <ScrollView
       bounces={false}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardDismissMode}
       contentContainerStyle={styles.rows}
       style={styles.wrapping}
     >

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { changeScene } from '@/engine/navigation/secondTap';
 import { ScrollView } from '../layout/ScrollView';
 
@@ -17,7 +17,7 @@ type ScrollingStripProps = {
 
 /** A row that scrolls sideways, keeps one place in view and can fade out where it goes on. */
 export function ScrollingStrip({ width, centre, edgeFadeColor, children }: ScrollingStripProps) {
-  const scrollView = useRef<PlatformScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   const [offset, setOffset] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { ScrollView } from '../layout/ScrollView';
 import { TabGroup } from './TabGroup';
 
 /** After this long without movement a swipe has ended. */

@@ -1,11 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import {
-  type ScrollView as PlatformScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Box, type BoxProps } from './Box';
@@ -41,7 +35,7 @@ interface PlainScrollBodyProps extends ScrollBodyProps {
   scroll: true;
   /** Replaces what the container would pass on. */
   scrollProps?: ScrollViewProps;
-  scrollRef?: Ref<PlatformScrollView>;
+  scrollRef?: Ref<ScrollView>;
 }
 
 interface KeyboardScrollBodyProps extends ScrollBodyProps {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CloseLineIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
@@ -8,6 +8,7 @@ import { Button } from '../buttons/Button';
 import type { ButtonVariant } from '../buttons/buttonStyles';
 import { CheckboxText } from '../choice/CheckboxText';
 import { DimmingPressable } from '../layout/DimmingPressable';
+import { ScrollView } from '../layout/ScrollView';
 import { Text } from '../text/Text';
 import type { DialogProps } from './Dialog';
 

@@ -29,7 +29,7 @@ export function TextVaLimit({ content, values, ...textProps }: TextVaLimitProps)
             key={index}
             variant="heading-xxxs"
             role={isAddress ? 'link' : undefined}
-            onPress={isAddress ? () => void openAddress(`mailto:${value}`) : undefined}
+            onPress={isAddress ? () => openAddress(`mailto:${value}`).catch(() => {}) : undefined}
           >
             {value}
           </Text>

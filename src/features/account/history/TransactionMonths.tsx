@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { usePagedList, useRequestToast } from '@/hooks';
-import { kPagepad } from '@/kit';
+import { kPagepad, SectionList } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -18,6 +18,7 @@ import {
   Center,
   ChevronRightIcon,
   Container,
+  FlatList,
   HStack,
   Text,
   useDialog,

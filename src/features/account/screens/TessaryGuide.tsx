@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useLocalization } from '@/hooks';
-import { BrandInitialIcon, HStack, LinearGradient, Text } from '@/kit';
+import { BrandInitialIcon, HStack, LinearGradient, ScrollView, Text } from '@/kit';
 import { TabbedPages } from '@/kit/display/TabbedPages';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { AccountPage, LiteCardsPage, TopUpPage } from '../guide/guidePages';

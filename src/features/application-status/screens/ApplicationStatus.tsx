@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { SectionList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
 import { useLoad } from '@/hooks';
-import { RefreshControl } from '@/kit';
+import { RefreshControl, SectionList } from '@/kit';
 import { EmptyStatusPage, ListFooter } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { TextTime } from '@/kit/display/TextTime';

@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
-import { type RefreshControlProps, SectionList, StyleSheet, View } from 'react-native';
+import { type RefreshControlProps, StyleSheet, View } from 'react-native';
 import type { StatementTransactionRecord } from '@/engine/store/records/cardRecords';
 import { useLastInSight } from '@/hooks';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { TextTime } from '@/kit/display/TextTime';
+import { SectionList } from '@/kit/layout/SectionList';
 import { type DayOf, formatData } from '../offers/formatData';
 import type { TransactionPages } from '../useTransactionPages';
 

@@ -1,11 +1,11 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { listOf } from '@/engine/http/readers';
 import { type StatementPeriodRecord, statementPeriod } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Box, CheckIcon, HStack, Pressable, Text, View, VStack } from '@/kit';
+import { Box, CheckIcon, FlatList, HStack, Pressable, Text, View, VStack } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';

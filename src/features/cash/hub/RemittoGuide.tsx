@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { replaceScreen } from '@/engine/navigation/navigationRef';
 import { LS } from '@/engine/utilities';
 import { useLoad, useLocalization } from '@/hooks';
-import { CarouselIndicator, CheckboxText, Image, MainButton } from '@/kit';
+import { CarouselIndicator, CheckboxText, Image, MainButton, ScrollView } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 
 const PICTURES = ['/remitto-step1.png', '/remitto-step2.png'];

@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { usePagedList, useRequestToast } from '@/hooks';
-import { Pressable, RefreshControl, Text, View, VStack } from '@/kit';
+import { FlatList, Pressable, RefreshControl, Text, View, VStack } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';

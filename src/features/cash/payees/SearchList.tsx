@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -13,7 +13,7 @@ import {
   useRefreshOperations,
   useRequestToast,
 } from '@/hooks';
-import { HStack, SearchBar, Skeleton, SkeletonText, VStack } from '@/kit';
+import { FlatList, HStack, SearchBar, Skeleton, SkeletonText, VStack } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { deletePayee } from '../api';
@@ -59,7 +59,6 @@ export function SearchList({
     <FlatList
       data={isLoading ? [] : shown}
       keyExtractor={({ id }) => String(id)}
-      keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (
         <PayeeRow
           payee={item}

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePagedList, useRequestToast } from '@/hooks';
-import { RefreshControl } from '@/kit';
+import { FlatList, RefreshControl } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { joinNew } from '@/services/requests/pagedList';

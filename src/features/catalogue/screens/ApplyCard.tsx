@@ -1,9 +1,9 @@
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useHeaderBack, useLocalization } from '@/hooks';
-import { HStack, Skeleton, SkeletonText, Text } from '@/kit';
+import { FlatList, HStack, Skeleton, SkeletonText, Text } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollView } from '@/kit/layout/ScrollView';
 
 type AutoAdvance = {
   scroller: RefObject<ScrollView | null>;

@@ -1,8 +1,15 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { colors } from '@/design/colors';
 import { useLocalization } from '@/hooks';
-import { AlertDialog, AlertDialogCloseButton, AlertDialogContent, MainButton, Text } from '@/kit';
+import {
+  AlertDialog,
+  AlertDialogCloseButton,
+  AlertDialogContent,
+  MainButton,
+  ScrollView,
+  Text,
+} from '@/kit';
 
 type ApplePayGuideDialogProps = {
   visible: boolean;

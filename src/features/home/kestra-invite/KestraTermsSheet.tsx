@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { BottomSheetHeader, Text } from '@/kit';
+import { BottomSheetHeader, ScrollView, Text } from '@/kit';
 import { FadeLayer } from '@/kit/overlays/FadeLayer';
 import { Scrim } from '@/kit/overlays/Scrim';
 import { useGlide } from '@/kit/useGlide';

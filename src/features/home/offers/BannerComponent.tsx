@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { BannerItem } from '@/engine/configuration/appConfig';
@@ -8,7 +8,7 @@ import { openNamedRoute, routePush } from '@/engine/navigation/navigationRef';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { CarouselIndicator, Image, Pressable } from '@/kit';
+import { CarouselIndicator, Image, Pressable, type ScrollView } from '@/kit';
 import { ANALYTICS_EVENTS } from '@/tracking/analyticsEvents';
 import { reportFun } from '@/tracking/reportFun';
 import { BannerPreview } from '../banners/BannerPreview';

@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLastInSight, type usePagedList } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
+import { FlatList } from '@/kit/layout/FlatList';
 
 type PagedCardsProps<Item, Card> = {
   pages: ReturnType<typeof usePagedList<Item>>;

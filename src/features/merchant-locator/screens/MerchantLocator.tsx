@@ -1,10 +1,10 @@
 import { Fragment, useState } from 'react';
-import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
-import { Box, Divider, HStack, Text, View, VStack } from '@/kit';
+import { Box, Divider, FlatList, HStack, Text, View, VStack } from '@/kit';
 
 const segments: readonly MessageKey[] = ['full_payment', 'merchant_ipp', 'merchant_nearby'];
 

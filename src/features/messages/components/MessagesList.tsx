@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useScene } from '@/engine/navigation/secondTap';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization, usePagedList, useRequestToast, useSubmit } from '@/hooks';
-import { HeaderButton, Notification, RefreshControl, View } from '@/kit';
+import { FlatList, HeaderButton, Notification, RefreshControl, View } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import { joinNew } from '@/services/requests/pagedList';

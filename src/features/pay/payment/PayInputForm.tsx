@@ -26,7 +26,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
   return (
     <View style={styles.page}>
       <CloseBar title={t('routeName_pay')} onClose={routeHome} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.content}>
         <VStack style={styles.payee}>
           <Text variant="body-md" color="text-on-primary">
             {payeeKind(QRData, t)}

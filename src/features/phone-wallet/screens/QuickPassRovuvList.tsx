@@ -1,9 +1,9 @@
-import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { ChevronRightIcon, Text } from '@/kit';
+import { ChevronRightIcon, FlatList, Text } from '@/kit';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { cardSurface } from '@/kit/layout/cardSurface';

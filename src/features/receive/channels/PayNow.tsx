@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
 import { useLocalization, useRequestToast } from '@/hooks';
-import { Center, Container, Image, Link, Spinner, Text, VStack } from '@/kit';
+import { Center, Container, Image, Link, type ScrollView, Spinner, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import { ChannelMaintenance } from '@/money/ChannelMaintenance';
 import { PayNowActions } from '@/money/pay-now/PayNowActions';

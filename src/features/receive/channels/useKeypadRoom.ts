@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { type ScrollView, useWindowDimensions, type View } from 'react-native';
+import { useWindowDimensions, type View } from 'react-native';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import type { ScrollView } from '@/kit/layout/ScrollView';
 
 /** The page has its new height by then. */
 const SETTLING_MS = 100;

@@ -44,6 +44,20 @@ async function refuse(path: string) {
 
 const giveKey = (keyId: string) => answer('passwordPubkey', { keyId, pubKeyStr: keyId });
 
+/** Sets it with a code, and agrees to put it behind biometrics. */
+async function setFirstPassword() {
+  await open({ type: 'set', source: 'ReceivePage' });
+  await type('246801');
+  await type('246801');
+  await answer('send/otp', { otpPrefix: 'ABC' });
+  await pass(1000);
+  await typeSmsCode('123456');
+  await giveKey('a');
+  await answer('setting/pay/password');
+  await pass(2000);
+  await press('Confirm');
+}
+
 test('a change sends each password under a key of its own', async () => {
   await open({ type: 'pwdModify' });
   await type('135790');
@@ -189,20 +203,29 @@ test('an identity proof travels with the new password and the code', async () =>
   expect(topRoute()).toBe('PaySetting');
 });
 
-test('a first password, set with a code, may be put behind biometrics at once', async () => {
-  await open({ type: 'set' });
-  await type('246801');
-  await type('246801');
-  await answer('send/otp', { otpPrefix: 'ABC' });
-  await pass(1000);
-  await typeSmsCode('123456');
-  await giveKey('a');
-  await answer('setting/pay/password');
-  await pass(2000);
-  fireEvent.press(screen.getByText('Confirm'));
+test.each([
+  ['answered', undefined, 'ReceivePage'],
+  ['dismissed', 'USER_CANCELED', 'PaySetting'],
+  ['failed too often', 'FAILED', 'PaySetting'],
+])(
+  'a first password, set with a code, may be put behind biometrics at once; their prompt, %s, leads on',
+  async (_, failure, route) => {
+    if (failure) jest.spyOn(biometricStore, 'encrypt').mockRejectedValue({ code: failure });
+    await setFirstPassword();
+    await giveKey('b');
+    expect(await answer('noPassword/pay', { token: 'secret' })).toMatchObject({
+      payPasswordV2: '246801 under b',
+    });
+    expect(hasBiometricPay()).toBe(!failure);
+    expect(topRoute()).toBe(route);
+  },
+);
+
+test('a first password is set, also when there is no key to put it behind biometrics', async () => {
+  await setFirstPassword();
+  server.lastCallTo('passwordPubkey')?.loseConnection();
   await pass();
-  await giveKey('b');
-  expect(server.calls.at(-1)?.body).toMatchObject({ payPasswordV2: '246801 under b' });
+  expect(topRoute()).toBe('PaySetting');
 });
 
 test('nothing happens any more to a customer who has left', async () => {

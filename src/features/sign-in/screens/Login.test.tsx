@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { frontRoute, openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { answer, server } = prepareScreenTests();
 
@@ -16,6 +16,21 @@ it('stays open while the code is checked, since the tabs open from here alone', 
   await typeSmsCode('123456');
   await press('Sign up now');
   expect(frontRoute()?.name).toBe('Login');
+});
+
+it('has no old password left for whoever comes back with a new one', async () => {
+  await openScreen('Login');
+  await fill('Enter your mobile phone no.', '81234567');
+  await fill('Please enter your password', 'old');
+  fireEvent.press(screen.getByRole('button', { name: 'Login' }));
+  await pass();
+  screen.getByText('password must be at least 8 characters');
+  await press('Forgot Password?');
+  expect(frontRoute()?.name).toBe('ForgotPassword');
+  await goBack();
+  screen.getByDisplayValue('81234567');
+  expect(screen.queryByDisplayValue('old')).toBeNull();
+  expect(screen.queryByText('password must be at least 8 characters')).toBeNull();
 });
 
 it('offers the area codes that the start could not load, for it may have been offline', async () => {

@@ -24,7 +24,7 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
   const isAreaCodeTyped = useIsAreaCodeTyped();
   const { isBusy, signIn, codeSheetProps } = usePasswordLogin();
   const { DebugInfo } = useAccountMemory() ?? {};
-  const { control, handleSubmit, setValue } = useAppForm<PasswordValues>({
+  const { control, handleSubmit, setValue, clearErrors } = useAppForm<PasswordValues>({
     resolver: phoneFormResolver(t, ({ string }) => ({
       password: string()
         .required(t('rule_password_required'))
@@ -44,6 +44,13 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
   const openQuickLogin = () => {
     trackAuth('authFormClickAuthMethod', { auth_method: 'biometric', journey_type: 'login' });
     navigation.navigate('QuickLogin');
+  };
+
+  const openPasswordReset = () => {
+    // Whoever comes back has a new one, and would take these dots for it.
+    setValue('password', '');
+    clearErrors('password');
+    navigation.navigate('ForgotPassword');
   };
 
   const fillIn = ({ areaCode, phoneNumber, password }: PasswordValues) => {
@@ -92,12 +99,7 @@ export function Login({ navigation }: RouteScreenProps<'Login'>) {
         />
       </Box>
       <VStack style={styles.actions}>
-        <Button
-          variant="text"
-          disabled={isBusy}
-          style={styles.forgot}
-          onPress={() => navigation.navigate('ForgotPassword')}
-        >
+        <Button variant="text" disabled={isBusy} style={styles.forgot} onPress={openPasswordReset}>
           {t('login_setting_forgotYourPassword')}
         </Button>
         <FormSubmitButton

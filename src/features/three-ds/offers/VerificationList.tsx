@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { RefreshControl, View } from '@/kit';
+import { StyleSheet } from 'react-native';
+import { FlatList, RefreshControl, View } from '@/kit';
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';

@@ -1,15 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useLatest, useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
-import { HStack, Text } from '@/kit';
+import { HStack, ScrollView, Text } from '@/kit';
 import { type Column, columnsAt, settleOn } from './wheelColumns';
 
 const ROW_HEIGHT = 40;

@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isKestraEnabled } from '@/engine/configuration/productFlags';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -7,7 +7,16 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
 import { useLocalization, usePagedList, useRequestToast } from '@/hooks';
-import { Button, CenterModal, HStack, RefreshControl, Spinner, Text, useDialog } from '@/kit';
+import {
+  Button,
+  CenterModal,
+  FlatList,
+  HStack,
+  RefreshControl,
+  Spinner,
+  Text,
+  useDialog,
+} from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
 import { PagedListEnd } from '@/kit/display/PagedListEnd';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -211,12 +212,16 @@ it('judges an exchange by the balance of its own card', async () => {
 });
 
 it('names the airline and takes its numbers, whatever the card earns now', async () => {
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   enterRewards({ loyaltyProjectId: 'CASHBACK', balance: 0 });
   await open([{ ...milesRow, projectStatus: undefined, preAmount: 12000 }]);
   screen.getByText('KrisFlyer Account Number');
   screen.getByText(/12000/);
   await press('Change');
   screen.getByText('Amend KrisFlyer Account Details');
+  // A touch in a window also reaches the views in whose code it is written.
+  fireEvent(screen.getByPlaceholderText(/given name/), 'touchEnd');
+  expect(closeKeyboard).not.toHaveBeenCalled();
   // Capitals in the place of what a keyboard is still typing would have it type the name twice.
   await fill(/given name/, 'Grace');
   screen.getByDisplayValue('Grace');

@@ -22,6 +22,7 @@ import {
 } from '@/kit';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { keyboardDismissMode } from '@/platform/keyboardDismissMode';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { IFastDialog } from '../../components/IFastDialog';
@@ -96,7 +97,7 @@ function Redemption({ card, route }: RedemptionProps) {
     <>
       <Container
         scroll="keyboard"
-        scrollProps={{ bottomOffset: 100, keyboardDismissMode: 'on-drag' }}
+        scrollProps={{ bottomOffset: 100, keyboardDismissMode }}
         contentContainerStyle={styles.content}
       >
         <AccountCard account={account} />
@@ -141,29 +142,32 @@ function AccountCard({ account }: { account: LoyaltyAccountRow | undefined }) {
   ];
 
   return (
-    <View style={styles.card} onTouchEnd={Keyboard.dismiss}>
-      <HStack style={styles.head}>
-        <Text variant="heading-xxs">{t('Redemption_miles_Account_information')}</Text>
-        <Pressable hitSlop={10} onPress={() => setAmending(true)}>
-          <Text variant="subtitle-sm" color="text-link">
-            {t('common_change')}
-          </Text>
-        </Pressable>
-      </HStack>
-      <View style={styles.account}>
-        {lines.map(([label, value]) => (
-          <HStack key={label} style={styles.line}>
-            <Text color="text-sec" style={styles.shrinking}>
-              {label}
+    <>
+      <View style={styles.card} onTouchEnd={Keyboard.dismiss}>
+        <HStack style={styles.head}>
+          <Text variant="heading-xxs">{t('Redemption_miles_Account_information')}</Text>
+          <Pressable hitSlop={10} onPress={() => setAmending(true)}>
+            <Text variant="subtitle-sm" color="text-link">
+              {t('common_change')}
             </Text>
-            <Text variant="caption-md-500" textAlign="right" style={styles.value}>
-              {value}
-            </Text>
-          </HStack>
-        ))}
+          </Pressable>
+        </HStack>
+        <View style={styles.account}>
+          {lines.map(([label, value]) => (
+            <HStack key={label} style={styles.line}>
+              <Text color="text-sec" style={styles.shrinking}>
+                {label}
+              </Text>
+              <Text variant="caption-md-500" textAlign="right" style={styles.value}>
+                {value}
+              </Text>
+            </HStack>
+          ))}
+        </View>
       </View>
+      {/* Beside the card: touches in a window reach the views around it, too. */}
       <IFastDialog isMILES isAmendModel={isAmending} closeDialog={() => setAmending(false)} />
-    </View>
+    </>
   );
 }
 

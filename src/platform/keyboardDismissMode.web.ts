@@ -1,0 +1,4 @@
+import type { ScrollViewProps } from 'react-native';
+
+/** Here it would take the focus from whoever types each time that the list moves by itself. */
+export const keyboardDismissMode: ScrollViewProps['keyboardDismissMode'] = 'none';
