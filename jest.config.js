@@ -8,7 +8,10 @@ const application = {
   preset: 'jest-expo/android',
   // These come as ES modules, which Jest can't load as they are.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|d3-|'),
+    pattern.replace(
+      '(?!(',
+      '(?!(@noble|immer|intl-messageformat|@formatjs|react-redux|d3-|yoga-layout|',
+    ),
   ),
   transform: { ...transform, '\\.mjs$': transform['\\.[jt]sx?$'] },
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],

@@ -14,8 +14,10 @@ import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
 import type { ServerCall } from '@/testing/FakeServer';
+import { SMALL_PHONE, setWindowSize } from '@/testing/layOutAsPhone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { type Visit, visit } from '@/testing/visit';
+import { whatNobodyReaches } from '@/testing/whatNobodyReaches';
 import { faultedScreens } from '../../e2e/faultedScreens';
 
 jest.mock('@/platform/cameraPermission', () => ({
@@ -23,6 +25,7 @@ jest.mock('@/platform/cameraPermission', () => ({
 }));
 
 const { server } = prepareScreenTests();
+setWindowSize(SMALL_PHONE);
 
 beforeEach(() => {
   // What one screen has loaded would spare the next its call.
@@ -482,6 +485,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     expect(
       screen.queryByText(/No records|No Notifications|No Cards|No transactions|Couldn't load/),
     ).toBeNull();
+    expect(await whatNobodyReaches()).toEqual([]);
 
     const failures = [lose];
     if (!endsByRefusal) failures.push(refuse);
@@ -494,6 +498,7 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
       expect(screen.queryByText(text)).toBeNull();
       // The page has told it: no toast lies on top.
       expect(screen.UNSAFE_queryByType(ToastBox)).toBeNull();
+      expect(await whatNobodyReaches()).toEqual([]);
       fireEvent.press(screen.getByText(retry));
       await pass();
     }
@@ -504,5 +509,6 @@ it.each(screens.map((entry) => [entry.name, entry] as const))(
     server.lastCallTo(path)?.answer(answer);
     await pass();
     screen.getByText(text);
+    expect(await whatNobodyReaches()).toEqual([]);
   },
 );

@@ -5,9 +5,10 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { bareCard } from '@/testing/card';
 import { enterRewards } from '@/testing/enterRewards';
+import { SMALL_PHONE, setWindowSize } from '@/testing/layOutAsPhone';
 import { openScreen } from '@/testing/openScreen';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
-import { layOut } from '@/testing/userActions';
+import { whatNobodyReaches } from '@/testing/whatNobodyReaches';
 import { faultedScreens, sharingScreens } from '../../e2e/faultedScreens';
 import { protectedRoutes, sharedRoutes } from './routes/routeSets';
 
@@ -17,6 +18,7 @@ jest.mock('@/platform/network', () => ({
 }));
 
 const { server } = prepareScreenTests();
+setWindowSize(SMALL_PHONE);
 
 /** Screens that ask the server when they open, and have no row among those whose calls are made to fail. */
 const exceptions: Partial<Record<RouteName, string>> = {
@@ -57,7 +59,7 @@ const others = [...protectedRoutes, ...sharedRoutes]
   .filter((name) => !swept.includes(name));
 
 it.each(others)(
-  '%s has a row in e2e/faultedScreens.ts, or asks the server for nothing when it opens',
+  '%s shows all of itself on a phone, and asks for nothing without a row in e2e/faultedScreens.ts',
   async (name) => {
     enterRewards();
     appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card));
@@ -66,7 +68,7 @@ it.each(others)(
     );
     rewardedCardId.set(card.customerCardInfoId);
     await openScreen(name, params as never);
-    await layOut();
+    expect(await whatNobodyReaches()).toEqual([]);
     expect(server.calls.length > 0).toBe(name in exceptions);
   },
 );

@@ -53,7 +53,8 @@ type ScrollingBodyProps = PlainScrollBodyProps | KeyboardScrollBodyProps;
 export function Container({ gutter = true, header, footer, ...bodyProps }: ContainerProps) {
   const { bottom } = useSafeAreaInsets();
   const sidePadding = { paddingHorizontal: gutter ? kPagepad : 0 };
-  const isFramed = Boolean(header || footer);
+  // Also with a footer that is still to come: a list would be 0 high on a phone without the frame.
+  const isFramed = header !== undefined || footer !== undefined;
 
   const body = bodyProps.scroll ? (
     <ScrollingBody

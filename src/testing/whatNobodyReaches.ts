@@ -1,0 +1,27 @@
+import { layOutAsPhone, type PlacedView, readText } from './layOutAsPhone';
+
+/**
+ * The texts, fields and labelled buttons that a phone shows to nobody, each with the reason:
+ * "Retry: no height". They may well stand there in a browser.
+ */
+export async function whatNobodyReaches(): Promise<string[]> {
+  const views = await layOutAsPhone();
+  return views.flatMap((view) => {
+    const name = readText(view) || view.props.accessibilityLabel;
+    const reason = reasonOf(view);
+    return name && reason ? [`${name}: ${reason}`] : [];
+  });
+}
+
+function reasonOf({ area, reach, layout: { width, height } }: PlacedView): string | undefined {
+  // What is only for screen readers takes a single pixel.
+  if (reach.right - reach.left === 1 && reach.bottom - reach.top === 1) return undefined;
+  if (height === 0) return 'no height';
+  if (width === 0) return 'no width';
+  const isInReach =
+    area.left >= reach.left &&
+    area.top >= reach.top &&
+    area.right <= reach.right &&
+    area.bottom <= reach.bottom;
+  return isInReach ? undefined : 'out of reach';
+}
