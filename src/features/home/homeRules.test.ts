@@ -34,7 +34,7 @@ test.each([
 });
 
 test('shortcuts fill the width and as many pages as they need', () => {
-  expect(quickEntryLayout(375)).toEqual({ pageWidth: 343, columns: 4, cellWidth: 76.75 });
+  expect(quickEntryLayout(375)).toEqual({ pageWidth: 343, columns: 4, cellWidth: 76.74 });
   expect(cutIntoPages([...'abcdefghi'], 8).map((page) => page.length)).toEqual([8, 1]);
   expect(cutIntoPages([...'abcdefgh'], 8)).toHaveLength(1);
 });

@@ -5,11 +5,15 @@ export const ROW_GAP = 20;
 export const CELL_HEIGHT = 86;
 export const ROWS = 2;
 
+/** The phone adds up widths less exactly, and a row that seems too long drops its last shortcut. */
+const SLACK = 0.01;
+
 /** How the shortcuts are laid out in a window of this width. */
 export function quickEntryLayout(width: number) {
   const columns = columnsFor(width);
   const pageWidth = homeContentWidth(width);
-  return { pageWidth, columns, cellWidth: (pageWidth - COLUMN_GAP * (columns - 1)) / columns };
+  const cellWidth = (pageWidth - COLUMN_GAP * (columns - 1)) / columns - SLACK;
+  return { pageWidth, columns, cellWidth };
 }
 
 function columnsFor(width: number): number {
