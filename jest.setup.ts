@@ -35,6 +35,13 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
+// Fails where a style would lose something on a phone, and only there.
+jest.mock('./src/design/jsx/createElements', () => {
+  const { createElements } = jest.requireActual('./src/design/jsx/createElements');
+  const { refuseLostStyles } = jest.requireActual('./src/testing/refuseLostStyles');
+  return { createElements: (...layers: unknown[]) => refuseLostStyles(createElements(...layers)) };
+});
+
 // Real randomness and a secure store that remembers, where the native modules' own mocks do nothing.
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),

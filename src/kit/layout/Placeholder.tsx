@@ -33,6 +33,7 @@ export function Placeholder({
   className,
   style,
 }: PlaceholderLook & { className?: string; style?: StyleProp<ViewStyle> }) {
+  const backgroundColor = scaleColor(startColor);
   const phase = 6000 / speed / 2;
   const animation = {
     animationName: pulse,
@@ -45,7 +46,7 @@ export function Placeholder({
     <Animated.View style={[style, animation]}>
       <View
         className={mergeClasses('w-full bg-background-200', className)}
-        style={{ backgroundColor: scaleColor(startColor) }}
+        style={backgroundColor ? { backgroundColor } : undefined}
       />
     </Animated.View>
   );

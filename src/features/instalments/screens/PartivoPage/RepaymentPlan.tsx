@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.borderDivider.strong,
   },
   fromDot: { top: DOT_TOP },
-  toDot: { bottom: undefined, height: DOT_TOP },
+  toDot: { height: DOT_TOP },
   amount: { flex: 1, paddingBottom: 12 },
 });
