@@ -86,6 +86,7 @@ export function Input({
 
   const isEditable = !disabled && !readOnly;
   const color = semanticColors[disabled ? 'text-disabled' : 'text-default'];
+  const { fontWeight } = StyleSheet.flatten([styles.text, style]);
 
   return (
     <View
@@ -118,7 +119,7 @@ export function Input({
           styles.text,
           multiline && styles.multilineText,
           smallPlaceholder && !hasText && styles.smallText,
-          { color },
+          { color, fontFamily: textFontOf(fontWeight) },
           style,
         ]}
       />
@@ -154,7 +155,6 @@ const styles = StyleSheet.create({
   multilineBox: { alignItems: 'stretch', paddingVertical: 14 },
   text: {
     ...resolveTextStyle('body-md'),
-    fontFamily: textFontOf(),
     flex: 1,
     // As high as the box, so that a touch anywhere in it reaches the text.
     alignSelf: 'stretch',

@@ -61,6 +61,14 @@ describe('Input', () => {
     expect(clearControl()).not.toBeNull();
   });
 
+  it.each([
+    [undefined, 'Roboto'],
+    ['600', 'Roboto-SemiBold'],
+  ] as const)('takes the font of its weight: %s', (fontWeight, fontFamily) => {
+    render(<Input placeholder="Name" style={fontWeight && { fontWeight }} />);
+    expect(field()).toHaveStyle({ fontFamily });
+  });
+
   it('hands its caller the platform field', () => {
     const ref = createRef<TextInput>();
     render(<Input ref={ref} />);
