@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { colors, semanticColors } from '@/design/colors';
+import { colors, semanticColors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
 import { textFontOf } from '@/platform/textFont';
@@ -102,7 +102,10 @@ export function Input({
       <TextInput
         editable={isEditable}
         placeholderTextColor={semanticColors[disabled ? 'text-disabled' : 'text-ter']}
-        selectionColor={colors.text.link}
+        cursorColor={colors.text.link}
+        selectionHandleColor={colors.text.link}
+        // Lies behind the text, which has to stay readable.
+        selectionColor={withAlpha(colors.text.link, 0.3)}
         allowFontScaling={false}
         {...textInputProps}
         ref={field}

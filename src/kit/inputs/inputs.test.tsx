@@ -69,6 +69,13 @@ describe('Input', () => {
     expect(field()).toHaveStyle({ fontFamily });
   });
 
+  it('lets a selected text be read, and its cursor be seen', () => {
+    render(<Input placeholder="Name" />);
+    const { selectionColor, cursorColor, selectionHandleColor } = field().props;
+    expect(selectionColor).toBe('#1740FF4D');
+    expect([cursorColor, selectionHandleColor]).toEqual(['#1740FF', '#1740FF']);
+  });
+
   it('hands its caller the platform field', () => {
     const ref = createRef<TextInput>();
     render(<Input ref={ref} />);
