@@ -212,6 +212,15 @@ async function submitInDoubt(): Promise<void> {
   await pass();
 }
 
+test('one that has not arrived can be handed in again at once', async () => {
+  await submitInDoubt();
+  server.when(LIST, (call) => call.answer([]));
+  await press('Submit');
+  await answer(SAVE);
+  await answer(SUBMIT);
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
 /** From the last step to the one before, and on from there. */
 async function correctName(): Promise<void> {
   await press('Back');

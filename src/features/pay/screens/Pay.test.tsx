@@ -7,6 +7,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import * as rsa from '@/engine/utilities/getRsaEncrypt';
 import * as permission from '@/platform/cameraPermission';
 import * as imagePicker from '@/platform/imagePicker';
 import * as location from '@/platform/location';
@@ -168,6 +169,24 @@ it('pays the card network in major units, with the position and without a passwo
   screen.getByText('Closed');
   await press('Confirm');
   expect(screen.queryByText('Kopi')).toBeNull();
+});
+
+it.each([
+  ['the order', 16060260],
+  ['the password', 16060410],
+])('has the payer try again on the sheet when the card network refuses %s', async (_, code) => {
+  jest.spyOn(rsa, 'getRsaEncrypt').mockReturnValue('cipher');
+  server.when('/passwordPubkey', (call) => call.answer({ keyId: 'k', pubKeyStr: 'key' }));
+  const enterPassword = async () => {
+    for (const digit of '135790') fireEvent.press(screen.getByRole('button', { name: digit }));
+    await pass();
+  };
+  await openCode({ payType: 3, amount: 19.99 });
+  await enterPassword();
+  await refuse('/unionpay/pay', { code, msg: 'Refused' });
+  await enterPassword();
+  await answer('/unionpay/pay', { transactionFlag: true });
+  expect(frontRoute()?.name).toBe('ResultPage');
 });
 
 it('pays by no other card than the one that is shown as chosen', async () => {

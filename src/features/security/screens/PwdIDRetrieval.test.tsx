@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as datePicker from '@/platform/datePicker';
+import type { ServerCall } from '@/testing/FakeServer';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 
@@ -44,13 +45,17 @@ test('the third refusal leads back to the ways of verification', async () => {
   expect(openRoutes()).toMatchObject([{ name: 'PwdForget', params: { source } }]);
 });
 
-test('a check that never reached a verdict counts for nothing', async () => {
-  server.when('certificate/check', (call) => call.loseConnection());
+test.each<[string, (call: ServerCall) => void]>([
+  ['Network Error', (call) => call.loseConnection()],
+  ['Failed, please try again', (call) => call.timeOut()],
+])('a check without a verdict is told (%s) and counts for nothing', async (text, end) => {
+  server.when('certificate/check', end);
   for (let attempt = 1; attempt <= 3; attempt += 1) {
     fireEvent.press(screen.getByText('Next'));
     await pass();
     expect(server.calls).toHaveLength(attempt);
   }
+  screen.getByText(text);
   expect(screen.queryByText(/^Too many failed attempts/)).toBeNull();
 });
 
