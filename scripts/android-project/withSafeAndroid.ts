@@ -6,6 +6,7 @@ import { withLatestIntent } from './withLatestIntent';
 import { withOwnTasks } from './withOwnTasks';
 import { withoutApprovalCrashes } from './withoutApprovalCrashes';
 import { withoutDataExtraction } from './withoutDataExtraction';
+import { withoutDeadPickers } from './withoutDeadPickers';
 import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
@@ -31,6 +32,7 @@ export const packageChanges = [
   ...withoutEmptyWindows,
   withoutPdfCrashes,
   withoutApprovalCrashes,
+  withoutDeadPickers,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
