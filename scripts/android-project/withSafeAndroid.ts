@@ -11,6 +11,7 @@ import { withoutEmptyWindows } from './withoutEmptyWindows';
 import { withoutFilmingPages } from './withoutFilmingPages';
 import { withoutForcedDark } from './withoutForcedDark';
 import { withoutPdfCrashes } from './withoutPdfCrashes';
+import { withoutStuckPermissions } from './withoutStuckPermissions';
 import { withoutStuckSplash } from './withoutStuckSplash';
 import { withPermissionLimits } from './withPermissionLimits';
 import { withReleaseSigning } from './withReleaseSigning';
@@ -33,6 +34,7 @@ export const packageChanges = [
   withoutPdfCrashes,
   withoutApprovalCrashes,
   withoutDeadPickers,
+  ...withoutStuckPermissions,
 ];
 
 /** Changes the generated Android project where its template isn't fit for an application with money. */
