@@ -8,6 +8,7 @@ import {
 } from './deploymentSettings';
 import { withSafeAndroid } from './scripts/android-project/withSafeAndroid';
 import { blockedPermissions, requestedPermissions } from './scripts/androidDeclarations';
+import { colors } from './src/design/colors';
 
 requireSettings(process.env);
 
@@ -51,7 +52,7 @@ const config: ExpoConfig = {
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',
       monochromeImage: './assets/monochrome-icon.png',
-      backgroundColor: '#1740FF',
+      backgroundColor: colors.brand.blue,
     },
     allowBackup: false,
     permissions: Object.keys(requestedPermissions),
@@ -71,11 +72,15 @@ const config: ExpoConfig = {
     ['expo-build-properties', { android: { usesCleartextTraffic: false } }],
     [
       'expo-splash-screen',
-      { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F9FE' },
+      { image: './assets/splash.png', imageWidth: 160, backgroundColor: colors.background.default },
     ],
     [
       'expo-notifications',
-      { icon: './assets/notification-icon.png', color: '#1740FF', defaultChannel: 'default' },
+      {
+        icon: './assets/notification-icon.png',
+        color: colors.brand.blue,
+        defaultChannel: 'default',
+      },
     ],
     ['expo-camera', { recordAudioAndroid: false }],
     ['expo-secure-store', { configureAndroidBackup: false }],

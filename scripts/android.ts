@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
 import { deploymentSettings, isForSandbox, listTestSettings } from '../deploymentSettings';
+import { colors } from '../src/design/colors';
 import { findPackageFaults } from './android-project/withChangedPackages';
 import { packageChanges } from './android-project/withSafeAndroid';
 import { requestedPermissions } from './androidDeclarations';
@@ -179,7 +180,8 @@ function freesSplash(activity: string): boolean {
   );
 }
 
-const brandsDialogs = (theme: string) => theme.includes('<item name="colorAccent">#1740FF</item>');
+const brandsDialogs = (theme: string) =>
+  theme.includes(`<item name="colorAccent">${colors.brand.blue}</item>`);
 
 /** The network client is made while React Native loads. */
 function dropsDeadConnections(application: string): boolean {

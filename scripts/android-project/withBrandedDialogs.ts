@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidStyles } from 'expo/config-plugins';
+import { colors } from '../../src/design/colors';
 
 /** The system's dialogs, as that for a date, take their colour from the theme, and are teal without. */
 export function withBrandedDialogs(config: ExpoConfig): ExpoConfig {
@@ -8,7 +9,7 @@ export function withBrandedDialogs(config: ExpoConfig): ExpoConfig {
       add: true,
       parent: AndroidConfig.Styles.getAppThemeGroup(),
       name: 'colorAccent',
-      value: '#1740FF',
+      value: colors.brand.blue,
     });
     return change;
   });
