@@ -5,6 +5,7 @@ import {
   KeyboardController,
   KeyboardAwareScrollView as PlatformKeyboardAwareScrollView,
 } from 'react-native-keyboard-controller';
+import { waitAtMost } from '@/engine/utilities/waitAtMost';
 import { RevealContext } from './RevealContext';
 import { useSafeAreaStyle } from './useSafeAreaStyle';
 
@@ -15,6 +16,8 @@ export interface KeyboardAwareScrollViewProps
 
 /** What stays above a view that was scrolled into sight: its label, for one. */
 const ROOM_ABOVE = 80;
+
+const KEYBOARD_LEAVES_WITHIN_MS = 1000;
 
 /** Scrolls the focused field into view and keeps it `bottomOffset` pixels above the keyboard. */
 export function KeyboardAwareScrollView({
@@ -38,7 +41,8 @@ export function KeyboardAwareScrollView({
   const reveal = async (view: View | TextInput) => {
     // An input comes into sight with its keyboard. One that leaves takes the page back to where it was.
     if ('isFocused' in view) return;
-    await KeyboardController.dismiss();
+    // After a visit to another application, the package may wait for one that is gone.
+    await waitAtMost(KeyboardController.dismiss(), KEYBOARD_LEAVES_WITHIN_MS);
     if (!content.current) return;
     view.measureLayout(content.current, (_, top) =>
       scroller.current?.scrollTo({ y: Math.max(0, top - ROOM_ABOVE) }),
