@@ -7,6 +7,7 @@ import { useLocalization } from '@/hooks';
 import { ErrorText, HStack, IconButton, Input, Radio, RadioGroup, Text, VStack } from '@/kit';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { KnownAmount } from '@/kit/display/KnownAmount';
+import { focusView } from '@/platform/focusView';
 import type { AmountOption } from '../../repaymentRules';
 import type { useRepaymentAmount } from './useRepaymentAmount';
 
@@ -84,7 +85,7 @@ function AmountField({ card, repayment }: AmountChoiceProps) {
           <IconButton
             accessibilityLabel={t('common_edit')}
             icon={<EditIcon width={20} color="icon-secondary" />}
-            onPress={() => field.current?.focus()}
+            onPress={() => field.current && focusView(field.current)}
           />
         }
       />

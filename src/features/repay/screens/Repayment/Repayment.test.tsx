@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TextInput, UIManager } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
@@ -114,6 +115,15 @@ it('judges typed amounts alone', async () => {
   await openMethods();
   await press(/Scan the QR code/);
   expect(frontRoute()).toMatchObject({ name: 'RepaymentPaynowQR', params: { amount: 1234.5 } });
+});
+
+it('brings the keyboard back for an amount that is typed already', async () => {
+  await openRepayment({ card: {} });
+  const field = screen.UNSAFE_getByType(TextInput).instance;
+  // The back button hides the keyboard and leaves the focus.
+  Object.assign(field, { _nativeTag: 1, isFocused: () => true });
+  await press('Edit');
+  expect(UIManager.dispatchViewManagerCommand).toHaveBeenLastCalledWith(1, 'focus', []);
 });
 
 it.each([
