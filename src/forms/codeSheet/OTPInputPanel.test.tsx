@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import { TextInput } from 'react-native';
+import { Button } from '@/kit/buttons/Button';
 import { Application } from '@/testing/Application';
 import { OTPInputPanel, type OTPInputPanelProps } from './OTPInputPanel';
 import { shownPhoneNumber } from './shownPhoneNumber';
@@ -167,6 +168,17 @@ describe('asking for another code', () => {
     expect(onSubmit.mock.calls).toEqual(submitted ? [[submitted]] : []);
     expect(cells().props.value).toBe(submitted ?? '');
     expect(screen.queryByText('Too many codes')).toBeNull();
+  });
+
+  test('is too late once a code is being verified, also for a finger that was down before', async () => {
+    const onSubmit = jest.fn(() => new Promise(() => {}));
+    await openPanel({ countdownEndsAt: -1, onSubmit, onResent: (onSent) => setTimeout(onSent) });
+    const { onPress } = screen.UNSAFE_getByType(Button).props;
+    await type('123456');
+    act(() => onPress());
+    await pass(1);
+    await pass(1);
+    expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 
   test('is still wanted after a lost answer when that fails too', async () => {

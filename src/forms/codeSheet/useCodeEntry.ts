@@ -113,6 +113,9 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   };
 
   const resend = () => {
+    // The finger may have been down before the code was complete.
+    if (isVerifying.current) return;
+
     newestResend.current += 1;
     const own = newestResend.current;
     // A second tap may come before the first is drawn, and the sheet may have been opened anew.

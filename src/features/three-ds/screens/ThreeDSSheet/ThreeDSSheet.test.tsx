@@ -153,6 +153,25 @@ test('whoever has typed the code sees that it is being checked', async () => {
   screen.UNSAFE_getByType(Spinner);
 });
 
+test('a code whose answer got lost goes out once, also for whoever wants another at once', async () => {
+  challenges.first = 200;
+  await openSheet();
+  await press('Confirm');
+  await pass(60_000);
+  server.when(CONFIRM, () => {});
+  await typeCode('111111');
+  server.when(DETAIL, () => {});
+  await act(async () => server.waitingCallTo(CONFIRM).timeOut());
+  await press('Resend');
+  await pass(1);
+  expect(confirmations()).toHaveLength(1);
+
+  server.when(DETAIL, (call) => call.timeOut());
+  await pass();
+  await typeCode('222222');
+  expect(confirmations()).toMatchObject([{ otpCode: '111111' }, { otpCode: '222222' }]);
+});
+
 describe('a code that is typed before the answer to “Resend”', () => {
   beforeEach(async () => {
     challenges.first = 200;

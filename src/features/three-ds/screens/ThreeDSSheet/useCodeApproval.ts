@@ -57,7 +57,8 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
     dispatch(setOtpLayerOpen(true));
   });
 
-  const submit = async (otpCode: string) => {
+  // After a lost answer, this lasts until the payment was looked up: nobody knows before what the code has done.
+  const { isBusy: isChecking, submit } = useSubmit(async (otpCode: string) => {
     const { otpRef } = appStore.getState().threeDS.otp;
     const outcome = await answer('OTP', { otpCode, otpRef: otpRef ?? undefined });
     if (outcome.ok || !outcome.retry) return;
@@ -68,7 +69,7 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
     if (!appStore.getState().threeDS.otpLayerOpen) return;
     const kind = outcome.otpWrong ? 'count' : 'retry';
     setFail((last) => ({ kind, nonce: (last?.nonce ?? 0) + 1 }));
-  };
+  });
 
   const layer: OtpLayerProps | undefined =
     otpLayerOpen && detail
@@ -78,7 +79,7 @@ export function useCodeApproval({ answer, canAnswer }: CodeApprovalOptions) {
           errCount: otp.errCount,
           nextCode: otp.nextCode,
           fail,
-          busy: status === 'verifying',
+          busy: isChecking || status === 'verifying',
           onClose: () => dispatch(closeOtpLayerByUser()),
           onSubmit: (code) => void submit(code),
           onResend: () => {
