@@ -10,6 +10,7 @@ import { setPending3ds } from '@/features/three-ds/offers/parkedChallenge';
 import { ThreeDSProvider } from '@/features/three-ds/offers/ThreeDSProvider';
 import { threeDSRouteList } from '@/features/three-ds/routes';
 import * as links from '@/platform/links';
+import * as pushMessaging from '@/platform/pushMessaging';
 import { Application } from '@/testing/Application';
 import type { ServerCall } from '@/testing/FakeServer';
 import { fakePhone } from '@/testing/fakePhone';
@@ -62,6 +63,14 @@ const comeBackOffline = async (challengeId: string) => {
   await settle();
   server.when(DETAIL, tellDetail);
 };
+/** Closes the sheet of a payment that waits. */
+async function putOff(): Promise<void> {
+  await phone.comeBack(MINUTE);
+  await settle();
+  await press('Close');
+  await settle();
+  expect(stack()).toEqual(['TabBar']);
+}
 const stack = () => openRoutes().map(({ name }) => name);
 /** By now sheets have opened and closed. */
 const settle = () => pass(1000);
@@ -71,6 +80,7 @@ async function wait(): Promise<void> {
 }
 
 let openAddress: jest.SpyInstance;
+let onForegroundMessage: jest.SpyInstance;
 beforeEach(async () => {
   phone = fakePhone();
   payments = {};
@@ -84,6 +94,7 @@ beforeEach(async () => {
     payments[call.body.challengeId] = 'APPROVED';
     call.answer();
   });
+  onForegroundMessage = jest.spyOn(pushMessaging, 'onForegroundMessage');
   openAddress = jest.spyOn(links, 'openAddress').mockResolvedValue();
   markBioEnrollPrompted();
   appStore.dispatch(userSlice.actions.updateLoginStatus(true));
@@ -155,11 +166,7 @@ describe('the notification of an older payment leads to the one that waits', () 
     [
       'when that was closed before',
       async () => {
-        await phone.comeBack(MINUTE);
-        await settle();
-        await press('Close');
-        await settle();
-        expect(stack()).toEqual(['TabBar']);
+        await putOff();
         await tapInFront('first');
       },
     ],
@@ -198,6 +205,17 @@ test('the notification of an older payment only tells how that ended when nothin
   await wait();
   screen.getByText('Transaction Verified');
   expect(openAddress).not.toHaveBeenCalled();
+});
+
+test('a push that comes late opens no payment that was closed', async () => {
+  await approveOne();
+  buy('second');
+  await putOff();
+  const [receive] = onForegroundMessage.mock.lastCall;
+  await act(async () => receive({ type: '3ds', challengeId: 'first' }, true));
+  await settle();
+  screen.getByText('Transaction Verified');
+  expect(screen.queryByText('Shop of the second')).toBeNull();
 });
 
 test('a payment is found although the connection broke while the application was away', async () => {

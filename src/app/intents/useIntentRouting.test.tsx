@@ -175,7 +175,7 @@ it('leaves the approval of a payment to those who show it, and holds nothing for
   const openChallenge = jest.spyOn(getThreeDSController(), 'openChallenge');
   openChallenge.mockResolvedValue('opened');
   await tap({ type: '3ds', challengeId: '10', screen: 'PDFViewer' });
-  expect(openChallenge).toHaveBeenCalledWith('10', 'push');
+  expect(openChallenge).toHaveBeenCalledWith('10', 'push', { isTapped: true });
   expect(stack()).toEqual(['TabBar']);
 });
 

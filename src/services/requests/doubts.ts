@@ -2,6 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serverNow } from '@/engine/http/serverClock';
 import { navigationRef } from '@/engine/navigation/navigationRef';
+import { TokenService } from '@/engine/session/TokenService';
 import { appStore } from '@/engine/store/appStore';
 import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
@@ -12,7 +13,10 @@ const DAY_MS = 24 * 3_600_000;
 /** Longer than the application waits for an answer. */
 const LONGEST_WORK_MS = 90_000;
 
-/** Where Android makes all pages anew as the customer comes back, the old ones are gone by then. */
+/**
+ * Where Android makes all pages anew as the customer comes back, or the server has ended their login, the
+ * old pages are gone by then.
+ */
 const OLD_PAGES_MS = 1000;
 
 const presentCustomer = () => String(UserInfoService.getInstance().getUserInfo()?.userId);
@@ -82,17 +86,19 @@ export function endDoubt({ customer, matter, reference }: Doubt): void {
 
 /**
  * For a doubt whose end the customer is just told. While they are in another application they can't read
- * it, and before they are back Android may close this one or make all its pages anew: until then the doubt
- * stays. It stays, too, where there is no page just now to tell them.
+ * it, and before they are back Android may close this one or make all its pages anew, or their login may
+ * end: until then the doubt stays. It stays, too, where there is no page just now to tell them.
  */
 export function endWhenRead(doubt: Doubt): void {
   const pages = presentPages();
+  const login = presentLogin();
   void whenPagesStay().then(() => {
-    if (pages && pages === presentPages()) endDoubt(doubt);
+    if (pages && pages === presentPages() && login === presentLogin()) endDoubt(doubt);
   });
 }
 
 const presentPages = () => (navigationRef.isReady() ? navigationRef.current : null);
+const presentLogin = () => TokenService.getInstance().getLogin();
 
 async function whenPagesStay(): Promise<void> {
   if (getApplicationState() !== 'background') return;

@@ -524,12 +524,25 @@ describe('before the next payment', () => {
     expect(screen.queryAllByText(WARNING).length > 0).toBe(isTold);
   });
 
+  const login = TokenService.getInstance();
+  const signIn = async (userId: number) => {
+    await act(() => login.setToken(`token of ${userId}`));
+    UserInfoService.getInstance().saveUserInfo({ userId });
+  };
+
+  it('tells who was away until their login had ended', async () => {
+    await signIn(1);
+    await payBehind(await send(shop));
+    await act(() => login.removeToken());
+    await pass(1000);
+    screen.unmount();
+    await signIn(1);
+    await openCode(shop);
+    screen.getByText(WARNING);
+    await act(() => login.removeToken());
+  });
+
   it('tells whose payment it was, and nobody else', async () => {
-    const signIn = async (userId: number) => {
-      await act(() => login.setToken(`token of ${userId}`));
-      UserInfoService.getInstance().saveUserInfo({ userId });
-    };
-    const login = TokenService.getInstance();
     await signIn(1);
     const call = await send(shop);
     screen.unmount();

@@ -14,6 +14,8 @@ export type SliceAction = ReturnType<(typeof slice)[keyof typeof slice]>;
 /** A challenge that is to be shown; a parked one may be another customer's. */
 export type Asked = PendingThreeDS & {
   isParked?: true;
+  /** False for a push that has only arrived, with the application in front. */
+  isTapped?: boolean;
   /** The challenge that gives way to it, also while it loads. */
   insteadOf?: string;
 };

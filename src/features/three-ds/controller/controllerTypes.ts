@@ -9,7 +9,7 @@ export type PullSource =
   | 'manual'
   | 'result'
   | 'tab'
-  /** The payment of a notification has ended. */
+  /** The payment of a notification that was tapped has ended. */
   | 'notification';
 
 export type OpenChallengeResult =
@@ -50,7 +50,11 @@ export type SubmitOutcome = {
  * comes of it stands in the store's `threeDS` slice. No operation throws.
  */
 export type ThreeDSController = {
-  openChallenge(challengeId: string, entry: ChallengeEntry): Promise<OpenChallengeResult>;
+  openChallenge(
+    challengeId: string,
+    entry: ChallengeEntry,
+    options?: { isTapped?: boolean },
+  ): Promise<OpenChallengeResult>;
   /**
    * Opens what waited for a sign-in. The payment of another customer is dropped without a word, and
    * the one who signed in gets their own.

@@ -97,12 +97,14 @@ export function createOpening(
 
   /**
    * A notification outlives its payment. Whoever taps an old one has come for the payment that waits
-   * now: that takes the old one's place before anything is told of it.
+   * now: that takes the old one's place before anything is told of it. A push may come late, too, but
+   * brings back nothing that was closed.
    */
   async function fetchDetail(asked: Asked) {
     const answer = await api.fetchChallengeDetail(asked.challengeId);
     const isSettled = answer.ok ? answer.data.status !== 'PENDING' : isTerminal(getState());
-    if (isNotified(asked) && isSettled) await pullPending('notification', asked.challengeId);
+    const source = asked.isTapped === false ? 'result' : 'notification';
+    if (isNotified(asked) && isSettled) await pullPending(source, asked.challengeId);
     return answer;
   }
 
@@ -178,7 +180,7 @@ export function createOpening(
   }
 
   return {
-    openChallenge: (challengeId, entry) => open({ challengeId, entry }),
+    openChallenge: (challengeId, entry, options) => open({ challengeId, entry, ...options }),
     openParked(parked) {
       // It takes the place of the look for others that follows a sign-in.
       getMemory().isOtherLeft = true;

@@ -46,7 +46,7 @@ export function ThreeDSProvider(): null {
 }
 
 function receive(data: PushData, hasNotification: boolean): void {
-  const handled = handleThreeDSPush(data, { entry: 'push' });
+  const handled = handleThreeDSPush(data, { entry: 'push', isTapped: false });
   const { type = null } = data;
   console.info('[3ds] onMessage', { type, keys: Object.keys(data), hasNotification, handled });
 }

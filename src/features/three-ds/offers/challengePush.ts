@@ -34,7 +34,10 @@ export function whenAppActive(): Promise<void> {
  * Takes a message that announces a challenge; false for every other one. The challenge opens as soon
  * as the application is in front, or is parked until somebody has signed in.
  */
-export function handleThreeDSPush(data: PushData, { entry }: { entry: ChallengeEntry }): boolean {
+export function handleThreeDSPush(
+  data: PushData,
+  { entry, isTapped = true }: { entry: ChallengeEntry; isTapped?: boolean },
+): boolean {
   const challenge = parseThreeDSPush(data);
   if (!challenge) return false;
   const { challengeId } = challenge;
@@ -42,7 +45,7 @@ export function handleThreeDSPush(data: PushData, { entry }: { entry: ChallengeE
 
   const { isLogin } = appStore.getState().user;
   if (isLogin && navigationRef.isReady()) {
-    void openWhenActive(challengeId, entry);
+    void openWhenActive(challengeId, entry, isTapped);
     return true;
   }
   console.info('[3ds] push parked until login / nav ready', { challengeId, isLoggedIn: isLogin });
@@ -50,10 +53,14 @@ export function handleThreeDSPush(data: PushData, { entry }: { entry: ChallengeE
   return true;
 }
 
-async function openWhenActive(challengeId: string, entry: ChallengeEntry): Promise<void> {
+async function openWhenActive(
+  challengeId: string,
+  entry: ChallengeEntry,
+  isTapped: boolean,
+): Promise<void> {
   const controller = getThreeDSController();
   controller.notePushOpen();
   await whenAppActive();
-  if ((await controller.openChallenge(challengeId, entry)) !== 'busy') return;
+  if ((await controller.openChallenge(challengeId, entry, { isTapped })) !== 'busy') return;
   console.info('[3ds] push arrived while busy, picked up by result page', { challengeId });
 }
