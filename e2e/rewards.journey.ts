@@ -45,12 +45,17 @@ journey('Miles are redeemed once, and everything tells of it', async (phone) => 
   if (redeemed.length !== 1) throw new Error(`It was redeemed ${redeemed.length} times.`);
 });
 
-journey('An amount of miles is typed to its end, also when the page moves', async (phone) => {
+journey('Names and amounts are typed to their end, also when the page moves', async (phone) => {
   const { page } = phone;
   const { miles } = rewardsOn(phone, MILES_CARD);
   const before = miles();
   await openRewards(phone, MILES_CARD);
   await phone.tapText('Redeem');
+  await phone.tapText('Change');
+  await phone.tap(page.getByPlaceholder(/given name/));
+  await page.keyboard.type('LI');
+  await phone.tap(page.getByRole('button', { name: 'Confirm' }).last());
+  await phone.seeText('GRACELI');
   await phone.tapText(/^Custom/);
   await page.setViewportSize({ width: 360, height: 480 });
   const amount = page.getByPlaceholder(/multiples of 5000/);

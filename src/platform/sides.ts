@@ -26,9 +26,9 @@ export type Sides = {
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
-  keyboardDismissMode: Offers<
-    typeof import('./keyboardDismissMode'),
-    typeof import('./keyboardDismissMode.web')
+  keyboardClosing: Offers<
+    typeof import('./keyboardClosing'),
+    typeof import('./keyboardClosing.web')
   >;
   lightSensor: Offers<typeof import('./lightSensor'), typeof import('./lightSensor.web')>;
   links: Offers<typeof import('./links'), typeof import('./links.web')>;

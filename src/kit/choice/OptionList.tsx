@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { keyboardDismissMode } from '@/platform/keyboardDismissMode';
+import { keyboardDismissMode } from '@/platform/keyboardClosing';
 import { FlatList } from '../layout/FlatList';
 import { ScrollView } from '../layout/ScrollView';
 import type { SelectOption } from './SelectOption';

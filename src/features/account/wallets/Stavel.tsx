@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { Currency } from '@/engine/store/records/currency';
@@ -87,7 +87,7 @@ function TopUp() {
               <>
                 <View>
                   <Blurred isBlurred={offersSwitch}>
-                    <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.card}>
+                    <View style={styles.card}>
                       <AddressField
                         key={tokenAddress}
                         boundAddress={tokenAddress}
@@ -118,7 +118,7 @@ function TopUp() {
                         label={t('stavelReAddress')}
                         address={isBound ? receivingAddress : undefined}
                       />
-                    </Pressable>
+                    </View>
                   </Blurred>
                   {offersSwitch && <SwitchVeil onConfirm={confirmSwitch} />}
                 </View>

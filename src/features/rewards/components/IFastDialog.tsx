@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import type { LoyaltyAccountRow } from '@/engine/store/records/rewardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -14,6 +14,7 @@ import {
   Text,
   useToast,
 } from '@/kit';
+import { closeKeyboardBeside } from '@/platform/keyboardClosing';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { type OutsideAccount, updateOutsideAccount } from '../api';
 import { partnerOf } from '../partnerOf';
@@ -64,7 +65,7 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
   return (
     <AlertDialog isOpen={isAmendModel} onClose={closeDialog}>
       <KeyboardAvoidingView behavior="padding" style={styles.place}>
-        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.card}>
+        <Pressable accessible={false} onPress={closeKeyboardBeside} style={styles.card}>
           <AlertDialogCloseButton />
           <AccountForm
             {...form}

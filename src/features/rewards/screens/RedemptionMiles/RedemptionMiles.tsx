@@ -22,7 +22,7 @@ import {
 } from '@/kit';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { keyboardDismissMode } from '@/platform/keyboardDismissMode';
+import { keyboardDismissMode } from '@/platform/keyboardClosing';
 import { exchangeMiles } from '../../api';
 import { availableMiles } from '../../availableMiles';
 import { IFastDialog } from '../../components/IFastDialog';
