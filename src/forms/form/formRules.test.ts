@@ -21,6 +21,8 @@ test.each([
   ['+60 12-345 6789', '65', '+60123456789'],
   ['+65 8123 4567', '', '+6581234567'],
   ['+6', '65', '+6'],
+  // Of the digits alone, another number would be made.
+  ['012-345 6789 ext. 5', '+60', '0123456789ext5'],
 ])('the phone number %p beside the area code %p is taken for %p', (text, areaCode, number) => {
   expect(typedPhoneNumber(text, areaCode)).toBe(number);
 });

@@ -1,11 +1,14 @@
+import { withPlusAreaCode } from './withPlusAreaCode';
+
+/** Blanks, dots, brackets, dashes, and the unseen marks around a number that was copied. */
+const SEPARATORS = /[\s.()\u2000-\u206f-]/g;
+
 /**
- * The digits of a phone number as people write or copy it: "8123 4567", "+65 8123-4567". Its area code
- * goes where that stands beside it; a foreign one stays, with its plus, since no such number is right.
+ * A phone number without what only makes it legible: "8123 4567", "+65 8123-4567". Its area code goes
+ * where that stands beside it. Whatever else it holds stays, since no such number is right.
  */
 export function typedPhoneNumber(text: string, areaCode: string): string {
-  const digits = text.replace(/\D/g, '');
-  if (!/^\D*\+/.test(text)) return digits;
-
-  const area = areaCode.replace(/\D/g, '');
-  return area && digits.startsWith(area) ? digits.slice(area.length) : `+${digits}`;
+  const number = text.replace(SEPARATORS, '');
+  const area = withPlusAreaCode(areaCode);
+  return area && number.startsWith(area) ? number.slice(area.length) : number;
 }
