@@ -442,6 +442,15 @@ test.each([
   if (toast) screen.getByText(toast);
 });
 
+test('the end of an earlier payment doesn’t wait below that of the next', async () => {
+  challenges = { first: 'CANCELLED', second: 'EXPIRED' };
+  await openSheet();
+  await open('second');
+  await look();
+  expect(stack()).toEqual(['TabBar', 'ThreeDSResult']);
+  expect(openRoutes().at(-1)?.params).toEqual({ kind: 'timeout' });
+});
+
 test('what couldn’t be loaded can be asked for again', async () => {
   server.when(DETAIL, (call) => call.loseConnection());
   await openSheet();

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { resultViewOf } from '@/engine/store/reasonCodes';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -6,15 +7,20 @@ import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { getThreeDSController } from '../../offers/getThreeDSController';
 
+type SheetNavigation = RouteScreenProps<'ThreeDSSheet'>['navigation'];
+
 /** Leaves the sheet once the payment is settled, or nobody is there any more to answer it. */
-export function useSheetExit(navigation: RouteScreenProps<'ThreeDSSheet'>['navigation']): void {
+export function useSheetExit(navigation: SheetNavigation): void {
   const { status, reasonCode, challengeId, detail } = useAppSelector(({ threeDS }) => threeDS);
   const toast = useToast();
   const { t } = useLocalization();
 
   const leave = useEffectEvent((reason: NonNullable<typeof reasonCode>) => {
     const { page, titleKey } = resultViewOf(reason);
-    if (page !== 'toast') return navigation.replace('ThreeDSResult', { kind: page });
+    if (page !== 'toast') {
+      dropEarlierResults(navigation);
+      return navigation.replace('ThreeDSResult', { kind: page });
+    }
     toast.show({ title: detail?.display.title ?? t(titleKey) });
     if (navigation.canGoBack()) navigation.goBack();
   });
@@ -27,4 +33,12 @@ export function useSheetExit(navigation: RouteScreenProps<'ThreeDSSheet'>['navig
   useEffect(() => {
     if (isAbandoned) getThreeDSController().closeSheetForExternalFlow();
   }, [isAbandoned]);
+}
+
+/** Whoever leaves the new result would take one below it for the end of the same payment. */
+function dropEarlierResults(navigation: SheetNavigation): void {
+  navigation.dispatch((state) => {
+    const routes = state.routes.filter(({ name }) => name !== 'ThreeDSResult');
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });
 }
