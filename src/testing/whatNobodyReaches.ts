@@ -16,6 +16,7 @@ export async function whatNobodyReaches(): Promise<string[]> {
 function reasonOf({ area, reach, layout: { width, height } }: PlacedView): string | undefined {
   // What is only for screen readers takes a single pixel.
   if (reach.right - reach.left === 1 && reach.bottom - reach.top === 1) return undefined;
+  if (reach.top === reach.bottom) return 'in a view without height';
   if (height === 0) return 'no height';
   if (width === 0) return 'no width';
   const isInReach =
