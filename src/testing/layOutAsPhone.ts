@@ -146,8 +146,11 @@ function place(laid: LaidView, parent = wholeWindow(), reach = parent): PlacedVi
 }
 
 /** All that scrolls by can be seen where the scroll view itself can. */
-function reachInside({ view, node, children }: LaidView, area: Area, reach: Area): Area {
-  if (node.getOverflow() === Yoga.Overflow.Visible) return reach;
+function reachInside(laid: LaidView, area: Area, reach: Area): Area {
+  const { view, node, children } = laid;
+  if (node.getOverflow() === Yoga.Overflow.Visible) {
+    return hasRoom(laid) ? reach : { ...area, bottom: area.top };
+  }
   const seen = {
     left: Math.max(area.left, reach.left),
     top: Math.max(area.top, reach.top),
@@ -160,6 +163,15 @@ function reachInside({ view, node, children }: LaidView, area: Area, reach: Area
   return view.props.horizontal
     ? { ...seen, right: seen.right + Math.max(0, width - node.getComputedWidth()) }
     : { ...seen, bottom: seen.bottom + Math.max(0, height - node.getComputedHeight()) };
+}
+
+/** What is in a view without any lies over whatever follows that view. */
+function hasRoom({ node, children }: LaidView): boolean {
+  const rim = (edge: Yoga.Edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge);
+  return (
+    node.getComputedHeight() > rim(Yoga.Edge.Top) + rim(Yoga.Edge.Bottom) ||
+    children.every((child) => child.node.getPositionType() === Yoga.PositionType.Absolute)
+  );
 }
 
 const isEmpty = ({ left, top, right, bottom }: Area) => left >= right || top >= bottom;

@@ -144,7 +144,7 @@ export function LoadingSkeleton(props: SkeletonTextProps) {
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   texts: { gap: 8 },
-  page: { flex: 1, width: '100%', alignItems: 'center', marginVertical: 60, padding: 20 },
+  page: { flexGrow: 1, width: '100%', alignItems: 'center', marginVertical: 60, padding: 20 },
   spinner: { marginVertical: 16 },
   listEnd: { justifyContent: 'center', marginVertical: 8 },
   skeleton: { marginTop: 16 },
