@@ -1,3 +1,4 @@
+import { fail, ok } from 'node:assert/strict';
 import { payMerchant } from '../sandbox/areas/cards/payments';
 import { cardsOf, findCardById } from '../sandbox/areas/cards/records';
 import { balanceOf } from '../sandbox/areas/rewards/programmes';
@@ -52,9 +53,16 @@ journey('Names and amounts are typed to their end, also when the page moves', as
   await openRewards(phone, MILES_CARD);
   await phone.tapText('Redeem');
   await phone.tapText('Change');
+  // What the keyboard leaves of a small phone.
+  await page.setViewportSize({ width: 360, height: 340 });
   await phone.tap(page.getByPlaceholder(/given name/));
   await page.keyboard.type('LI');
-  await phone.tap(page.getByRole('button', { name: 'Confirm' }).last());
+  const confirm = page.getByRole('button', { name: 'Confirm' }).last();
+  for (const edge of [page.getByText('Amend KrisFlyer Account Details'), confirm]) {
+    const { y, height } = (await edge.boundingBox()) ?? fail('Not drawn');
+    ok(y >= 0 && y + height <= 340);
+  }
+  await phone.tap(confirm);
   await phone.seeText('GRACELI');
   await phone.tapText(/^Custom/);
   await page.setViewportSize({ width: 360, height: 480 });

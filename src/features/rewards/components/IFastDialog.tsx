@@ -11,6 +11,7 @@ import {
   Input,
   KeyboardAvoidingView,
   MainButton,
+  ScrollView,
   Text,
   useToast,
 } from '@/kit';
@@ -146,41 +147,43 @@ function AccountForm({ account, hasBrokenRule, programme, onChange, onDone }: Ac
       <Text variant="heading-xs" textAlign="center" style={styles.title}>
         {t('Redemption_miles_edit_Account_information', { name })}
       </Text>
-      <View style={styles.field}>
-        <Text variant="body-md">{t('Redemption_miles_Family_name')}</Text>
-        <Input
-          {...nameField}
-          value={family}
-          placeholder={t('Redemption_miles_Family_name_placeholder')}
-          onChangeText={(text) => {
-            if (text.length > MOST_NAME_CHARACTERS) return;
-            change({ family: text });
-          }}
-        />
-      </View>
-      <View style={styles.field}>
-        <Text variant="body-md">{t('Redemption_miles_name')}</Text>
-        <Input
-          {...nameField}
-          value={given}
-          placeholder={t('Redemption_miles_name_placeholder')}
-          onChangeText={(text) => change({ given: text })}
-        />
-      </View>
-      <View style={styles.field}>
-        <Text variant="body-md">{t('Redemption_miles_account', { name })}</Text>
-        <Input
-          clearable
-          value={accountNumber}
-          placeholder={t('Redemption_miles_account_placeholder', { name })}
-          smallPlaceholder
-          keyboardType={rule.keyboard}
-          maxLength={MOST_NUMBER_CHARACTERS}
-          error={hasBrokenRule}
-          onChangeText={(text) => change({ accountNumber: text }, !rule.pattern.test(text))}
-        />
-        <ErrorText>{hasBrokenRule && t(rule.error)}</ErrorText>
-      </View>
+      <ScrollView bounces={false} style={styles.fields} contentContainerStyle={styles.fieldList}>
+        <View style={styles.field}>
+          <Text variant="body-md">{t('Redemption_miles_Family_name')}</Text>
+          <Input
+            {...nameField}
+            value={family}
+            placeholder={t('Redemption_miles_Family_name_placeholder')}
+            onChangeText={(text) => {
+              if (text.length > MOST_NAME_CHARACTERS) return;
+              change({ family: text });
+            }}
+          />
+        </View>
+        <View style={styles.field}>
+          <Text variant="body-md">{t('Redemption_miles_name')}</Text>
+          <Input
+            {...nameField}
+            value={given}
+            placeholder={t('Redemption_miles_name_placeholder')}
+            onChangeText={(text) => change({ given: text })}
+          />
+        </View>
+        <View style={styles.field}>
+          <Text variant="body-md">{t('Redemption_miles_account', { name })}</Text>
+          <Input
+            clearable
+            value={accountNumber}
+            placeholder={t('Redemption_miles_account_placeholder', { name })}
+            smallPlaceholder
+            keyboardType={rule.keyboard}
+            maxLength={MOST_NUMBER_CHARACTERS}
+            error={hasBrokenRule}
+            onChangeText={(text) => change({ accountNumber: text }, !rule.pattern.test(text))}
+          />
+        </View>
+      </ScrollView>
+      <ErrorText>{hasBrokenRule && t(rule.error)}</ErrorText>
       <MainButton disabled={!isComplete(account)} loading={isBusy} onPress={submit}>
         {t('common_confirm')}
       </MainButton>
@@ -197,14 +200,19 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  // On a small phone the keyboard leaves less than all of it needs: then its fields scroll.
   card: {
+    flexShrink: 1,
     width: '88%',
     maxWidth: 380,
+    marginVertical: 24,
     gap: 16,
     padding: 20,
     borderRadius: 12,
     backgroundColor: colors.background.white,
   },
   title: { marginHorizontal: 24 },
+  fields: { flexGrow: 0 },
+  fieldList: { gap: 16 },
   field: { gap: 8 },
 });
