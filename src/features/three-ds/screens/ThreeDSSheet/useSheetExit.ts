@@ -1,5 +1,5 @@
-import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { dropScreens } from '@/engine/navigation/dropScreens';
 import { resultViewOf } from '@/engine/store/reasonCodes';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalization } from '@/hooks';
@@ -7,10 +7,8 @@ import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { getThreeDSController } from '../../offers/getThreeDSController';
 
-type SheetNavigation = RouteScreenProps<'ThreeDSSheet'>['navigation'];
-
 /** Leaves the sheet once the payment is settled, or nobody is there any more to answer it. */
-export function useSheetExit(navigation: SheetNavigation): void {
+export function useSheetExit(navigation: RouteScreenProps<'ThreeDSSheet'>['navigation']): void {
   const { status, reasonCode, challengeId, detail } = useAppSelector(({ threeDS }) => threeDS);
   const toast = useToast();
   const { t } = useLocalization();
@@ -18,7 +16,8 @@ export function useSheetExit(navigation: SheetNavigation): void {
   const leave = useEffectEvent((reason: NonNullable<typeof reasonCode>) => {
     const { page, titleKey } = resultViewOf(reason);
     if (page !== 'toast') {
-      dropEarlierResults(navigation);
+      // Whoever leaves the new result would take one below it for the end of the same payment.
+      navigation.dispatch(dropScreens('ThreeDSResult'));
       return navigation.replace('ThreeDSResult', { kind: page });
     }
     toast.show({ title: detail?.display.title ?? t(titleKey) });
@@ -33,12 +32,4 @@ export function useSheetExit(navigation: SheetNavigation): void {
   useEffect(() => {
     if (isAbandoned) getThreeDSController().closeSheetForExternalFlow();
   }, [isAbandoned]);
-}
-
-/** Whoever leaves the new result would take one below it for the end of the same payment. */
-function dropEarlierResults(navigation: SheetNavigation): void {
-  navigation.dispatch((state) => {
-    const routes = state.routes.filter(({ name }) => name !== 'ThreeDSResult');
-    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-  });
 }
