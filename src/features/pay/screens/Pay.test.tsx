@@ -225,6 +225,25 @@ it('offers no album where the phone reads no pictures', async () => {
   expect(screen.queryByLabelText('Album')).toBeNull();
 });
 
+const applying = [/only available for UnionPay/, 'Apply Now', 'ApplyAllKidsRovuv'] as const;
+const checking = [/None of your cards/, 'My Credit Card', 'Credit'] as const;
+it.each([
+  ['no card of the network', { cardScheme: 'M' }, applying],
+  ['a frozen card', { cardBlockFlag: 2 }, checking],
+  ['a card to activate', { cardActivateFlag: 1 }, checking],
+])('leads whoever has %s from the payment code to what helps', async (_, change, way) => {
+  const [reason, label, screenName] = way;
+  allowCamera();
+  const user = { authorizedStatus: 1 };
+  jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue(user);
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([{ ...card, ...change }]));
+  await openScreen('PayStack');
+  await press(/Payment Code/);
+  screen.getByText(reason);
+  await press(label);
+  expect(frontRoute()?.name).toBe(screenName);
+});
+
 it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   ['refuses it', (call) => call.refuse({ code: 9 }), 'The QR code is not recognized'],
   ['can’t be reached', (call) => call.loseConnection(), /^An unexpected error/],
