@@ -6,14 +6,16 @@ import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { TipsComponent } from '@/features/account/offers/TipsComponent';
 import { useLocalization, useRefreshOperations } from '@/hooks';
-import { Button, Container, HeaderButton, HStack, Link, Text, View } from '@/kit';
+import { Button, Container, HeaderButton, HStack, Link, Notification, Text, View } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useIsPayerMissing } from '../transfer/useIsPayerMissing';
 import { SearchList } from './SearchList';
 
 /** Where a transfer begins: the customer chooses whom to send money to. */
 export function RemittoPage({ navigation }: RouteScreenProps<'Remitto'>) {
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
+  const isPayerMissing = useIsPayerMissing();
   useFreshCards();
 
   useLayoutEffect(() => {
@@ -58,6 +60,14 @@ export function RemittoPage({ navigation }: RouteScreenProps<'Remitto'>) {
         onclick={startTransfer}
         header={
           <>
+            {isPayerMissing && (
+              <Notification
+                type="warning"
+                message={<Text variant="body-md">{t('cash_centre_no_usable_card')}</Text>}
+                buttonLabel={t('routeName_titleCard')}
+                onButtonPress={() => navigation.navigate('Credit')}
+              />
+            )}
             <TipsComponent tips={t('remitto_tips')} />
             <HStack style={styles.title}>
               <Text variant="heading-xs">{t('remitto_to_transfer')}</Text>

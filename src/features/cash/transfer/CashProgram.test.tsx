@@ -124,3 +124,40 @@ it('tells of any other refusal, and stays after a lost connection', async () => 
   expect(server.callsTo(FEE)).toHaveLength(0);
   expect(frontRoute()?.name).toBe('CashProgram');
 });
+
+const usable = { ...card, cardActivateFlag: 0, showCardFlag: 1, cardBlockFlag: 1 };
+const offer = (...cards: object[]) =>
+  server.when('/queryList/v5', (call) => call.answer({ cardList: cards }));
+
+it.each([
+  ['a frozen card', [{ ...usable, cardBlockFlag: 2 }], true],
+  ['a card to activate', [{ ...usable, cardActivateFlag: 1 }], true],
+  ['another card that can be used', [{ ...usable, cardBlockFlag: 2 }, usable], false],
+])('tells whoever has %s whether it can pay: %j', async (_, cards, isTold) => {
+  const notices = () => screen.queryAllByText(/^None of your cards/).length;
+  offer(...cards);
+  await openScreen('Remitto');
+  expect(notices()).toBe(isTold ? 1 : 0);
+  screen.unmount();
+
+  await openForm();
+  await press('Choose a credit card');
+  expect(notices()).toBe(isTold ? 1 : 0);
+  if (!isTold) return;
+  await press('My Credit Card');
+  expect(frontRoute()?.name).toBe('Credit');
+});
+
+it('finds a card among many of one name by its number', async () => {
+  const cards = Array.from({ length: 20 }, (_, index) => ({
+    ...usable,
+    customerCardInfoId: index + 1,
+    dispalyCardNo2: `**** ${1800 + index}`,
+  }));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList(cards));
+  await openForm();
+  await press('Choose a credit card');
+  await fill('Card name or number', '1806');
+  screen.getByText('**** 1806');
+  expect(screen.queryByText('**** 1808')).toBeNull();
+});
