@@ -74,14 +74,20 @@ it('offers what can be borrowed after the last loan, and counts its page once', 
 });
 
 it.each([
-  ['reviewing', [{ channelApplyState: 3 }], 'Credit Card Application Under Review'],
-  ['applying', [{ channelApplyState: 2 }, { channelApplyState: 4 }], 'Velk Credit Card Required'],
-])('guides a customer without a card by %s', async (_, applications, title) => {
+  ['Borrow', [3], 'Credit Card Application Under Review', 'Fundra'],
+  ['Send', [3], 'Credit Card Application Under Review', 'Remitto'],
+  ['Borrow', [2, 4], 'Velk Credit Card Required', 'Fundra'],
+  ['Send', [2, 4], 'Velk Credit Card Required', 'Remitto'],
+])('guides whoever taps “%s” with applications in %j', async (button, states, title, product) => {
   hold({ ...card, activationCode: 'APPLYING' });
   await openHub();
-  await press('Borrow');
-  await answer(APPLICATIONS, applications);
+  await press(button);
+  await answer(
+    APPLICATIONS,
+    states.map((channelApplyState) => ({ channelApplyState })),
+  );
   screen.getByText(title);
+  screen.getByText(new RegExp(`${product}\\.$`));
 });
 
 it('takes a customer whose applications are not known on to a card for the product', async () => {
