@@ -83,6 +83,8 @@ it('pays a merchant once, in cents, however often it is asked to', async () => {
   });
   expect(server.callsTo('/receipt/qrcode/pay')).toHaveLength(1);
   expect(frontRoute()?.name).toBe('ResultPage');
+  // The home will tell what can still be spent.
+  expect(server.callsTo('/queryCustomerTotalInfoList')).toHaveLength(1);
   await goBack();
   // The code must not come back to be paid again.
   expect(screen.queryByText('Kopi')).toBeNull();

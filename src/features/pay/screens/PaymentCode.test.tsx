@@ -4,6 +4,7 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -101,6 +102,17 @@ it('pays once the cardholder has proven the payment, however long the network ta
   act(() => navigationRef.goBack());
   await pass();
   expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
+it('offers biometrics after no payment on a phone that has none to use, and keeps the offer', async () => {
+  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
+  await showCode();
+  await tell('A');
+  await tell('A', 'S');
+  await pass(500);
+  expect(frontRoute()?.name).toBe('ResultPage');
+  expect(screen.queryByText(/enable biometric payments/)).toBeNull();
+  expect(appStore.getState().global.hasOpenBiometricPayTip).toBe(false);
 });
 
 it('asks for the proof of a payment that is told oddly', async () => {
