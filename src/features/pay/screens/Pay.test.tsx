@@ -343,6 +343,23 @@ it('pays with nothing but what was offered or chosen, whatever becomes known mea
   expect(await answer('/receipt/qrcode/pay')).toMatchObject({ customerCardInfoId: 7 });
 });
 
+it('lets an amount be confirmed again after the position was refused', async () => {
+  jest.mocked(location.requestLocationPermission).mockResolvedValueOnce(false);
+  await openScreen('PayStack', {
+    QRData: { payType: 3, amount: 0, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 0 },
+  });
+  await press('5');
+  await press('Confirm');
+  // Both would be windows of their own, the keypad above.
+  screen.getByText('Enable location permissions');
+  expect(screen.queryByText('Security Keypad')).toBeNull();
+  await press('Not set for now');
+  screen.getByText('Security Keypad');
+  await press('Confirm');
+  await pass(500);
+  screen.getByRole('radio', { name: /^Solvane Card/ });
+});
+
 it('takes the amount that was confirmed last while the position is read', async () => {
   let tellPosition = () => {};
   jest.mocked(location.readPosition).mockReturnValue(
