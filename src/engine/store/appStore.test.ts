@@ -15,6 +15,9 @@ jest.mock('@/platform/plainStore', () => ({
     setItem: async (key: string, text: string) => {
       mockStorage.set(key, text);
     },
+    setItems: async (texts: Record<string, string>) => {
+      for (const [key, text] of Object.entries(texts)) mockStorage.set(key, text);
+    },
   },
 }));
 
