@@ -158,6 +158,15 @@ describe('the saved record', () => {
     expect(second.user.timerId).toBeUndefined();
   });
 
+  test("a contact of the server's is kept, a built-in one isn't", async () => {
+    const appStore = await start();
+    expect(readRecord().user).not.toHaveProperty('contactInfo');
+    const contact = { email: 'a@example.com', mobile: '+65 6000 0000' };
+    appStore.dispatch(userSlice.actions.setContactInfo(contact));
+    await settle();
+    expect(readRecord().user?.contactInfo).toEqual(contact);
+  });
+
   test('interval handles that an old release saved are not taken over', async () => {
     store({
       _persist: { version: 6, rehydrated: true },
