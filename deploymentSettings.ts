@@ -321,10 +321,10 @@ export function readPackagingSettings(untrimmed: Environment, onFault: FaultList
     // `npx expo-updates codesigning:generate` makes one. Phones take no update once it has expired.
     //
     // `npx expo export --platform android` makes an update, with the settings of the build that it is for
-    // and after `npm run android`, which changes packages too. The application reads its settings from the
-    // update's manifest, and ends at its start without: the manifest has to bring `metadata`, if only an
-    // empty one, and as `extra.expoClient` what `npx expo config --type public --json` prints. The server
-    // signs it with `keyid="main"`.
+    // and after `npm run android`, which changes packages too; `--source-maps` adds what its crash reports
+    // are read with. The application reads its settings from the update's manifest, and ends at its start
+    // without: the manifest has to bring `metadata`, if only an empty one, and as `extra.expoClient` what
+    // `npx expo config --type public --json` prints. The server signs it with `keyid="main"`.
     //
     // VELK_VERSION alone decides which phones get an update, as its `runtimeVersion`. A release whose
     // native part has changed needs another version, or the last one would get its updates too.
