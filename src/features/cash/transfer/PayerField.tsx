@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
-import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { cardOption } from '@/features/cards/offers/cardOption';
 import { useLocalization, useRefreshData } from '@/hooks';
@@ -42,11 +41,6 @@ export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
     sheet.onOpen();
   };
 
-  const openCards = () => {
-    sheet.onClose();
-    routeNavigate('Credit');
-  };
-
   return (
     <FormCard>
       <FormCardHeader hideDivider>{t('remitto_cash_card')}</FormCardHeader>
@@ -79,7 +73,6 @@ export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
         options={cards.map(cardOption)}
         searchPlaceholder={t('card_search')}
         emptyReason={isPayerMissing ? 'cash_centre_no_usable_card' : undefined}
-        emptyAction={{ label: t('routeName_titleCard'), onPress: openCards }}
         value={card && String(card.customerCardInfoId)}
         onChange={(id) => void setCreditCardDetail(findCard(id)).catch(() => {})}
         rowHeight={CARD_ROW_HEIGHT}
