@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ENV } from '@/engine/environment/env';
+import { appStore } from '@/engine/store/appStore';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { TipsComponent } from '@/features/account/offers/TipsComponent';
 import { useLocalization, useRefreshOperations } from '@/hooks';
 import { Button, Container, HeaderButton, HStack, Link, Notification, Text, View } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { canPay } from '../transfer/transferRules';
 import { useIsPayerMissing } from '../transfer/useIsPayerMissing';
 import { SearchList } from './SearchList';
 
@@ -33,6 +36,9 @@ export function RemittoPage({ navigation }: RouteScreenProps<'Remitto'>) {
   }, [navigation, t]);
 
   const startTransfer = (payee: PayeeRecord) => {
+    // The customer may only have looked at it, to see why no card can pay.
+    const { selCardDetail: card } = appStore.getState().creditCard;
+    if (card && !canPay(card)) dispatch(creditCardSlice.actions.setCreditCardDetail(undefined));
     dispatch(payeeSlice.actions.setPayeeDetail(payee));
     navigation.navigate('CashProgram');
   };
