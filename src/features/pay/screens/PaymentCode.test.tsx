@@ -325,6 +325,14 @@ it('finds the cards that nobody has loaded yet, and leaves when it cannot', asyn
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
+it('says why there is no code for whoever comes by a push with a frozen card', async () => {
+  const frozen = { ...unionPayCard, cardBlockFlag: 2 };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([frozen]));
+  await openScreen('PaymentCode');
+  screen.getByText(/^None of your cards/);
+  expect(server.callsTo(CODE)).toHaveLength(0);
+});
+
 it('makes a code for another card', async () => {
   const other = { ...unionPayCard, customerCardInfoId: 2, cardNo: 'two', cardProductName: 'Two' };
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([unionPayCard, other]));
