@@ -79,26 +79,34 @@ it('takes away what the applicant has deleted, also after a look at another step
   expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: [] });
 });
 
-it('keeps a document that arrives once the applicant has gone back', async () => {
-  jest.mocked(pickDocument).mockResolvedValue({
-    uri: 'file:///pay.pdf',
-    name: 'pay.pdf',
-    size: 20_000,
-    mimeType: 'application/pdf',
-  });
-  await openScreen('ApplyCardManual');
-  await showDocuments();
-  await answer(QUERY, { age: 30, profession: '1001' });
-  await press(/10MB Max/);
-  await press('Upload PDF');
-  await press('Back');
-  await answer('/fileUpload', payslip);
-  await answer('/fileSelect', payslip);
-  await showDocuments();
-  await answer(QUERY, { age: 30, profession: '1001' });
-  await press('Next');
-  expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: ['F7'] });
-});
+test.each([
+  ['after', showDocuments],
+  ['before', async () => {}],
+])(
+  'a document that arrives once the applicant has gone back, and %s they come again, is there',
+  async (_, comeEarly) => {
+    jest.mocked(pickDocument).mockResolvedValue({
+      uri: 'file:///pay.pdf',
+      name: 'pay.pdf',
+      size: 20_000,
+      mimeType: 'application/pdf',
+    });
+    await openScreen('ApplyCardManual');
+    await showDocuments();
+    await answer(QUERY, { age: 30, profession: '1001' });
+    await press(/10MB Max/);
+    await press('Upload PDF');
+    await press('Back');
+    await comeEarly();
+    await answer('/fileUpload', payslip);
+    await answer('/fileSelect', payslip);
+    await showDocuments();
+    await answer(QUERY, { age: 30, profession: '1001' });
+    screen.getByLabelText(/pay.pdf/);
+    await press('Next');
+    expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: ['F7'] });
+  },
+);
 
 it.each([
   [{ age: 17 }, 'Parental Consent', 1],

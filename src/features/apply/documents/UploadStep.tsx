@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ENV } from '@/engine/environment/env';
 import { routePush } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import {
   type AttachedFile,
@@ -22,6 +21,7 @@ import type { RequestBody } from '@/services/requests/post';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
+import { keepLateFiles } from './lateFiles';
 
 export type FileValues = Partial<Record<FileGroupName, AttachedFile[]>>;
 
@@ -81,7 +81,7 @@ export function UploadStep({
     ),
   });
   const markSaved = useStepDraft(setCardDraftDataFun, getValues);
-  useEffect(() => () => void keepLateFiles(flow, control, getValues), [flow, control, getValues]);
+  useEffect(() => () => keepLateFiles(flow, control, getValues), [flow, control, getValues]);
 
   const { isBusy, submit } = useSubmit(async () => {
     // One that failed has been told of: the applicant decides whether to go on without it.
@@ -115,24 +115,6 @@ export function UploadStep({
       </MainButton>
     </VStack>
   );
-}
-
-/**
- * Has the draft take over the files that were on their way when the step was left, unless the documents
- * of their kind have changed since.
- */
-async function keepLateFiles(
-  flow: ApplicationFlow,
-  form: object,
-  getValues: () => FileValues,
-): Promise<void> {
-  const draft = () => flow.draftOf(appStore.getState().cardApply) ?? {};
-  const left = draft();
-  await finishUploads(form);
-  const late = Object.entries(getValues()).filter(
-    ([name]) => left[name] !== undefined && left[name] === draft()[name],
-  );
-  if (late.length > 0) appStore.dispatch(flow.mergeIntoDraft(Object.fromEntries(late)));
 }
 
 /** Front and back. */

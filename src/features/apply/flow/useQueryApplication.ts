@@ -7,6 +7,7 @@ import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { queryApplication } from '../api';
+import { lateFilesEnd } from '../documents/lateFiles';
 import { fetchLatestDraft } from '../offers/fetchLatestDraft';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
 import type { QueryInfo, StepNeeds } from './applicationSteps';
@@ -75,6 +76,7 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
    * it would take documents away, and nobody hands in what the server may not have.
    */
   const getData = async (needs?: StepNeeds): Promise<ApplicationRecord> => {
+    if (needs === 'documents') await lateFilesEnd();
     const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
     const answer = await askServer(needs, draft).catch((failure) => {
       if (needs !== 'latestApplication') throw failure;
