@@ -172,6 +172,19 @@ it('shows a change that is still being saved when the applicant goes back', asyn
   screen.getByText('GRACE');
 });
 
+it('shows what was corrected before the summary had come the first time', async () => {
+  await openScreen('ApplyCardManual');
+  act(() => getApplyStepRegistration()?.jump('ManualDeclaration'));
+  await pass();
+  await correctName();
+  await answer(SAVE);
+  await answer(QUERY, { preNameOnCard: 'OLD' });
+  expect(screen.queryByText('Submit')).toBeNull();
+  await answer(QUERY, { preNameOnCard: 'GRACE' });
+  screen.getByText('GRACE');
+  screen.getByText('Submit');
+});
+
 test.each([
   [{ accountId: 'V1', workflowExecutionId: 'W1' }, ['V1', 'W1']],
   [{ accountId: 'V1' }, ['V1', buildSettings.identityFallbackWorkflowId]],
