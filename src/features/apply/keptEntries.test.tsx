@@ -507,6 +507,27 @@ test('a mailing address abroad that was typed stays when the home address change
   });
 });
 
+test('asks for what the card needs that is left when a lite one is refused', async () => {
+  const card = (id: number, tenRovuvFlag: boolean) => {
+    const product = { productId: id, channelCreditCardId: id, tenRovuvFlag };
+    return { ...product, productList: [product] };
+  };
+  dispatch(actions.setAppliedRovuv([card(1, true), card(2, false)]));
+  await stepOf('ApplyCardManual', 'ManualPersonInfo', { ...saved, maritalStatus: undefined })();
+  await press('Next');
+  await answer(MANUAL, {
+    applyRovuvFlag: true,
+    applyRovuv: [
+      { channelCreditCardId: 1, applyStatus: 'N' },
+      { channelCreditCardId: 2, applyStatus: 'Y' },
+    ],
+  });
+  await press('Continue to apply');
+  await pass(DIALOG_MS);
+  expect(server.callsTo(MANUAL)).toHaveLength(1);
+  screen.getByText(/Please choose Marital/);
+});
+
 describe('from the summary', () => {
   /** Opens the summary of what the server holds, in either form. */
   async function openSummary(form: 'Manual' | 'Jumio', record: ApplicationRecord): Promise<void> {
