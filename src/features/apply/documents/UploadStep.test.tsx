@@ -41,7 +41,7 @@ async function showDocuments(): Promise<void> {
 }
 
 it('shows the documents from before and sends them along, and saves nothing without them', async () => {
-  const [passport, proof] = [{ ...payslip, attachedImage: 'F1' }, { attachedImage: 'F3' }];
+  const passport = { ...payslip, attachedImage: 'F1' };
   await openScreen('ApplyCardManual');
   await showDocuments();
   await refuse(QUERY);
@@ -53,7 +53,6 @@ it('shows the documents from before and sends them along, and saves nothing with
   await answer(QUERY, {
     incomeProofFiles: [null, payslip],
     passportFiles: [passport],
-    addressProofFiles: [proof],
   });
   screen.getByLabelText(/pay.pdf/);
   await press('Next');
@@ -62,7 +61,7 @@ it('shows the documents from before and sends them along, and saves nothing with
     incomeProofFiles: ['F7'],
     passportFiles: ['F1'],
     otherDetailsFiles: [],
-    addressProofFiles: ['F3'],
+    addressProofFiles: [null],
   });
 });
 

@@ -2,7 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ENV } from '@/engine/environment/env';
 import { routePush } from '@/engine/navigation/navigationRef';
+import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
   type AttachedFile,
   readAttachedFiles,
@@ -52,7 +54,7 @@ type UploadStepProps = StepProps & {
   /** Stands above the documents. */
   intro?: string;
   /** What this flow saves with the documents. */
-  otherFields?: (info: ApplicationRecord) => RequestBody;
+  otherFields?: (application: CardApplyState) => RequestBody;
 };
 
 const emptySlot: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
@@ -88,7 +90,8 @@ export function UploadStep({
     if (!(await finishUploads(control))) return;
     await handleSubmit(async (values) => {
       setCardDraftDataFun(values);
-      await saveFun({ ...idsOf(groups, values), ...otherFields?.(info), stepNo: 4 });
+      const others = otherFields?.(appStore.getState().cardApply);
+      await saveFun({ ...idsOf(groups, values), ...others, stepNo: 4 });
       markSaved();
       saveOkFun();
     })();
@@ -121,7 +124,7 @@ export function UploadStep({
 const twoSlots = [emptySlot, emptySlot];
 
 /** The documents of one kind that the application has. */
-export function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
+function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
   const files = readAttachedFiles(info[name]);
   if (files.length > 0) return files;
   return name === 'identityFiles' ? twoSlots : [];
