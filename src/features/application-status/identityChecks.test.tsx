@@ -15,6 +15,7 @@ const application = () => appStore.getState().cardApply;
 
 test.each([
   ['TabBar', undefined],
+  ['ApplyIDVerification', 'J1'],
   ['ApplyCardJumio', 'J1'],
   ['DemotionCard', 'J1'],
 ] as const)('a look at the applications from %s leaves of its check: %s', async (below, number) => {
