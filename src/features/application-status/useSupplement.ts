@@ -47,7 +47,6 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
   const [verified, setVerified] = useState<VerifiedCase>();
   const isOpen = useStaysOpen();
   const check = useIdentityCheck();
-
   const endSupplement = useRef(() => {});
 
   useEffect(
