@@ -1,7 +1,15 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import WebView from 'react-native-webview';
+import { onApplicationState } from './applicationState';
 
 export type PageNavigation = {
   url: string;
@@ -65,12 +73,25 @@ export type WebViewProps = {
  */
 const ANY_ORIGIN = ['*'];
 
+/**
+ * Web views make room for the keyboard by themselves since release 139, which also brought this property.
+ * In older ones it lies on a page's lower fields.
+ */
+const COVERED_BY_KEYBOARD = 'coveredByKeyboard';
+const tellIfCovered = `if (!CSS.supports('corner-shape', 'round')) {
+  window.ReactNativeWebView.postMessage('${COVERED_BY_KEYBOARD}');
+}`;
+
+/** Shows nothing new. On some phones a page stays white otherwise, after a visit to another application. */
+const drawAnew =
+  'document.documentElement.animate([{ opacity: 0.99 }, { opacity: 1 }], 500); true;';
+
 /** A page from outside, kept apart: no files, no location. */
 export function PlatformWebView({
   ref,
   source,
   userAgent,
-  scriptBeforeContent,
+  scriptBeforeContent = '',
   scriptAfterLoad,
   onMessage,
   onLoadRequest,
@@ -86,6 +107,15 @@ export function PlatformWebView({
   style,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
+  const [isCovered, setCovered] = useState(false);
+
+  useEffect(
+    () =>
+      onApplicationState((state) => {
+        if (state === 'active') view.current?.injectJavaScript(drawAnew);
+      }),
+    [],
+  );
 
   /** The page itself goes there, so that the address is asked about like every other. */
   const openInPlace = (address: string) => {
@@ -101,59 +131,59 @@ export function PlatformWebView({
     injectScript: (script) => view.current?.injectJavaScript(script),
   }));
 
-  const page = (
-    <WebView
-      ref={view}
-      style={[styles.fill, style]}
-      source={'url' in source ? { uri: source.url } : source}
-      originWhitelist={ANY_ORIGIN}
-      userAgent={userAgent}
-      applicationNameForUserAgent={userAgent}
-      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
-      injectedJavaScript={scriptAfterLoad}
-      // Without a listener the page has no channel to send on.
-      onMessage={({ nativeEvent }) =>
-        onMessage?.({ text: nativeEvent.data, url: vouchedOrigin(nativeEvent.url) })
-      }
-      onShouldStartLoadWithRequest={({ url }) =>
-        onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
-      }
-      onTouchStart={onTouch}
-      onNavigationStateChange={({ url, title, canGoBack }) =>
-        onNavigation?.({ url, title, canGoBack })
-      }
-      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
-      onError={({ nativeEvent: { code, description, url } }) =>
-        onLoadError?.({ code, description, url })
-      }
-      renderError={renderError}
-      renderLoading={renderLoading}
-      onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
-      onContentProcessDidTerminate={() => onContentProcessEnd?.()}
-      onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}
-      javaScriptEnabled
-      domStorageEnabled
-      allowFileAccess={false}
-      mixedContentMode="never"
-      // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
-      thirdPartyCookiesEnabled
-      // Unless told otherwise, every page learns the location that this application may know.
-      geolocationEnabled={false}
-      // Without support for windows, old web views let a frame run scripts in the page around it.
-      setSupportMultipleWindows
-      onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
-    />
-  );
-  if (!isCoveredByKeyboard()) return page;
   return (
-    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
-      {page}
+    // Always there: a page that got it only later would load again.
+    <KeyboardAvoidingView
+      behavior="padding"
+      automaticOffset
+      enabled={isCovered}
+      style={styles.fill}
+    >
+      <WebView
+        ref={view}
+        style={[styles.fill, style]}
+        source={'url' in source ? { uri: source.url } : source}
+        originWhitelist={ANY_ORIGIN}
+        userAgent={userAgent}
+        applicationNameForUserAgent={userAgent}
+        injectedJavaScriptBeforeContentLoaded={`${scriptBeforeContent};${tellIfCovered}`}
+        injectedJavaScript={scriptAfterLoad}
+        // Without a listener the page has no channel to send on.
+        onMessage={({ nativeEvent: { data, url } }) => {
+          if (data === COVERED_BY_KEYBOARD) setCovered(true);
+          else onMessage?.({ text: data, url: vouchedOrigin(url) });
+        }}
+        onShouldStartLoadWithRequest={({ url }) =>
+          onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
+        }
+        onTouchStart={onTouch}
+        onNavigationStateChange={({ url, title, canGoBack }) =>
+          onNavigation?.({ url, title, canGoBack })
+        }
+        onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
+        onError={({ nativeEvent: { code, description, url } }) =>
+          onLoadError?.({ code, description, url })
+        }
+        renderError={renderError}
+        renderLoading={renderLoading}
+        onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
+        onContentProcessDidTerminate={() => onContentProcessEnd?.()}
+        onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}
+        javaScriptEnabled
+        domStorageEnabled
+        allowFileAccess={false}
+        mixedContentMode="never"
+        // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
+        thirdPartyCookiesEnabled
+        // Unless told otherwise, every page learns the location that this application may know.
+        geolocationEnabled={false}
+        // Without support for windows, old web views let a frame run scripts in the page around it.
+        setSupportMultipleWindows
+        onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
+      />
     </KeyboardAvoidingView>
   );
 }
-
-/** Up to Android 9 the keyboard lies on a page's lower fields. */
-const isCoveredByKeyboard = () => Number(Platform.Version) < 29;
 
 /**
  * Web views of before 2021 don't know which frame has sent a message and name the page around it, by
