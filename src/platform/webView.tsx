@@ -131,56 +131,59 @@ export function PlatformWebView({
     injectScript: (script) => view.current?.injectJavaScript(script),
   }));
 
+  const page = (
+    <WebView
+      ref={view}
+      style={[styles.fill, style]}
+      source={'url' in source ? { uri: source.url } : source}
+      originWhitelist={ANY_ORIGIN}
+      userAgent={userAgent}
+      applicationNameForUserAgent={userAgent}
+      injectedJavaScriptBeforeContentLoaded={`${scriptBeforeContent};${tellIfCovered}`}
+      injectedJavaScript={scriptAfterLoad}
+      // Without a listener the page has no channel to send on.
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (data === COVERED_BY_KEYBOARD) setCovered(true);
+        else onMessage?.({ text: data, url: vouchedOrigin(url) });
+      }}
+      onShouldStartLoadWithRequest={({ url }) =>
+        onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
+      }
+      onTouchStart={onTouch}
+      onNavigationStateChange={({ url, title, canGoBack }) =>
+        onNavigation?.({ url, title, canGoBack })
+      }
+      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
+      onError={({ nativeEvent: { code, description, url } }) =>
+        onLoadError?.({ code, description, url })
+      }
+      renderError={renderError}
+      renderLoading={renderLoading}
+      onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
+      onContentProcessDidTerminate={() => onContentProcessEnd?.()}
+      onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}
+      javaScriptEnabled
+      domStorageEnabled
+      allowFileAccess={false}
+      mixedContentMode="never"
+      // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
+      thirdPartyCookiesEnabled
+      // Unless told otherwise, any page that asks learns the location, once this application may know it.
+      geolocationEnabled={false}
+      // Without support for windows, old web views let a frame run scripts in the page around it.
+      setSupportMultipleWindows
+      onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
+    />
+  );
   return (
-    // Always there: a page that got it only later would load again.
+    // Also where it does nothing: a page that got it later would load again.
     <KeyboardAvoidingView
       behavior="padding"
       automaticOffset
       enabled={isCovered}
       style={styles.fill}
     >
-      <WebView
-        ref={view}
-        style={[styles.fill, style]}
-        source={'url' in source ? { uri: source.url } : source}
-        originWhitelist={ANY_ORIGIN}
-        userAgent={userAgent}
-        applicationNameForUserAgent={userAgent}
-        injectedJavaScriptBeforeContentLoaded={`${scriptBeforeContent};${tellIfCovered}`}
-        injectedJavaScript={scriptAfterLoad}
-        // Without a listener the page has no channel to send on.
-        onMessage={({ nativeEvent: { data, url } }) => {
-          if (data === COVERED_BY_KEYBOARD) setCovered(true);
-          else onMessage?.({ text: data, url: vouchedOrigin(url) });
-        }}
-        onShouldStartLoadWithRequest={({ url }) =>
-          onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
-        }
-        onTouchStart={onTouch}
-        onNavigationStateChange={({ url, title, canGoBack }) =>
-          onNavigation?.({ url, title, canGoBack })
-        }
-        onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
-        onError={({ nativeEvent: { code, description, url } }) =>
-          onLoadError?.({ code, description, url })
-        }
-        renderError={renderError}
-        renderLoading={renderLoading}
-        onHttpError={({ nativeEvent: { statusCode, url } }) => onHttpError?.({ statusCode, url })}
-        onContentProcessDidTerminate={() => onContentProcessEnd?.()}
-        onRenderProcessGone={({ nativeEvent: { didCrash } }) => onRenderProcessGone?.({ didCrash })}
-        javaScriptEnabled
-        domStorageEnabled
-        allowFileAccess={false}
-        mixedContentMode="never"
-        // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
-        thirdPartyCookiesEnabled
-        // Unless told otherwise, every page learns the location that this application may know.
-        geolocationEnabled={false}
-        // Without support for windows, old web views let a frame run scripts in the page around it.
-        setSupportMultipleWindows
-        onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
-      />
+      {page}
     </KeyboardAvoidingView>
   );
 }
