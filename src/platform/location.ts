@@ -1,4 +1,4 @@
-import { requireNativeModule } from 'expo';
+import { requireOptionalNativeModule } from 'expo';
 import {
   Accuracy,
   enableNetworkProviderAsync,
@@ -24,9 +24,9 @@ type SystemLocation = {
 };
 
 /** Android's own positions, where Google's services are missing, which are asked for all others. */
-async function findSystemLocation(): Promise<SystemLocation | undefined> {
-  const systemLocation = requireNativeModule<SystemLocation>('SystemLocation');
-  return (await systemLocation.isNeeded()) ? systemLocation : undefined;
+async function findSystemLocation(): Promise<SystemLocation | null> {
+  const systemLocation = requireOptionalNativeModule<SystemLocation>('SystemLocation');
+  return (await systemLocation?.isNeeded()) ? systemLocation : null;
 }
 
 /**
