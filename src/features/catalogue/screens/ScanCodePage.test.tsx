@@ -133,20 +133,15 @@ it('opens without a camera for a link with a code, and leads a stranger to the s
   expect(frontRoute()?.name).toBe('Login');
 });
 
-it('stays where a link has led though the camera is refused after that', async () => {
-  let refuseCamera = () => {};
-  jest.mocked(getCameraPermission).mockResolvedValue({ granted: false, canAskAgain: true });
-  jest.mocked(requestCameraPermission).mockReturnValue(
-    new Promise((resolve) => {
-      refuseCamera = () => resolve({ granted: false, canAskAgain: true });
-    }),
-  );
+it('needs no camera for a code that a link brings', async () => {
+  const refusal = { granted: false, canAskAgain: true };
+  jest.mocked(getCameraPermission).mockResolvedValue(refusal);
+  jest.mocked(requestCameraPermission).mockClear().mockResolvedValue(refusal);
   await openScreen('ScanCodePage', { scanUrl: 'CODE' });
   await pass(100);
   await answer('/getScan', {});
-  refuseCamera();
-  await pass();
   expect(frontRoute()?.name).toBe('ApplyAllKidsRovuv');
+  expect(requestCameraPermission).not.toHaveBeenCalled();
 });
 
 it('begins without a code, and without what an earlier one said', async () => {

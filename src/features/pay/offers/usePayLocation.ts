@@ -1,5 +1,5 @@
 import { waitAtMost } from '@/engine/utilities/waitAtMost';
-import { useLocalization } from '@/hooks';
+import { useLoadingToast, useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import { openApplicationSettings } from '@/platform/links';
 import {
@@ -20,23 +20,30 @@ const readInTime = async (): Promise<Position | undefined> =>
 export function usePayLocation() {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const showLoading = useLoadingToast();
 
+  /** Settles once the offer is out of the way of whatever opens next. */
   const offerSettings = () =>
-    showDialog({
-      title: t('upi_wx_dialog_location_dialog_title'),
-      content: t('upi_wx_dialog_location_dialog_body'),
-      cancelText: t('upi_wx_dialog_location_dialog_left_button'),
-      confirmText: t('upi_wx_dialog_location_dialog_right_button'),
-      onOk: openApplicationSettings,
-    });
+    new Promise<void>((resolve) =>
+      showDialog({
+        title: t('upi_wx_dialog_location_dialog_title'),
+        content: t('upi_wx_dialog_location_dialog_body'),
+        cancelText: t('upi_wx_dialog_location_dialog_left_button'),
+        confirmText: t('upi_wx_dialog_location_dialog_right_button'),
+        onOk: openApplicationSettings,
+        onGone: resolve,
+      }),
+    );
 
   const requestLocation = async (read = readInTime): Promise<string | null> => {
     try {
-      if (!(await requestLocationPermission())) {
-        offerSettings();
+      const position = await showLoading(async () =>
+        (await requestLocationPermission()) ? read() : 'refused',
+      );
+      if (position === 'refused') {
+        await offerSettings();
         return null;
       }
-      const position = await read();
       return position ? `${position.latitude}/${position.longitude}` : null;
     } catch (failure) {
       console.error('WXPay>>>>', failure);
