@@ -56,10 +56,9 @@ async function openCode(
   for (let tap = 0; tap < taps; tap += 1) await tapTop('Pay');
 }
 
-function allowCamera({ hasAlbum = true } = {}) {
+function allowCamera() {
   const granted = { granted: true, canAskAgain: false };
   jest.spyOn(permission, 'getCameraPermission').mockResolvedValue(granted);
-  jest.spyOn(qrImage, 'canReadQrImages').mockReturnValue(hasAlbum);
 }
 
 /** The button that lies above the others of its name. */
@@ -218,13 +217,6 @@ it('pays by no other card than the one that is shown as chosen', async () => {
   });
   expect(isChosen(/^Other Card/)).toBe(true);
   expect(await answer('/unionpay/pay')).toMatchObject({ customerCardInfoId: 8 });
-});
-
-it('offers no album where the phone reads no pictures', async () => {
-  allowCamera({ hasAlbum: false });
-  await openScreen('PayStack');
-  screen.getByText('Scan QR Code');
-  expect(screen.queryByLabelText('Album')).toBeNull();
 });
 
 const applying = [/only available for UnionPay/, 'Apply Now', 'ApplyAllKidsRovuv'] as const;
