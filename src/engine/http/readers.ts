@@ -57,6 +57,12 @@ export function flag(value: unknown): boolean | undefined {
   return written === 'false' || written === '0' ? false : undefined;
 }
 
+/** Whether a mark is set, whatever it holds: only 0, false, their texts and an empty one mean no. */
+export function setOrNot(value: unknown): boolean | undefined {
+  const given = mark(value);
+  return given === undefined ? undefined : Boolean(given) && flag(given) !== false;
+}
+
 /** A number or a text that calls send back just as it came, as most ids are. */
 export function textOrNumber(value: unknown): string | number | undefined {
   return typeof value === 'string' ? value : number(value);
@@ -93,16 +99,6 @@ export function orNull<Value>(read: Reader<Value>): Reader<Value | null> {
 export function listOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
   const isReadable = (item: Item): item is Exclude<Item, undefined> => item !== undefined;
   return (value) => (Array.isArray(value) ? value.map(readItem).filter(isReadable) : []);
-}
-
-/** A list that has to be told of, if only by the null that some calls send for an empty one. */
-export function listOrNull<Item>(
-  readItem: Reader<Item>,
-): RequiredReader<Exclude<Item, undefined>[]> {
-  const readList = listOf(readItem);
-  const isTold = (value: unknown) => value === null || Array.isArray(value);
-  const read = (value: unknown) => (isTold(value) ? readList(value) : undefined);
-  return Object.assign(read as typeof readList, { isRequired: true as const });
 }
 
 /** What a field holds when nothing can be read. Never for amounts. */
@@ -207,6 +203,18 @@ export function dataOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefi
     if (isWithoutData(answer)) throw new Error('The answer has no data');
     return readAnswer(answer);
   };
+}
+
+/**
+ * For what the store keeps: what an answer leaves out isn't there, as long as nothing is known. After
+ * that such an answer says nothing, and `demand` has it fail, so that what is known stays.
+ */
+export function onceKnown<Answer>(
+  isKnown: () => boolean,
+  demand: Reader<Answer>,
+  readAnswer: Reader<Answer>,
+): Reader<Answer> {
+  return (answer) => (isKnown() ? demand : readAnswer)(answer);
 }
 
 /**
