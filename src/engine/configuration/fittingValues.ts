@@ -12,15 +12,15 @@ const KEPT_AS_SENT: readonly string[] = [
   'openKestraCard',
 ] satisfies (keyof AppConfig)[];
 
-/** They are on or off, whatever is sent. */
+/** On or off: without a value they are off. */
 const SWITCH_NAME = /^(open|show)/;
 
 const isNothing = (value: unknown) => value === null || value === '';
 
 /**
  * What of a copy, sent or stored, the application can go by: values of the same kind as the built-in
- * ones, numbers and their texts put right. Where there is none any more, the built-in one holds again;
- * a value of another kind changes nothing. Keys that have no built-in value pass as they are.
+ * ones, numbers and their texts put right. In place of one that is withdrawn the built-in one holds
+ * again; one of another kind changes nothing. Keys that have no built-in value pass as they are.
  */
 export function fittingValues(copy: Record<string, unknown>): Partial<AppConfig> {
   const fitting: Record<string, unknown> = {};

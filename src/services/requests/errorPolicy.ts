@@ -93,10 +93,8 @@ export function chooseNotice(
     const route = cue === STAY_ON_SCREEN ? undefined : cue;
     return { kind: 'dialog', text, route, offersBack: code === CODE_WITH_BACK_BUTTON };
   }
-  const duration = lastKeyListing(display.time, code);
-  return duration === undefined
-    ? { kind: 'toast', text }
-    : { kind: 'toast', text, duration: Number(duration) };
+  const duration = Number(lastKeyListing(display.time, code));
+  return duration > 0 ? { kind: 'toast', text, duration } : { kind: 'toast', text };
 }
 
 /**

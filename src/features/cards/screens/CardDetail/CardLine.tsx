@@ -204,7 +204,8 @@ function RepaymentButton({ card }: CardProps) {
 
 function InstalmentRow({ card }: CardProps) {
   const { t } = useLocalization();
-  if (card.billInstallmentFlag !== 1 || isUserFrozen(card.cardBlockFlag)) return null;
+  const isOffered = card.billInstallmentFlag === 1 && isIssued(card);
+  if (!isOffered || isUserFrozen(card.cardBlockFlag)) return null;
   return (
     <Pressable onPress={() => routeNavigate('Partivo')}>
       <Box card style={styles.instalments}>

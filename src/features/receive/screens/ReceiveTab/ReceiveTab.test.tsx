@@ -196,8 +196,10 @@ it('receives on no card that is still being made, if there is another', async ()
 
 it('makes no code for a card that is still being made, and says so', async () => {
   dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
-  dispatch(creditCardSlice.actions.setCreditCardList([{ ...card, cardNo: '' }]));
+  const made = { ...card, cardNo: '', dispalyCardNo: '' };
+  dispatch(creditCardSlice.actions.setCreditCardList([made]));
   await open();
+  screen.getByText('Gold');
   await press('S$ 50');
   expect(server.callsTo(CARD_CODE)).toEqual([]);
   screen.getByText('Failed, please try again');
