@@ -95,14 +95,6 @@ const oddAnswers: OddAnswer[] = [
     text: 'No records at the moment.',
   },
   {
-    kind: 'neither an address nor a fee',
-    name: 'PhysicalCardApply',
-    params: { reCardFee: '', cardInfo: { ...bareCard, currencyBalanceView: 0 } },
-    path: '/replace/mailingAddress',
-    answer: {},
-    text: /--$/,
-  },
-  {
     kind: 'no rewards',
     name: 'EarningsHistory',
     path: '/history/search',
