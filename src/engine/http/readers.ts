@@ -17,9 +17,10 @@ import { isWithoutData } from './withoutData';
  *     }
  *
  * `answerOf` fails when what it asks for isn't there, so that the screen shows a failure in place of
- * nothing; `useLoad` and `useSubmit` see to that. Name the fields that are used and no others. What
- * isn't known stays `undefined`: an amount must never become 0. Amounts have readers of their own in
- * `wireAmounts`, pages of long lists `pageOf`.
+ * nothing; `useLoad` and `useSubmit` see to that. But the server leaves out what there is none of: ask
+ * only for that without which the screen would lose money or say something untrue. Name the fields
+ * that are used and no others. What isn't known stays `undefined`: an amount must never become 0.
+ * Amounts have readers of their own in `wireAmounts`, pages of long lists `pageOf`.
  */
 export type Reader<Value> = (value: unknown) => Value;
 
