@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
+import { Box, kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
 import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
@@ -35,7 +35,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
             {accountName}
           </Text>
         </VStack>
-        <View style={styles.card}>
+        <Box safeAreaBottom style={styles.card}>
           <Text variant="subtitle-md">{t('receive_amount')}</Text>
           <FormPriceInput
             currency={currency}
@@ -58,7 +58,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
               {t('repayment_pay')}
             </MainButton>
           )}
-        </View>
+        </Box>
       </ScrollView>
     </View>
   );
