@@ -33,12 +33,7 @@ export function CodeCard({ ref, side, modules, children }: CodeCardProps) {
 }
 
 const styles = StyleSheet.create({
-  picture: {
-    // Whatever stands beside the card stays in sight.
-    zIndex: -1,
-    alignSelf: 'center',
-    backgroundColor: colors.background.white,
-  },
+  picture: { alignSelf: 'center', backgroundColor: colors.background.white },
   card: {
     padding: PADDING,
     borderRadius: radius.s,

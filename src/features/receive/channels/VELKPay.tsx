@@ -64,7 +64,11 @@ function PersonalCode() {
       scrollProps={{ onLayout: onAreaLayout }}
       contentContainerStyle={styles.column}
     >
-      {amount !== 0 && <TextAmount value={amount} currency={currency} variant="heading-xxl" />}
+      {amount !== 0 && (
+        <View style={styles.amount}>
+          <TextAmount value={amount} currency={currency} variant="heading-xxl" />
+        </View>
+      )}
       <View style={!isMeasured && styles.unmeasured}>
         <CodeCard ref={card} side={side} modules={25}>
           {code ? (
@@ -125,6 +129,8 @@ const LOGO_CORNER = 0.24;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The white around a large code reaches below it.
+  amount: { zIndex: 1 },
   column: { alignItems: 'center', gap: 16, paddingVertical: 10 },
   unmeasured: { opacity: 0 },
   placeholder: { gap: 12 },
