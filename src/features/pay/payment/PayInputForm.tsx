@@ -49,14 +49,16 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
             onConfirm={flow.handlePay}
           />
           {isFixed && !forbidPayToMerchant && (
-            <MainButton
-              loading={flow.loadingOTP || flow.payLoading}
-              disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
-              onPress={() => flow.handlePay(amount)}
-              style={{ marginTop: height * 0.4 }}
-            >
-              {t('repayment_pay')}
-            </MainButton>
+            <>
+              <View style={{ flexGrow: 1, maxHeight: height * 0.4 }} />
+              <MainButton
+                loading={flow.loadingOTP || flow.payLoading}
+                disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
+                onPress={() => flow.handlePay(amount)}
+              >
+                {t('repayment_pay')}
+              </MainButton>
+            </>
           )}
         </Box>
       </ScrollView>
