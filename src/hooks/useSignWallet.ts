@@ -6,6 +6,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
 import { onApplicationState } from '@/platform/applicationState';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { isSilentTimeout } from '@/services/requests/toldFailures';
 import { bindBySignature, fetchMessageToSign } from '@/services/wallet/bindingCalls';
 import {
   addCardToWallet,
@@ -18,6 +19,7 @@ import {
   useWallet,
 } from '@/services/wallet/wallet';
 import { walletBindingConfig } from '@/services/wallet/walletBindingConfig';
+import { useOutcome } from './useOutcome';
 import { useRequestToast } from './useRequestToast';
 
 /** How a connected address compares to the bound one; '' while none is bound. */
@@ -35,6 +37,7 @@ export function useSignWallet() {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
+  const { tellFailure } = useOutcome();
   const { connection } = useWallet();
   const isFocused = useIsFocused();
   const isArmed = useRef(false);
@@ -60,8 +63,9 @@ export function useSignWallet() {
         setTimeout(() => void sendCustomSesssionEvent(), REQUEST_DELAY_MS);
       }
       toast.show({ title: t(isBound ? 'stavelSetSuccess' : 'stavelSetFail') });
-    } catch {
-      // The request has told of its failure, and who refuses in the wallet knows of it.
+    } catch (failure) {
+      // Requests tell of their other failures, and who refuses in the wallet knows of it.
+      if (isSilentTimeout(failure)) tellFailure(failure);
       return undefined;
     }
     isAutomatic.current = false;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { messageOf } from '@/engine/utilities/messageOf';
-import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { openAddress } from '@/platform/links';
 import { openH5LinkBrowser } from '@/services/phone/openH5LinkBrowser';
@@ -15,6 +15,7 @@ export function useOpenService() {
   const showLoading = useLoadingToast({ isLoading: true, id: 'loadingId' });
   const { t } = useLocalization();
   const { post } = useRequestToast();
+  const { tellFailure } = useOutcome();
 
   async function openPartnerPage(url: string): Promise<void> {
     try {
@@ -24,10 +25,8 @@ export function useOpenService() {
       else toast.show(t('common_try_again_login_err'));
     } catch (failure) {
       console.error('[solvane] no partner page', messageOf(failure));
-      // The request has told why the app server gave no number.
-      if (!isRequestFailure(failure)) {
-        toast.show(messageOf(failure) || t('common_try_again_login_err'));
-      }
+      if (isRequestFailure(failure)) tellFailure(failure);
+      else toast.show(messageOf(failure) || t('common_try_again_login_err'));
     }
   }
 
