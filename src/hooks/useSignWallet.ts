@@ -21,6 +21,7 @@ import {
 import { walletBindingConfig } from '@/services/wallet/walletBindingConfig';
 import { useOutcome } from './useOutcome';
 import { useRequestToast } from './useRequestToast';
+import { useStaysOpen } from './useStaysOpen';
 
 /** How a connected address compares to the bound one; '' while none is bound. */
 export type AddressLogic = 'Sameaddress' | 'Differentaddress' | '';
@@ -38,6 +39,7 @@ export function useSignWallet() {
   const toast = useToast();
   const { post } = useRequestToast();
   const { tellFailure } = useOutcome();
+  const isThere = useStaysOpen();
   const { connection } = useWallet();
   const isFocused = useIsFocused();
   const isArmed = useRef(false);
@@ -65,7 +67,7 @@ export function useSignWallet() {
       toast.show({ title: t(isBound ? 'stavelSetSuccess' : 'stavelSetFail') });
     } catch (failure) {
       // Requests tell of their other failures, and who refuses in the wallet knows of it.
-      if (isSilentTimeout(failure)) tellFailure(failure);
+      if (isThere() && isSilentTimeout(failure)) tellFailure(failure);
       return undefined;
     }
     isAutomatic.current = false;

@@ -44,7 +44,8 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   /** For whoever taps after a preparation that has failed. */
   const prepareAnew = () =>
     prepare(post).catch((failure) => {
-      if (isUntold(failure)) toast.show({ description: t('quick_pass_not_ready') });
+      if (navigation.isFocused() && isUntold(failure))
+        toast.show({ description: t('quick_pass_not_ready') });
     });
 
   const hand = async ({ username, ...data }: PushPayload): Promise<void> => {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { messageOf } from '@/engine/utilities/messageOf';
-import { useLoadingToast, useLocalization, useOutcome, useRequestToast, useSubmit } from '@/hooks';
+import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { openAddress } from '@/platform/links';
 import { openH5LinkBrowser } from '@/services/phone/openH5LinkBrowser';
@@ -15,7 +15,6 @@ export function useOpenService() {
   const showLoading = useLoadingToast({ isLoading: true, id: 'loadingId' });
   const { t } = useLocalization();
   const { post } = useRequestToast();
-  const { tellFailure } = useOutcome();
 
   async function openPartnerPage(url: string): Promise<void> {
     try {
@@ -25,8 +24,9 @@ export function useOpenService() {
       else toast.show(t('common_try_again_login_err'));
     } catch (failure) {
       console.error('[solvane] no partner page', messageOf(failure));
-      if (isRequestFailure(failure)) tellFailure(failure);
-      else toast.show(messageOf(failure) || t('common_try_again_login_err'));
+      // Of the app server's failures it tells itself.
+      if (isRequestFailure(failure)) throw failure;
+      toast.show(messageOf(failure) || t('common_try_again_login_err'));
     }
   }
 
