@@ -86,6 +86,4 @@ export type AddressProofUpload = {
   ocrFileurl?: string;
   ocrChainIdResult?: boolean;
   ocrCountryName?: string;
-  /** The address was saved with it. Later steps hand in no other. */
-  isSaved?: boolean;
 };

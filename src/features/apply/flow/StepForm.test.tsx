@@ -74,6 +74,18 @@ it('goes on with the cards that the server accepts, and keeps what was typed', a
   screen.getByText('Residential Address');
 });
 
+test.each([
+  [true, '+65 91234567'],
+  [false, '+65 81112222'],
+])(
+  'a number that is fixed (%s) is the own one, not that of the draft',
+  async (imtokenFlag, mobile) => {
+    dispatch(actions.setAppliedRovuv([{ ...product(1), imtokenFlag }]));
+    await openForm({ email: 'A@A.SG', mobile: '+65 81112222' });
+    screen.getByDisplayValue(mobile.slice(4));
+  },
+);
+
 let now = 0;
 /** At the place of the last one, so many milliseconds after it. */
 const isUnmeantAfter = (pause: number) => {

@@ -7,11 +7,13 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { LS } from '@/engine/utilities';
 import { reportedCalls } from '@/platform/analytics';
+import { postQuietly } from '@/services/requests/postQuietly';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { goBack, press } from '@/testing/userActions';
+import { fetchProducts } from '../api';
 import { getHubProducts } from '../hubProducts';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -71,6 +73,15 @@ it('offers what can be borrowed after the last loan, and counts its page once', 
   await answer(PRODUCTS, [{ ...products[0], maxLoanCash: 800 }]);
   screen.getByText('Max loan up to: S$800.00');
   expect(reportedCalls.filter(({ values }) => /page_view/.test(String(values[0])))).toHaveLength(1);
+});
+
+it('reports no failure of a load that gives way to the same one from elsewhere', async () => {
+  void fetchProducts(postQuietly);
+  await openScreen('CashCentre');
+  await answer(PRODUCTS, products);
+  await answer(PRODUCTS, products);
+  screen.getByText('Borrow');
+  expect(JSON.stringify(reportedCalls)).not.toContain('failure');
 });
 
 it.each([

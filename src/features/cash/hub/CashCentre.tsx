@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActivationOnTheWay } from '@/features/pay/offers/ActivationOnTheWay';
@@ -88,6 +89,8 @@ async function loadProducts(post: Post): Promise<CashHubProduct[]> {
     });
     return products;
   } catch (failure) {
+    // It gave way to the same request, which tells how it ends.
+    if (isCancel(failure)) throw failure;
     const code = (failure as { code?: unknown } | undefined)?.code ?? 'network';
     trackFundraApplication('cashHubContentRenderResult', {
       result: 'failure',
