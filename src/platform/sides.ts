@@ -24,6 +24,7 @@ export type Sides = {
   focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
+  idleTime: Offers<typeof import('./idleTime'), typeof import('./idleTime.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   keyboardClosing: Offers<
