@@ -38,6 +38,13 @@ test('a value that was stored and is gone means that the biometrics changed', as
   await expect(codeOf(biometricStore.decrypt('PAY', prompt))).resolves.toBe('KEY_INVALID');
 });
 
+test('a value outlasts a prompt that took too long', async () => {
+  await biometricStore.encrypt('PAY', 'pay secret', prompt);
+  const failure = Object.assign(new Error('Invalid operation handle'), { code: 'ERR_DECRYPT' });
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(failure);
+  await expect(biometricStore.decrypt('PAY', prompt)).resolves.toBe('pay secret');
+});
+
 test.each([
   ['User canceled the authentication. Cancel', 'USER_CANCELED'],
   ['Unknown error (code: 5). Fingerprint operation cancelled.', 'USER_CANCELED'],

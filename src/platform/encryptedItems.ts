@@ -13,9 +13,9 @@ import {
  */
 export const encryptedItems = {
   read: async (name: string, options: SecureStoreOptions = {}): Promise<string | null> => {
-    const readSpare = () => getItemAsync(name, spareOf(options));
+    const readSpare = () => readUnder(name, spareOf(options));
     try {
-      const text = await getItemAsync(name, options);
+      const text = await readUnder(name, options);
       if (text !== null) return text;
     } catch (failure) {
       return orFail(await readSpare(), failure);
@@ -54,6 +54,16 @@ const REFUSALS: readonly unknown[] = ['ERR_ENCRYPT', 'ERR_DECRYPT', 'ERR_WRITE']
 
 /** A prompt that was dismissed, or can't be shown, fails otherwise. */
 export const isKeyRefused = (failure: unknown): boolean => REFUSALS.includes(Object(failure).code);
+
+/**
+ * A key that isn't refused may fail, too: the phone drops its work while a prompt stays open for long. The
+ * second attempt asks anew then, while a refused key fails again at once.
+ */
+const readUnder = (name: string, options: SecureStoreOptions): Promise<string | null> =>
+  getItemAsync(name, options).catch((failure) => {
+    if (!isKeyRefused(failure)) throw failure;
+    return getItemAsync(name, options);
+  });
 
 const spareOf = (options: SecureStoreOptions): SecureStoreOptions => ({
   ...options,
