@@ -61,9 +61,6 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
 
   return async () => {
     if (work) return;
-    const payload = data ?? (await prepareAnew());
-    // The wallet would open above another screen.
-    if (!payload || !navigation.isFocused()) return;
     const mark = Symbol('check');
     work = mark;
     const isAvailable = await wallet.isGooglePlayServicesAvailable();
@@ -72,6 +69,9 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
       toast.show({ description: t('quick_pass_no_wallet') });
       return;
     }
+    const payload = data ?? (await prepareAnew());
+    // The wallet would open above another screen.
+    if (!payload || !navigation.isFocused()) return;
     const isAdded = await alone(() => hand(payload)).then(
       () => true,
       () => false,
