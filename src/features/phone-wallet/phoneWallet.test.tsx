@@ -12,7 +12,12 @@ const mockWallet = {
   /** What the wallet was given, and how that ends. */
   flows: [] as { name: string; given: unknown; succeed: End; fail: End }[],
 };
-/** Hoisted, as the mock below is. */
+/** Hoisted, as the mock below is. Without the services that it stands on, the wallet never answers. */
+function mockAnswer(read: () => object) {
+  return (succeed: End) => {
+    if (mockWallet.isAvailable) succeed({ data: read() });
+  };
+}
 function mockFlow(name: string) {
   return (given: string, succeed: End, fail: End) => {
     mockWallet.flows.push({ name, given: JSON.parse(given), succeed, fail });
@@ -23,9 +28,9 @@ jest.mock('@/platform/walletService', () => ({
   walletService: {
     isGooglePlayServicesAvailable: (succeed: End) =>
       succeed({ data: { isGooglePlayServicesAvailable: mockWallet.isAvailable } }),
-    getActiveWalletId: (succeed: End) => succeed({ data: { activeWalletId: 'W' } }),
-    getStableHardwareId: (succeed: End) => succeed({ data: { stableHardwareId: 'H' } }),
-    listTokens: (succeed: End) => succeed({ data: { listTokens: mockWallet.tokens } }),
+    getActiveWalletId: mockAnswer(() => ({ activeWalletId: 'W' })),
+    getStableHardwareId: mockAnswer(() => ({ stableHardwareId: 'H' })),
+    listTokens: mockAnswer(() => ({ listTokens: mockWallet.tokens })),
     pushTokenize: mockFlow('pushTokenize'),
     tokenize: mockFlow('tokenize'),
   },
@@ -115,8 +120,10 @@ test('prepares a card anew at a tap, and hands it over unless the customer has l
 
 test('does without a wallet that the phone lacks', async () => {
   mockWallet.isAvailable = false;
+  await openScreen('QuickPass');
+  await answer(LIST, [card]);
+  screen.getByText('Travel Card');
   await openCard();
-  await answer(PAYLOAD, payload);
   await press('Add to');
   screen.getByText('Can not use Google Wallet on your phone');
   expect(mockWallet.flows).toEqual([]);
