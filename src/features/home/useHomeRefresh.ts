@@ -14,8 +14,9 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { keepEqual } from '@/engine/utilities/keepEqual';
-import { useRefreshOperations, useRequestToast } from '@/hooks';
+import { useRefreshOperations, useRequestToast, useReturn, VISIT_AFTER_MS } from '@/hooks';
 import { loadCardList } from '@/services/shared-data/cardData';
+import { startLoads } from '@/services/shared-data/startLoads';
 import {
   type CustomerInfo,
   fetchCustomerInfo,
@@ -125,6 +126,7 @@ export function useHomeRefresh() {
     const { homeCurrency } = atStart.global;
     // What is known stays on the page meanwhile, also that there are no cards.
     if (loads.reqCardError) changeLoads({ cardLoading: true });
+    startLoads.repeatMissing();
 
     // The request hook has told the user of whatever fails; the rest goes on.
     void Promise.allSettled([
@@ -141,12 +143,14 @@ export function useHomeRefresh() {
     ]);
   };
 
-  const beginVisit = useEffectEvent(() => {
+  const visit = () => {
     getData();
     if (ENV.appMode === 'prod') void deleteLogsFile();
     void uploadPushToken(post, 'home_focus', registerForPushNotificationsAsync);
     prefetchAgreementList();
-  });
+  };
+  const beginVisit = useEffectEvent(visit);
+  useReturn(visit, VISIT_AFTER_MS);
 
   useEffect(() => {
     if (isFocused) beginVisit();

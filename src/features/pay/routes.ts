@@ -40,7 +40,7 @@ export const payTab = {
   statusBar: 'light',
 } satisfies TabEntry;
 
-/** What other screens open to pay: the name "Pay" leads to the tab. */
+/** What other screens open to pay. Where they say "Pay", the tabs may take it for their own. */
 export const payStackRoute = {
   routeName: 'PayStack',
   getComponent: () => Pay,

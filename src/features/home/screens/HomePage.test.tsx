@@ -73,6 +73,16 @@ test('a customer whose cards are all in dollars gets a home in dollars at the ne
   expect(screen.getAllByText('420.00')).toHaveLength(2);
 });
 
+test('whoever comes back to the home after a while sees it as it is now', async () => {
+  const phone = fakePhone();
+  await openHome();
+  await answer(cardList, { cardList: [] });
+  await phone.leave();
+  await phone.comeBack(60_000);
+  await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
+  screen.getByText('Travel Card');
+});
+
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
