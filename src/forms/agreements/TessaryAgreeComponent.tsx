@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -14,7 +15,7 @@ type TessaryAgreeComponentProps = {
   noAgain?: boolean;
   /** Of the account that the terms are for; the customer's default currency unless told. */
   currency?: Currency;
-  /** The server has recorded the consent. */
+  /** The server has recorded the consent, and the page is in front: who has left isn't led on. */
   onConfirm?: () => void;
 };
 
@@ -29,14 +30,21 @@ export function TessaryAgreeComponent({
   const { refreshData, refreshVACard, refreshVALimit } = useRefreshOperations();
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const [isAgreed, setAgreed] = useState(false);
+  const [isRecorded, setRecorded] = useState(false);
+  const isFocused = useIsFocused();
   const box = useRef<ShakeHandle>(null);
 
   const { isBusy, submit } = useSubmit(async () => {
     await saveAgreements(post, [AGREEMENT.account], currency ?? defaultCurrency);
     // The consent is given, whatever becomes of these; but who goes on needs to know the account.
     await Promise.allSettled([refreshVACard(), refreshVALimit(), refreshData('userAgreement')]);
-    onConfirm?.();
+    setRecorded(true);
   });
+
+  const goOn = useEffectEvent(() => onConfirm?.());
+  useEffect(() => {
+    if (isRecorded && isFocused) goOn();
+  }, [isRecorded, isFocused]);
 
   return (
     <Container scroll="keyboard" contentContainerStyle={styles.page}>
@@ -50,7 +58,10 @@ export function TessaryAgreeComponent({
         shakeAnimationRef={box}
         onChange={setAgreed}
       />
-      <MainButton loading={isBusy} onPress={() => (isAgreed ? submit() : box.current?.shake())}>
+      <MainButton
+        loading={isBusy || isRecorded}
+        onPress={() => (isAgreed ? submit() : box.current?.shake())}
+      >
         {t('common_confirm')}
       </MainButton>
     </Container>

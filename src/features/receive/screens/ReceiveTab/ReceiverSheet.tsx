@@ -9,7 +9,9 @@ import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, RadioGroup, ScrollView, useDialog } from '@/kit';
 import {
+  canReceive,
   isAccountUsable,
+  isToActivate,
   type Receiving,
   receiveOnAccount,
   receiveOnCard,
@@ -113,13 +115,11 @@ function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRow
   );
 }
 
-const TO_ACTIVATE = 1;
-
 type CardRowProps = { card: CreditCardRecord; onPress: () => void; onActivate: () => void };
 
 function CardRow({ card, onPress, onActivate }: CardRowProps) {
   const { t } = useLocalization();
-  const isUsable = card.cardActivateFlag !== TO_ACTIVATE;
+  const isUsable = canReceive(card);
   return (
     <FundsRow
       name={<ReceivingCard card={card} />}
@@ -129,7 +129,10 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         currency: card.currency,
       }}
       value={card.cardNo}
-      wayToUse={!isUsable && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
+      wayToUse={
+        isToActivate(card) && <WayToUse label={t('card_to_activate')} onPress={onActivate} />
+      }
+      isDisabled={!isUsable}
       onPress={isUsable ? onPress : undefined}
     />
   );
