@@ -13,6 +13,7 @@ import { FormPriceInput } from '@/forms/form';
 import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Box, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -171,7 +172,7 @@ function Charge({ amount, currency }: ChargeProps) {
   const charge = amount === undefined ? undefined : chargeOf(amount, terms);
   const tip = t('repayment_fomo_fee_tips2', {
     fee: String(terms.fee),
-    minNumber: `S$ ${terms.feeMinium}`,
+    minNumber: `${getCurrencySymbol(currency)} ${terms.feeMinium}`,
   });
   return (
     <VStack style={styles.charge}>

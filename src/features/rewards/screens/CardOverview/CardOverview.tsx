@@ -129,7 +129,7 @@ type DetailsProps = { programme: string; summary: CategorySpendSummary };
 
 function Details({ programme, summary }: DetailsProps) {
   const { t } = useLocalization();
-  const { statistics } = useCardRewards();
+  const { statistics, symbol: currency } = useCardRewards();
   const isUpgraded = summary.consumeType === 'UPGRADE';
   const [tier, range] = tierTexts(programme, isUpgraded);
 
@@ -140,7 +140,7 @@ function Details({ programme, summary }: DetailsProps) {
           {t(tier)}
         </Text>
         <Text variant="body-sm" color="text-sec">
-          {t(range)}
+          {t(range, { currency })}
         </Text>
       </HStack>
       {programme === 'MORVEX_CASHBACK' && statistics ? (
@@ -148,7 +148,7 @@ function Details({ programme, summary }: DetailsProps) {
       ) : (
         <CategoryPanel
           categories={summary.categoryList}
-          capText={isUpgraded ? t(programmeTexts(programme).cap) : undefined}
+          capText={isUpgraded ? t(programmeTexts(programme).cap, { currency }) : undefined}
         />
       )}
       {summary.consumeType === 'GENERAL' && (
@@ -157,6 +157,7 @@ function Details({ programme, summary }: DetailsProps) {
             type: (
               <Text key="type" variant="heading-xxs" color="#FFB200">
                 {t(upgradeText(programme, summary.cashRebate), {
+                  currency,
                   cashRebate: summary.cashRebate ?? '',
                 })}
               </Text>
