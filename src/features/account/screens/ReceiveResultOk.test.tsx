@@ -54,7 +54,7 @@ it('names the card that was repaid, and leads home from it', async () => {
   await openScreen('ReceiveResultOk', { orderNo: 'A 1', currency: 'USD', creditCard }, below);
   await answer(QUERY, { amount: '52', orderState: '2' });
   screen.getByText('Travel Card');
-  screen.getByText('US$');
+  screen.getByLabelText('US$ 52.00');
   expect(screen.queryByText('View Details')).toBeNull();
   await press('Back');
   expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar']);
