@@ -161,6 +161,8 @@ journey('An order of the card gateway repays a card', async (phone) => {
   }
   await phone.seeText('Payment Successful');
   expectRepaid(phone, before, 100_00);
+  await phone.tapButton('Back');
+  await phone.seeText('Grace Tan');
 });
 
 journey('An order of the crypto gateway repays a card', async (phone) => {
