@@ -8,11 +8,12 @@ import {
 } from './deploymentSettings';
 import { withSafeAndroid } from './scripts/android-project/withSafeAndroid';
 import { blockedPermissions, requestedPermissions } from './scripts/androidDeclarations';
+import { locateUpdatesCertificate } from './scripts/updatesCertificate';
 import { colors } from './src/design/colors';
 
 requireSettings(process.env);
 
-const { appScheme, trustedLinkHost, version, buildNumber } = deploymentSettings;
+const { applicationId, appScheme, trustedLinkHost, version, buildNumber } = deploymentSettings;
 const { googleServicesFile, updatesUrl, updatesCertificate } = readPackagingSettings(process.env);
 
 /**
@@ -24,7 +25,7 @@ function readUpdates(): ExpoConfig['updates'] {
   if (!updatesCertificate) throw new Error('VELK_UPDATES_URL needs VELK_UPDATES_CERTIFICATE');
   return {
     url: updatesUrl,
-    codeSigningCertificate: updatesCertificate,
+    codeSigningCertificate: locateUpdatesCertificate(updatesCertificate),
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
   };
 }
@@ -47,7 +48,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   icon: './assets/icon.png',
   android: {
-    package: 'com.velk.card',
+    package: applicationId,
     versionCode: Number(buildNumber),
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',

@@ -17,8 +17,41 @@ type Environment = Readonly<Record<string, string | undefined>>;
 type FaultListener = (variable: string, fault: string) => void;
 
 const MISSING = 'is missing';
-const NO_ADDRESS = "isn't the address of a server";
-const NO_HOST = 'has more than names of hosts';
+const OPEN_SERVER = 'leads to a server without encryption';
+const OPEN_REQUESTS = 'sends requests open';
+
+/** Builds that no customer gets may have these faults. With any other a build can't work. */
+const BEARABLE_IN_TESTS = [MISSING, OPEN_SERVER, OPEN_REQUESTS];
+
+/** What a value has to look like, and what is wrong with one that doesn't. */
+type Form = { pattern: RegExp; fault: string };
+
+const APPLICATION_ID: Form = {
+  pattern: /^[a-z]\w*(\.[a-z]\w*)+$/i,
+  fault: "isn't the id of an Android application",
+};
+const WHOLE_NUMBER: Form = { pattern: /^[1-9]\d*$/, fault: "isn't a whole number" };
+/** The system opens the links of no others. */
+const SCHEME: Form = { pattern: /^[a-z][a-z\d+.-]*$/, fault: "isn't a scheme in lower case" };
+const SIXTEEN_CHARACTERS: Form = { pattern: /^[!-~]{16}$/, fault: "doesn't have 16 characters" };
+const STATIC_FILES: Form = {
+  pattern: /\/velk-public\/app\/rn\/*$/,
+  fault: 'doesn\'t end in "/velk-public/app/rn"',
+};
+const hostName = '[a-z\\d-]+(\\.[a-z\\d-]+)*';
+/** With a scheme, path or star beside its name, no host would ever be met. */
+const HOST: Form = {
+  pattern: new RegExp(`^${hostName}$`, 'i'),
+  fault: "isn't the name of one host",
+};
+const HOST_AND_PORT: Form = {
+  pattern: new RegExp(`^${hostName}(:\\d+)?$`, 'i'),
+  fault: "isn't the name of one host, with or without its port",
+};
+const HOSTS: Form = {
+  pattern: new RegExp(`^${hostName}(\\s*,\\s*${hostName})*,?$`, 'i'),
+  fault: 'has more than names of hosts',
+};
 
 /** The encipher mode that seals and signs every request. */
 const SEALED = '21';
@@ -27,28 +60,26 @@ const SEALED = '21';
  * The settings that the application itself uses. They are baked into it and can be read there by
  * anyone who unpacks a build, so nothing else belongs here.
  */
-export function readDeploymentSettings(
-  environment: Environment,
-  onFault: FaultListener = () => {},
-) {
-  const given = (variable: string) => {
+export function readDeploymentSettings(untrimmed: Environment, onFault: FaultListener = () => {}) {
+  const environment = trimValues(untrimmed);
+  const given = (variable: string, form?: Form) => {
     const value = environment[variable];
     checkAddress(variable, value, onFault);
-    checkHosts(variable, value, onFault);
+    if (value && form && !form.pattern.test(value)) onFault(variable, form.fault);
     return value;
   };
   /** Its fallback fits every deployment. */
-  const text = (variable: string, fallback: string) => given(variable) || fallback;
+  const text = (variable: string, fallback: string, form?: Form) =>
+    given(variable, form) || fallback;
   const list = (variable: string, fallback: string) => splitList(text(variable, fallback));
   /** Each deployment has its own, and can't do without. */
-  const needed = (variable: string, sandboxValue: string) => {
-    if (environment[variable]?.trim()) return text(variable, sandboxValue);
-    onFault(variable, MISSING);
-    return sandboxValue;
+  const needed = (variable: string, sandboxValue: string, form?: Form) => {
+    if (!environment[variable]) onFault(variable, MISSING);
+    return text(variable, sandboxValue, form);
   };
-  const neededBase = (variable: string, sandboxValue: string) =>
-    toBase(needed(variable, sandboxValue));
-  const key = (variable: string) => needed(variable, '');
+  const neededBase = (variable: string, sandboxValue: string, form?: Form) =>
+    toBase(needed(variable, sandboxValue, form));
+  const key = (variable: string, form?: Form) => needed(variable, '', form);
   /** Each deployment has its own, or none. */
   const own = (variable: string, sandboxValue: string) => {
     if (environment[variable] === undefined) onFault(variable, MISSING);
@@ -59,8 +90,8 @@ export function readDeploymentSettings(
 
   const appMode = readAppMode(environment.VELK_APP_MODE);
   /** Of no use in production, so nothing that is wrong with it matters there. */
-  const ofTests = (variable: string, fallback: string) =>
-    (appMode === 'prod' ? environment[variable] : given(variable)) || fallback;
+  const ofTests = (variable: string, fallback: string, form?: Form) =>
+    (appMode === 'prod' ? environment[variable] : given(variable, form)) || fallback;
 
   const sandboxPort = text('VELK_SANDBOX_PORT', '4100');
   const sandbox = `http://localhost:${sandboxPort}`;
@@ -72,38 +103,46 @@ export function readDeploymentSettings(
   const uatBaseUrl = toBase(ofTests('VELK_UAT_BASE_URL', 'https://uat.example.com'));
   const testHosts = `${hostOf(sitBaseUrl)}, ${hostOf(uatBaseUrl)}`;
 
+  const applicationId = needed('VELK_APPLICATION_ID', 'com.velk.card', APPLICATION_ID);
+
   return {
     // The build
     appMode,
-    version: text('VELK_VERSION', '3.0.0'),
-    buildNumber: text('VELK_BUILD_NUMBER', '153'),
+    // By it phones and the store know the application. Only under the id that customers have does a
+    // release replace theirs and keep their data.
+    applicationId,
+    version: needed('VELK_VERSION', '3.0.0'),
+    // The store takes no release whose number isn't higher than that of the last one
+    buildNumber: needed('VELK_BUILD_NUMBER', '153', WHOLE_NUMBER),
     platform: text('VELK_PLATFORM', 'APP'),
-    appScheme: text('VELK_SCHEME', 'tamrix'),
+    appScheme: text('VELK_SCHEME', 'tamrix', SCHEME),
     // Schemes that lead back into this application, whichever of its builds is installed
-    ownSchemes: list('VELK_OWN_SCHEMES', 'tamrixsit, com.velk.card, exp+velk-card'),
+    ownSchemes: [applicationId, ...list('VELK_OWN_SCHEMES', 'tamrixsit, exp+velk-card')],
     // The chain on which a customer's outside wallet signs and pays
     chainId: text('VELK_CHAIN_ID', 'eip155:1'),
 
-    // The app server and its wire format
+    // The app server and its wire format. Phones with Android 7.0 don't know the root by which Let's
+    // Encrypt signs today: for them this and the other servers need certificates of another authority.
     baseUrl: neededBase('VELK_BASE_URL', sandbox),
     // The pages made for the application, below "/h5". They lie beside the app server, unless that has
     // no host name at which web pages open. Payment gateways have to return there, and nowhere else.
     pagesUrl: toBase(text('VELK_PAGES_URL', environment.VELK_BASE_URL || sandboxSite)),
     // "21" seals and signs every request; "-1" sends them open, for tests of a server without keys
     encipherMode: text('VELK_ENCIPHER_MODE', SEALED),
-    requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY'),
+    requestWrappingKey: key('VELK_REQUEST_WRAPPING_KEY', SIXTEEN_CHARACTERS),
     requestSigningKey: key('VELK_REQUEST_SIGNING_KEY'),
-    requestVector: key('VELK_REQUEST_VECTOR'),
-    payPasswordPublicKey: key('VELK_PAY_PASSWORD_PUBLIC_KEY'),
+    requestVector: key('VELK_REQUEST_VECTOR', SIXTEEN_CHARACTERS),
+    // For what is encrypted without a key from the server, which no screen does
+    payPasswordPublicKey: text('VELK_PAY_PASSWORD_PUBLIC_KEY', ''),
     // What the server answers to a request that it has had before. Taken for a refusal of the first
     // one, it would let a customer pay twice.
     repeatedRequestCodes: splitList(needed('VELK_REPEATED_REQUEST_CODES', '11010130')),
 
     // Static files; `staticUrl` ends in "/velk-public/app/rn"
-    staticUrl: neededBase('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`),
+    staticUrl: neededBase('VELK_STATIC_URL', `${sandbox}/velk-public/app/rn`, STATIC_FILES),
     // Pages that lie beside them, which open only at a host with a name
     staticPagesUrl: toBase(
-      environment.VELK_STATIC_URL?.replace('app/rn', 'external') ??
+      environment.VELK_STATIC_URL?.replace(/app\/rn\/*$/, 'external') ??
         `${sandboxSite}/velk-public/external`,
     ),
     // Where the server says its pictures are; the application takes them from `staticUrl` instead
@@ -123,26 +162,33 @@ export function readDeploymentSettings(
     // Opens what asks for a code where a test build plays the server itself
     mockOtpCode: ofTests('VELK_MOCK_OTP_CODE', '804913'),
 
-    // Web sites, the issuer's own and those of partners
+    // Web sites, the issuer's own and those of partners. What the application opens on the main site and
+    // on the cards portal is listed in src/engine/environment/externalUrls.ts: put in the paths of the
+    // deployment's own pages and documents there, or have its sites answer at these.
     mainWebUrl,
     cardsPortalUrl: neededBase('VELK_CARDS_PORTAL_URL', `${sandboxSite}/portal`),
     zentheSignUpUrl: own('VELK_ZENTHE_SIGN_UP_URL', 'https://zenthe.example.com/sign-up'),
     whatsAppUrl: own('VELK_WHATS_APP_URL', `${sandboxSite}/site/chat`),
-    weChatUrl: own('VELK_WE_CHAT_URL', 'https://chatbot.example.com/velk'),
     fomopayFormUrl: toBase(own('VELK_FOMOPAY_FORM_URL', `${sandbox}/fomopay`)),
-    stavelIncentiveUrl: own('VELK_STAVEL_INCENTIVE_URL', 'https://stavel.example.com/incentive'),
+    // No page opens these two
+    weChatUrl: text('VELK_WE_CHAT_URL', ''),
+    stavelIncentiveUrl: text('VELK_STAVEL_INCENTIVE_URL', ''),
 
     // Which hosts count as the issuer's own: unless told otherwise, that of the main web site
-    trustedWebHosts: toHosts(text('VELK_TRUSTED_WEB_HOSTS', hostOf(mainWebUrl))),
-    testWebHosts: toHosts(ofTests('VELK_TEST_WEB_HOSTS', testHosts)),
-    firstPartyDomains: toHosts(text('VELK_FIRST_PARTY_DOMAINS', hostOf(mainWebUrl))),
-    testFirstPartyDomains: toHosts(ofTests('VELK_TEST_FIRST_PARTY_DOMAINS', testHosts)),
+    trustedWebHosts: toHosts(text('VELK_TRUSTED_WEB_HOSTS', hostOf(mainWebUrl), HOSTS)),
+    testWebHosts: toHosts(ofTests('VELK_TEST_WEB_HOSTS', testHosts, HOSTS)),
+    firstPartyDomains: toHosts(text('VELK_FIRST_PARTY_DOMAINS', hostOf(mainWebUrl), HOSTS)),
+    testFirstPartyDomains: toHosts(ofTests('VELK_TEST_FIRST_PARTY_DOMAINS', testHosts, HOSTS)),
     // That host has to serve "/.well-known/assetlinks.json" with this application's package and the
     // fingerprint of the certificate by which customers get it: the store's own, where the store signs it
     // anew. Without it the system opens the links in a browser.
-    trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl)).toLowerCase(),
+    trustedLinkHost: text('VELK_TRUSTED_LINK_HOST', hostOf(mainWebUrl), HOST).toLowerCase(),
     // Where the card network has its customers identified, which the application does in its place
-    unionPayGatewayHost: needed('VELK_UNION_PAY_GATEWAY_HOST', `localhost:${sandboxPort}`),
+    unionPayGatewayHost: needed(
+      'VELK_UNION_PAY_GATEWAY_HOST',
+      `localhost:${sandboxPort}`,
+      HOST_AND_PORT,
+    ).toLowerCase(),
 
     // Wallet connection
     walletProjectId: own('VELK_WALLET_PROJECT_ID', ''),
@@ -181,11 +227,8 @@ export function readDeploymentSettings(
     replacementExcludedProductCode: own('VELK_REPLACEMENT_EXCLUDED_PRODUCT_CODE', 'PIR007'),
     // Of use as soon as it is activated, where others of its kind need a top-up first
     productWithoutTopUp: own('VELK_PRODUCT_WITHOUT_TOP_UP', 'PIR007'),
-    // The whole family of Pirel cards
-    pirelProductCodes: ownList(
-      'VELK_PIREL_PRODUCT_CODES',
-      'PIR001, PIR002, PIR003, PIR004, PIR005, PIR006, PIR007',
-    ),
+    // The whole family of Pirel cards, which nothing asks for
+    pirelProductCodes: list('VELK_PIREL_PRODUCT_CODES', ''),
     // An account that is linked to one of these or of the next takes no digital assets at its home
     masterCardProductCodes: ownList('VELK_MASTER_CARD_PRODUCT_CODES', 'PIR005, PIR006, MST001'),
     unionPayProductCodes: ownList(
@@ -261,7 +304,8 @@ export function listTestSettings(packed: Partial<DeploymentSettings>): string[] 
 }
 
 /** What the build of an Android application uses beside them. None of it goes into the application. */
-export function readPackagingSettings(environment: Environment, onFault: FaultListener = () => {}) {
+export function readPackagingSettings(untrimmed: Environment, onFault: FaultListener = () => {}) {
+  const environment = trimValues(untrimmed);
   const own = (variable: string) => {
     const value = environment[variable];
     if (value === undefined) onFault(variable, MISSING);
@@ -273,7 +317,17 @@ export function readPackagingSettings(environment: Environment, onFault: FaultLi
     // `notification` part: a push of data alone shows nothing while the application is in the background.
     googleServicesFile: own('VELK_GOOGLE_SERVICES_FILE'),
 
-    // Updates over the air: the server's address, and the certificate of the key that signs them
+    // Updates over the air: the server's address, and the certificate of the key that signs them, as
+    // `npx expo-updates codesigning:generate` makes one. Phones take no update once it has expired.
+    //
+    // `npx expo export --platform android` makes an update, with the settings of the build that it is for
+    // and after `npm run android`, which changes packages too; `--source-maps` adds what its crash reports
+    // are read with. The application reads its settings from the update's manifest, and ends at its start
+    // without: the manifest has to bring `metadata`, if only an empty one, and as `extra.expoClient` what
+    // `npx expo config --type public --json` prints. The server signs it with `keyid="main"`.
+    //
+    // VELK_VERSION alone decides which phones get an update, as its `runtimeVersion`. A release whose
+    // native part has changed needs another version, or the last one would get its updates too.
     updatesUrl: own('VELK_UPDATES_URL'),
     updatesCertificate: own('VELK_UPDATES_CERTIFICATE'),
   };
@@ -309,11 +363,11 @@ export function requireSettings(environment: Environment): void {
   const note: FaultListener = (variable, fault) => faults.push({ variable, fault });
   const { appMode, encipherMode } = readDeploymentSettings(environment, note);
   readPackagingSettings(environment, note);
-  if (encipherMode !== SEALED) note('VELK_ENCIPHER_MODE', 'sends requests open');
+  if (encipherMode !== SEALED) note('VELK_ENCIPHER_MODE', OPEN_REQUESTS);
 
   const needed = neededByTests(encipherMode);
   const counting = faults.filter(({ variable, fault }) => {
-    if (fault === NO_ADDRESS || fault === NO_HOST) return true;
+    if (!BEARABLE_IN_TESTS.includes(fault)) return true;
     if (isForSandbox(environment)) return false;
     return appMode === 'prod' || (fault === MISSING && needed.includes(variable));
   });
@@ -321,6 +375,10 @@ export function requireSettings(environment: Environment): void {
   const lines = counting.map(({ variable, fault }) => `\n- ${variable} ${fault}`);
   throw new Error(`deploymentSettings.ts explains what this build needs:${lines.join('')}`);
 }
+
+/** Build servers hand secrets over with the line break that ends them. */
+const trimValues = (environment: Environment): Environment =>
+  Object.fromEntries(Object.entries(environment).map(([name, value]) => [name, value?.trim()]));
 
 const splitList = (text: string) =>
   text
@@ -345,13 +403,7 @@ function checkAddress(variable: string, value: string | undefined, onFault: Faul
   const scheme = URL.canParse(value) ? parts?.[1]?.toLowerCase() : undefined;
   const sealed = variable === 'VELK_WALLET_RELAY_URL' ? 'wss' : 'https';
   if (scheme === sealed) return;
-  onFault(variable, `${scheme}s` === sealed ? 'leads to a server without encryption' : NO_ADDRESS);
-}
-
-/** A scheme, port or path beside the name would keep it from ever being met. */
-function checkHosts(variable: string, value: string | undefined, onFault: FaultListener): void {
-  const holdsHosts = /_(WEB_HOSTS|DOMAINS|LINK_HOST)$/.test(variable);
-  if (holdsHosts && value && /[/:]/.test(value)) onFault(variable, NO_HOST);
+  onFault(variable, `${scheme}s` === sealed ? OPEN_SERVER : "isn't the address of a server");
 }
 
 /** An unknown mode would quietly switch the test tools on, so it stops the build instead. */

@@ -8,9 +8,11 @@ import { LogBox } from 'react-native';
 import { Core } from '@/app/Core';
 import { applyPersistedNetPrefs } from '@/debug/environment/applyPersistedNetPrefs';
 import { letKeysPressControls } from '@/platform/controlKeys';
+import { provideIdleCallbacks } from '@/platform/idleTime';
 import { letMouseSwipe } from '@/platform/mouseSwipes';
 
 LogBox.ignoreAllLogs();
+provideIdleCallbacks();
 letKeysPressControls();
 letMouseSwipe();
 void applyPersistedNetPrefs();

@@ -19,12 +19,12 @@ const application = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
 };
 
-/** The server runs on plain Node.js, and so do its tests. */
+/** The server and the commands run on plain Node.js, and so do their tests. */
 const sandbox = {
   displayName: 'sandbox',
   testEnvironment: 'node',
   transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
-  testMatch: ['<rootDir>/sandbox/**/*.test.ts'],
+  testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
 };
 
 module.exports = {

@@ -35,7 +35,10 @@ journey('A payee is added, cools off for 12 hours, and is deleted by a swipe', a
   await phone.tapButton('Delete Priya Nair');
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await page.getByText('Priya Nair').waitFor({ state: 'detached' });
-  if (payeesOf(phone.customer()).length !== 2) throw new Error('The server still has the payee.');
+  const known = payeesOf(phone.customer());
+  if (known.some(({ accountName }) => accountName === 'Priya Nair')) {
+    throw new Error('The server still has the payee.');
+  }
 });
 
 journey('A loan goes from its offer to its record', async (phone) => {

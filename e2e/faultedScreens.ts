@@ -82,7 +82,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'DeviceMgt' },
     calls: ['/velk-service-auth/device'],
-    shows: 'iPhone 15',
+    shows: "Grace's old phone",
     nothing: NO_RECORDS,
   },
   {
@@ -347,7 +347,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: {
       route: 'ReceiveResultOk',
-      parameters: { orderNo: 'VT2600000011' },
+      parameters: { orderNo: 'VT2600000039' },
       isClosed: true,
     },
     calls: ['/velk-virtual-account/virtualAccount/fomoPay/query'],

@@ -41,7 +41,7 @@ journey('Every setting opens from the profile tab and leads back to it', async (
     await goBack(phone);
   }
   await tap(phone, 'Device Management');
-  await tap(phone, 'iPhone 15');
+  await tap(phone, "Grace's old phone");
   await phone.seeText('Device Model');
 });
 

@@ -8,8 +8,7 @@ export async function takeSmallPhone({ page }: Phone): Promise<void> {
   await page.setViewportSize({ width: 360, height: 640 });
   const browser = await page.context().newCDPSession(page);
   const insets = { bottom: BUTTONS, bottomMax: BUTTONS };
-  // The types of the library don't know it yet.
-  await browser.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets });
   await page.evaluate((height) => {
     const buttons = document.createElement('div');
     buttons.style.cssText = `position:fixed;inset:auto 0 0;height:${height}px;z-index:2147483647`;

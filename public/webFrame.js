@@ -41,7 +41,12 @@
 
   window.navigation?.addEventListener('navigate', (event) => {
     const { url, sameDocument } = event.destination;
-    const isOwnStep = sameDocument || event.formData || event.navigationType === 'reload';
+    const isOwnStep =
+      sameDocument ||
+      event.formData ||
+      // What is saved opens nothing.
+      typeof event.downloadRequest === 'string' ||
+      event.navigationType === 'reload';
     if (isOwnStep || !event.cancelable || url === allowedUrl) return;
     event.preventDefault();
     tell('request', { url });

@@ -1,8 +1,6 @@
-import { type FSWatcher, readdirSync, watch } from 'node:fs';
-import { join, sep } from 'node:path';
+import { sep } from 'node:path';
 import type { Sandbox, SandboxOptions } from './createSandbox';
-
-const SETTLING_MS = 200;
+import { followChanges } from './followChanges';
 
 /**
  * Runs the sandbox at a port, and anew whenever one of its files changes: the demo data starts over,
@@ -27,36 +25,7 @@ export async function runSandbox(
       options.report(`The sandbox goes on as it was: ${error}`);
     }
   };
-  followChanges(restart);
-}
-
-/**
- * Watches every folder by itself: told to watch all that is below one, Node.js loses files on Linux that
- * others took the place of, as a change of branch and some editors do.
- */
-function followChanges(onChange: () => Promise<void>): void {
-  let watchers: FSWatcher[] = [];
-  let timer: NodeJS.Timeout | undefined;
-  const settle = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => {
-      for (const watcher of watchers) watcher.close();
-      begin();
-      void onChange();
-    }, SETTLING_MS);
-  };
-  const begin = () => {
-    watchers = foldersIn(__dirname).map((folder) => watch(folder, settle));
-  };
-  begin();
-}
-
-function foldersIn(folder: string): string[] {
-  const below = readdirSync(folder, { withFileTypes: true, recursive: true });
-  return [
-    folder,
-    ...below.flatMap((entry) => (entry.isDirectory() ? [join(entry.parentPath, entry.name)] : [])),
-  ];
+  followChanges(__dirname, () => void restart());
 }
 
 /** Reads every file of the sandbox again. */

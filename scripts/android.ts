@@ -77,9 +77,9 @@ async function findFaults(): Promise<string[]> {
   const start = await AndroidConfig.Paths.getMainApplicationAsync(projectRoot);
   const declared = await listPermissions(manifest);
   const expected = Object.keys(requestedPermissions);
-  const { appScheme } = deploymentSettings;
+  const { appScheme, applicationId } = deploymentSettings;
   return [
-    ...(gradle.includes("applicationId 'com.velk.card'") ? [] : ['has another package name']),
+    ...(gradle.includes(`applicationId '${applicationId}'`) ? [] : ['has another package name']),
     ...(opensScheme(manifest, appScheme) ? [] : [`doesn't open links of "${appScheme}"`]),
     ...(forbidsCleartext(manifest) ? [] : ['allows traffic without encryption']),
     ...(takesNoForeignScreens(manifest) ? [] : ["lets other applications' screens into its tasks"]),

@@ -1,4 +1,8 @@
-/** Every permission that the Android application declares, with the feature that can't do without. */
+/**
+ * Every permission that the Android application declares, with the feature that can't do without. Those
+ * that a deployment's own native modules need belong here too, and no longer in the lists below: what
+ * stands there is taken out of the built application without a word, whoever declares it.
+ */
 export const requestedPermissions: Readonly<Record<string, string>> = {
   'android.permission.INTERNET': 'Every call of the app server',
   'android.permission.ACCESS_NETWORK_STATE': 'Pictures load again when the connection is back',

@@ -13,6 +13,7 @@ const readImports =
 const steps = {
   'Format and lint (npm run format mends most)': 'biome check .',
   Imports: readImports,
+  Names: 'tsx scripts/checkNames.ts',
   Types: 'tsc --noEmit',
   'Calls without an answer': 'tsx scripts/checkCalls.ts',
 };

@@ -8,6 +8,12 @@
  * - `navigation.isFocused`: what would pull the customer away from another screen above this one.
  * - `useVisit`: what goes with a payment, which the approval of a card payment only interrupts.
  * - `forSameCustomer`: what goes to the store or to the server, whichever screen is open.
+ *
+ * What a tap changes on the server is sent by `useSubmit`: alone, where a second time does no harm, and
+ * with these where it does:
+ * - `settle` of `useOutcome` within it, where the server can tell whether the change is there.
+ * - `sendOnce` of `services/requests/doubts` within it, where a second time costs money.
+ * - `useSoleSubmit` in its place, where several screens offer the same.
  */
 export { useLocalization } from '@/i18n/useLocalization';
 export { useActivateCard } from './useActivateCard';

@@ -86,5 +86,5 @@ test('a label ends as its language writes it, except in what is copied', () => {
   const ownColons = files
     .filter((file) => /\.tsx?$/.test(file) && !file.startsWith('debug'))
     .filter((file) => /\bt\([^()]*\)\} ?:/.test(readFileSync(join(source, file), 'utf8')));
-  expect(ownColons).toEqual(['features/cards/offers/CardInfoShow.tsx']);
+  expect(ownColons).toEqual([join('features', 'cards', 'offers', 'CardInfoShow.tsx')]);
 });

@@ -17,7 +17,8 @@ export type AnalyticsService = {
 export type CrashReporter = {
   /** Adds a line to what the next report tells about the time before it. */
   log(line: string): void;
-  recordError(error: Error, name: string): void;
+  /** An `Error` itself would arrive empty: a native module gets only the members that can be listed. */
+  recordError(error: Readonly<{ message: string; stack: string }>, name: string): void;
 };
 
 type ReportedCall = Readonly<{ operation: keyof AnalyticsService; values: readonly unknown[] }>;

@@ -8,7 +8,10 @@ const browserSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', 'sms:']);
 export async function openAddress(address: string): Promise<void> {
   const page = pageOf(address);
   if (!isForBrowsers(page)) throw new Error(`A browser can't open ${address}`);
-  window.open(page, '_blank', 'noopener');
+  const isPlaceOfDemo = page !== address && window.parent !== window;
+  // The page around the phone shows it beside the application.
+  if (isPlaceOfDemo) window.parent.postMessage({ opened: page }, buildSettings.baseUrl);
+  else window.open(page, '_blank', 'noopener');
 }
 
 function isForBrowsers(address: string): boolean {

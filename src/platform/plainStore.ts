@@ -4,5 +4,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 export const plainStore = {
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   setItem: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
+  /** Keeps all of the texts or none, also when the process ends meanwhile. */
+  setItems: async (texts: Readonly<Record<string, string>>): Promise<void> => {
+    await AsyncStorage.multiSet(Object.entries(texts));
+  },
   removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
 };

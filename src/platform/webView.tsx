@@ -137,7 +137,7 @@ export function PlatformWebView({
       mixedContentMode="never"
       // Card issuers confirm payments in frames of the payment page, and remember them by cookies.
       thirdPartyCookiesEnabled
-      // Unless told otherwise, every page learns the location that this application may know.
+      // Unless told otherwise, any page that asks learns the location, once this application may know it.
       geolocationEnabled={false}
       // Without support for windows, old web views let a frame run scripts in the page around it.
       setSupportMultipleWindows

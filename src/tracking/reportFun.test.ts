@@ -101,10 +101,16 @@ it('goes on when the service rejects, fails or is missing', async () => {
   reportFun('setUserId', 'U1');
   await Promise.resolve();
   expect(reporter.log).toHaveBeenCalledWith('analytics: setUserId name=setUserId');
-  expect(reporter.recordError).toHaveBeenCalledWith(
-    new Error('analytics SDK reject: op=setUserId ctx=U1 err=Error: offline'),
-    'AnalyticsSDKError',
-  );
+  // As a native module gets it
+  expect(JSON.parse(JSON.stringify(reporter.recordError.mock.calls))).toEqual([
+    [
+      {
+        message: 'analytics SDK reject: op=setUserId ctx=U1 err=Error: offline',
+        stack: expect.stringContaining('at '),
+      },
+      'AnalyticsSDKError',
+    ],
+  ]);
 
   jest.spyOn(service, 'logAppOpen').mockImplementation(() => {
     throw new Error('broken');

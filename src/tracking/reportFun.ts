@@ -123,8 +123,8 @@ function watch(operation: string, context: unknown, sending: Promise<void>): voi
 
 /** Tells the crash reporter of an error that the application survives. */
 export function recordError(name: string, error: Error | string): void {
-  const record = typeof error === 'string' ? new Error(error) : error;
-  ignoreFailure(() => crashReporter?.recordError(record, name));
+  const { message, stack = '' } = typeof error === 'string' ? new Error(error) : error;
+  ignoreFailure(() => crashReporter?.recordError({ message, stack }, name));
 }
 
 function breadcrumb([kind, argument]: ReportCall): string {

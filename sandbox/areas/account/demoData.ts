@@ -1,19 +1,27 @@
 import { daysFrom } from '../../world/dates';
 import type { Transaction } from './records';
 
+/** Enough for more than one page, the newest first. */
 export function graceTransactions(today: Date): Transaction[] {
+  return movements(today)
+    .sort((one, other) => (one.madeAt < other.madeAt ? 1 : -1))
+    .map((movement, index) => ({ ...movement, orderNumber: `VT26000000${40 - index}` }));
+}
+
+type Movement = Omit<Transaction, 'orderNumber'>;
+
+function movements(today: Date): Movement[] {
   const at = (days: number, time: string) => `${daysFrom(today, days)} ${time}`;
+  const [manual, ...automatic] = graceRepayments(today);
   return [
     {
-      orderNumber: 'VT2600000012',
       currency: 'SGD',
       channel: '2',
       state: 1,
       amount: 150_00,
-      madeAt: at(0, '08:12:40'),
+      madeAt: at(-1, '21:12:40'),
     },
     {
-      orderNumber: 'VT2600000011',
       currency: 'SGD',
       channel: '4',
       state: 2,
@@ -23,17 +31,15 @@ export function graceTransactions(today: Date): Transaction[] {
       details: { thirdPartyOrderID: 'FP-7719-2201' },
     },
     {
-      orderNumber: 'VT2600000010',
       currency: 'SGD',
-      channel: '3',
-      state: 2,
-      amount: 320_40,
-      madeAt: at(-6, '21:40:00'),
-      postedAt: at(-6, '21:40:03'),
-      details: { cardNumber: '6250 **** **** 7316' },
+      channel: '0',
+      state: 8,
+      amount: 9_000_00,
+      madeAt: at(-2, '10:00:09'),
+      details: { reference: 'SAVINGS' },
     },
+    repaidToCard(manual, '3'),
     {
-      orderNumber: 'VT2600000009',
       currency: 'SGD',
       channel: '6',
       state: 2,
@@ -47,16 +53,6 @@ export function graceTransactions(today: Date): Transaction[] {
       },
     },
     {
-      orderNumber: 'VT2600000008',
-      currency: 'SGD',
-      channel: '0',
-      state: 8,
-      amount: 9_000_00,
-      madeAt: at(-34, '10:00:09'),
-      details: { reference: 'SAVINGS' },
-    },
-    {
-      orderNumber: 'VT2600000007',
       currency: 'USD',
       channel: '7',
       state: 2,
@@ -66,7 +62,6 @@ export function graceTransactions(today: Date): Transaction[] {
       details: { transactionCode: 'VAM02' },
     },
     {
-      orderNumber: 'VT2600000006',
       currency: 'SGD',
       channel: '9',
       state: 2,
@@ -81,22 +76,18 @@ export function graceTransactions(today: Date): Transaction[] {
       },
     },
     {
-      orderNumber: 'VT2600000005',
       currency: 'SGD',
       channel: '10',
       state: 3,
       amount: 80_00,
       madeAt: at(-52, '14:02:36'),
     },
-    ...[2, 3, 4, 5, 6, 7, 8, 9].map((month) =>
-      automaticRepayment(month, at(-30 * month, '06:00:00')),
-    ),
+    ...automatic.map((repayment) => repaidToCard(repayment, '1')),
     {
-      orderNumber: 'VT2500000090',
       currency: 'SGD',
       channel: '0',
       state: 2,
-      amount: 7_053_80,
+      amount: 6_847_30,
       madeAt: at(-300, '11:26:34'),
       postedAt: at(-300, '11:26:35'),
       details: { cardNumber: '8850010000231', reference: 'SALARY' },
@@ -104,13 +95,26 @@ export function graceTransactions(today: Date): Transaction[] {
   ];
 }
 
-function automaticRepayment(month: number, madeAt: string): Transaction {
+type CardRepayment = { amount: number; madeAt: string };
+
+/** What the account has paid back for her everyday card, the newest first: each statement in full. */
+export function graceRepayments(today: Date): [CardRepayment, ...CardRepayment[]] {
+  const automatic = [214_70, 188_95, 402_15, 266_80, 171_25, 305_60, 249_35, 198_10];
+  return [
+    { amount: 320_40, madeAt: `${daysFrom(today, -6)} 21:40:03` },
+    ...automatic.map((amount, index) => ({
+      amount,
+      madeAt: `${daysFrom(today, -36 - 30 * index)} 06:00:12`,
+    })),
+  ];
+}
+
+function repaidToCard({ amount, madeAt }: CardRepayment, channel: '1' | '3'): Movement {
   return {
-    orderNumber: `VT25${String(100 - month).padStart(8, '0')}`,
     currency: 'SGD',
-    channel: '1',
+    channel,
     state: 2,
-    amount: 180_00 + month * 17_35,
+    amount,
     madeAt,
     postedAt: madeAt,
     details: { cardNumber: '6250 **** **** 7316' },

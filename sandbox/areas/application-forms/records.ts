@@ -13,15 +13,15 @@ export type SavedApplication = {
   values: Record<string, unknown>;
 };
 
-const leftByMei: SavedApplication = {
+const leftByMei = (): SavedApplication => ({
   number: 'A2026110009',
   form: 3,
   values: { email: 'MEI.LIM@EXAMPLE.COM', maritalStatus: 'S', preCreditLimit: 3_000_00 },
-};
+});
 
 /** The latest one comes first. */
 export const savedApplicationsOf = customerRecords((): SavedApplication[] => [], {
-  mei: () => [leftByMei],
+  mei: () => [leftByMei()],
 });
 
 export function findSavedApplication(customer: Customer, number: string): SavedApplication {

@@ -18,10 +18,10 @@ export function graceApplications(today: Date): CardApplication[] {
       supplements: [],
     },
     {
-      number: 'A2025060012',
+      number: 'A2024110012',
       cards: [{ productCode: 'SOL001' }],
       state: 2,
-      createdAt: `${daysFrom(today, -320)} 11:45:00`,
+      createdAt: `${daysFrom(today, -812)} 11:45:00`,
       supplements: [],
     },
   ];

@@ -1,7 +1,6 @@
+import { daysFrom } from '../../world/dates';
 import { graceCardTransactions } from '../cards/demoTransactions';
 import type { Approval } from './records';
-
-const DAY = 86_400_000;
 
 const solvane = { cardId: 5001, cardLast4: '1848', currency: 'SGD' } as const;
 const travel = { cardId: 5003, cardLast4: '4092', currency: 'USD' } as const;
@@ -13,7 +12,8 @@ type Outcome = Pick<
 
 /** Payments that were not made. */
 function failures(today: Date): Outcome[] {
-  const daysAgo = (days: number) => today.getTime() - days * DAY;
+  const at = (days: number, time: string) =>
+    new Date(`${daysFrom(today, -days)}T${time}`).getTime();
   return [
     {
       ...solvane,
@@ -21,7 +21,7 @@ function failures(today: Date): Outcome[] {
       country: 'HK',
       amount: 1_899_00,
       end: 'USER_DENIED',
-      createdAt: daysAgo(3),
+      createdAt: at(3, '02:47:19'),
     },
     {
       ...solvane,
@@ -29,7 +29,7 @@ function failures(today: Date): Outcome[] {
       country: 'SG',
       amount: 23_50,
       end: 'TIMEOUT',
-      createdAt: daysAgo(6),
+      createdAt: at(6, '15:21:54'),
     },
     {
       ...travel,
@@ -37,7 +37,7 @@ function failures(today: Date): Outcome[] {
       country: 'JP',
       amount: 96_00,
       end: 'MERCHANT_CANCELLED',
-      createdAt: daysAgo(9),
+      createdAt: at(9, '22:08:31'),
     },
     {
       ...solvane,
@@ -45,7 +45,7 @@ function failures(today: Date): Outcome[] {
       country: 'SG',
       amount: 118_20,
       end: 'VERIFY_FAILED_LIMIT',
-      createdAt: daysAgo(12),
+      createdAt: at(12, '19:36:07'),
     },
   ];
 }

@@ -84,6 +84,7 @@ export function graceCards(today: Date): Card[] {
       number: '6250940000003381',
       productCode: 'UNP002',
       productName: { en: 'Velk Online Card', zh: 'Velk线上卡' },
+      image: '/cards/online.svg',
       physicalActivateFlag: 3,
       rewards: 'INVESTMENT',
     },

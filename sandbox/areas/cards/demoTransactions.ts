@@ -1,4 +1,5 @@
 import { daysFrom } from '../../world/dates';
+import { graceRepayments } from '../account/demoData';
 import { countries } from './countries';
 import { closingDay, demoCycleDay } from './cycle';
 import type { CardTransaction } from './transactions';
@@ -6,24 +7,31 @@ import type { CardTransaction } from './transactions';
 type Merchant = Pick<CardTransaction, 'merchant' | 'city' | 'country'> & {
   /** What a visit costs about, which gives the lines of a period their proportions. */
   usual: number;
+  /** When people go there. */
+  hour: number;
 };
 
 const SG = { city: 'SINGAPORE', country: countries.SG };
 
 const merchants: Merchant[] = [
-  { ...SG, merchant: 'Straits Transit', usual: 3 },
-  { ...SG, merchant: 'Orchid Mart Novena', usual: 46 },
-  { ...SG, merchant: 'Jalan Besar Noodle House', usual: 12 },
-  { ...SG, merchant: 'Kismis Road Coffee', usual: 7 },
-  { ...SG, merchant: 'Merlin Pharmacy', usual: 24 },
-  { ...SG, merchant: 'Straits Transit', usual: 2 },
-  { ...SG, merchant: 'Harbour Grill & Seafood Restaurant at the Old Customs Pier', usual: 88 },
-  { merchant: 'Lighthouse Books', city: 'PORTLAND', country: countries.US, usual: 31 },
-  { ...SG, merchant: 'Lorong Laundry', usual: 18 },
-  { ...SG, merchant: 'Tanjong Cinema', usual: 27 },
-  { merchant: 'Causeway Fruits', city: 'JOHOR BAHRU', country: countries.MY, usual: 15 },
-  { ...SG, merchant: 'Northern Light Energy', usual: 95 },
-  { ...SG, merchant: 'Botanic Garden Café', usual: 21 },
+  { ...SG, merchant: 'Straits Transit', usual: 3, hour: 18 },
+  { ...SG, merchant: 'Orchid Mart Novena', usual: 46, hour: 19 },
+  { ...SG, merchant: 'Jalan Besar Noodle House', usual: 12, hour: 12 },
+  { ...SG, merchant: 'Kismis Road Coffee', usual: 7, hour: 8 },
+  { ...SG, merchant: 'Merlin Pharmacy', usual: 24, hour: 17 },
+  { ...SG, merchant: 'Straits Transit', usual: 2, hour: 7 },
+  {
+    ...SG,
+    merchant: 'Harbour Grill & Seafood Restaurant at the Old Customs Pier',
+    usual: 88,
+    hour: 20,
+  },
+  { merchant: 'Lighthouse Books', city: 'PORTLAND', country: countries.US, usual: 31, hour: 22 },
+  { ...SG, merchant: 'Lorong Laundry', usual: 18, hour: 10 },
+  { ...SG, merchant: 'Tanjong Cinema', usual: 27, hour: 21 },
+  { merchant: 'Causeway Fruits', city: 'JOHOR BAHRU', country: countries.MY, usual: 15, hour: 15 },
+  { ...SG, merchant: 'Northern Light Energy', usual: 95, hour: 6 },
+  { ...SG, merchant: 'Botanic Garden Café', usual: 21, hour: 16 },
 ];
 
 type Period = {
@@ -39,16 +47,16 @@ type Period = {
 /** Purchases that come to a total to the cent, spread over the days of a period. */
 function purchases({ cardId, until, days, lines, total }: Period): Omit<CardTransaction, 'id'>[] {
   const visits = Array.from({ length: lines }, (_, index) => {
-    const merchant = merchants[index % merchants.length] as Merchant;
+    const merchant = merchants[(index + total) % merchants.length] as Merchant;
     return { ...merchant, share: merchant.usual * (1 + ((index * 37) % 50) / 100) };
   });
   const shares = visits.reduce((sum, { share }) => sum + share, 0);
   const amounts = visits.map(({ share }) => Math.floor((share * total) / shares));
   const rest = total - amounts.reduce((sum, amount) => sum + amount, 0);
 
-  return visits.map(({ merchant, city, country }, index) => {
+  return visits.map(({ merchant, city, country, hour }, index) => {
     const day = -Math.floor((index * days) / lines);
-    const minute = String((index * 7) % 60).padStart(2, '0');
+    const [minute, second] = [index * 23 + total, index * 41 + cardId].map((part) => part % 60);
     const amount = (amounts[index] ?? 0) + (index === 0 ? rest : 0);
     return {
       cardId,
@@ -57,11 +65,13 @@ function purchases({ cardId, until, days, lines, total }: Period): Omit<CardTran
       city,
       country,
       amount,
-      madeAt: `${daysFrom(until, day)} ${20 - (index % 11)}:${minute}:08`.replace(' 9:', ' 09:'),
+      madeAt: `${daysFrom(until, day)} ${[hour, minute, second].map(twoDigits).join(':')}`,
       postedOn: daysFrom(until, Math.min(0, day + 1)),
     };
   });
 }
+
+const twoDigits = (part = 0) => String(part).padStart(2, '0');
 
 type History = {
   cardId: number;
@@ -70,10 +80,12 @@ type History = {
   linesPerPeriod: number;
   unbilled: { lines: number; total: number; pending?: number };
   others?: Omit<CardTransaction, 'id' | 'cardId'>[];
+  /** Has the statements paid from somewhere else than a bank. */
+  repayments?: Omit<CardTransaction, 'id'>[];
 };
 
 function historyOf(today: Date, history: History): CardTransaction[] {
-  const { cardId, closings, linesPerPeriod, unbilled, others = [] } = history;
+  const { cardId, closings, linesPerPeriod, unbilled, others = [], repayments } = history;
   const closing = (index: number) => closingDay(demoCycleDay(today), today, index);
   const { pending = 0, ...running } = unbilled;
   const yesterday = new Date(today.getFullYear(), today.getMonth(), today.getDate() - 1);
@@ -89,22 +101,30 @@ function historyOf(today: Date, history: History): CardTransaction[] {
     const days = daysBetween(closing(index + 1), until);
     const before = closings[index + 1];
     const period = purchases({ cardId, until, days, lines: linesPerPeriod, total });
-    return before ? [...period, repayment(cardId, daysFrom(until, 14 - days), before)] : period;
+    if (!before || repayments) return period;
+    return [...period, repayment(cardId, `${daysFrom(until, 14 - days)} 10:15:36`, before)];
   });
-  return [...lines, ...others.map((line) => ({ ...line, cardId })), ...billed].map(
-    (line, index) => ({ ...line, id: cardId * 10_000 - index }),
-  );
+  const besides = others.map((line) => ({ ...line, cardId }));
+  return [...lines, ...besides, ...(repayments ?? []), ...billed].map((line, index) => ({
+    ...line,
+    id: cardId * 10_000 - index,
+  }));
 }
 
-function repayment(cardId: number, day: string, amount: number): Omit<CardTransaction, 'id'> {
+function repayment(
+  cardId: number,
+  madeAt: string,
+  amount: number,
+  merchant = 'PayNow Repayment',
+): Omit<CardTransaction, 'id'> {
   return {
     cardId,
     kind: 'repayment',
-    merchant: 'PayNow Repayment',
+    merchant,
     country: countries.SG,
     amount: -amount,
-    madeAt: `${day} 10:15:00`,
-    postedOn: day,
+    madeAt,
+    postedOn: madeAt.slice(0, 10),
   };
 }
 
@@ -113,14 +133,20 @@ function daysBetween(start: Date, end: Date): number {
   return (days(end) - days(start)) / 86_400_000;
 }
 
-const earlierYears = [1_846_15, 972_40, 1_530_05, 2_210_90, 1_118_35, 1_402_60];
+/** Of the last two years, the newest first. */
+const solvaneClosings = [
+  1_290_80, 1_846_15, 972_40, 1_530_05, 2_210_90, 1_118_35, 1_402_60, 1_067_25, 1_688_70, 1_244_95,
+  894_10, 2_035_45, 1_571_80, 1_329_15, 1_012_60, 1_783_30, 1_456_05, 1_158_90, 941_75, 2_318_20,
+  1_624_55, 1_087_40, 1_365_85, 1_209_30, 1_497_65,
+];
 
 export function graceCardTransactions(today: Date): CardTransaction[] {
   const day = (days: number) => daysFrom(today, days);
+  const fromAccount = graceRepayments(today);
   return [
     ...historyOf(today, {
       cardId: 5001,
-      closings: [1_290_80, ...earlierYears, ...earlierYears, ...earlierYears, ...earlierYears],
+      closings: solvaneClosings,
       linesPerPeriod: 28,
       unbilled: { lines: 42, total: 1_043_95, pending: 3 },
       others: [
@@ -154,9 +180,12 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
     }),
     ...historyOf(today, {
       cardId: 5002,
-      closings: [],
-      linesPerPeriod: 0,
+      closings: fromAccount.map(({ amount }) => amount),
+      linesPerPeriod: 6,
       unbilled: { lines: 8, total: 312_40, pending: 1 },
+      repayments: fromAccount.map(({ madeAt, amount }) =>
+        repayment(5002, madeAt, amount, 'Tessary'),
+      ),
     }),
     ...historyOf(today, {
       cardId: 5003,
@@ -170,7 +199,7 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
       closings: [812_40, 455_20, 130_75],
       linesPerPeriod: 10,
       unbilled: { lines: 12, total: 668_40 },
-      others: [repayment(5006, day(-1), 812_40 + 668_40)],
+      others: [repayment(5006, `${day(-1)} 21:52:17`, 812_40 + 668_40)],
     }),
   ];
 }

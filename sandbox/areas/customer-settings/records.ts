@@ -10,7 +10,7 @@ export const otherDevicesOf = customerRecords((): Device[] => [], {
   grace: (today) => {
     const daysAgo = (days: number) => `${daysFrom(today, -days)} 19:30:12`;
     return [
-      { deviceName: 'iPhone', deviceModel: 'iPhone 15', lastLoginTime: daysAgo(3) },
+      { deviceName: "Grace's old phone", deviceModel: 'X20 Lite', lastLoginTime: daysAgo(3) },
       { deviceName: "Grace's tablet", deviceModel: 'Tab S9', lastLoginTime: daysAgo(41) },
     ];
   },

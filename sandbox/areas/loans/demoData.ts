@@ -1,7 +1,6 @@
+import { daysFrom } from '../../world/dates';
 import { interestOf } from './loanOffer';
 import type { Loan } from './records';
-
-const DAY = 86_400_000;
 
 /** One that is being paid back, and enough old ones for more than one page. */
 export function graceLoans(today: Date): Loan[] {
@@ -17,7 +16,7 @@ export function graceLoans(today: Date): Loan[] {
     ...terms,
     fee: 30_00,
     termInterest: interestOf(amount),
-    appliedAt: new Date(today.getTime() - daysAgo * DAY),
+    appliedAt: new Date(`${daysFrom(today, -daysAgo)}T14:${10 + number}:27`),
     account: { holder: 'Grace Tan', bank: 'Merlin Bank', number: '0045671182' },
   });
   return [

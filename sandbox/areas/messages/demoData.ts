@@ -16,7 +16,7 @@ function newsUntil(today: Date): Omit<Message, 'id'>[] {
         en: 'Dine with your Velk card this month and earn double miles. Terms: {site}/terms {site}/h5/activity/detail?id=88',
         zh: '本月使用您的Velk卡用餐，可获得双倍里程。条款：{site}/terms {site}/h5/activity/detail?id=88',
       },
-      sentAt: `${daysFrom(today, 0)} 09:59:00`,
+      sentAt: `${daysFrom(today, -1)} 09:59:00`,
       isRead: false,
     },
     {
@@ -25,7 +25,7 @@ function newsUntil(today: Date): Omit<Message, 'id'>[] {
         en: 'We have updated our privacy policy. Please read it when you have a moment.',
         zh: '我们更新了隐私政策，请抽空阅读。',
       },
-      sentAt: `${daysFrom(today, -1)} 09:58:00`,
+      sentAt: `${daysFrom(today, -2)} 18:30:00`,
       isRead: false,
       agreementId: 'privacy-2026',
     },

@@ -3,9 +3,13 @@ import type { Payee, Stage, TransferOrder } from './records';
 
 const weiMing = { accountName: 'Wei Ming Lim', bankAccount: '0012345678' };
 const kopiCorner = { accountName: 'Kopi Corner Pte Ltd', bankAccount: '7788120934' };
+const nurul = { accountName: 'Nurul Huda Binte Rahman', bankAccount: '4410098273' };
+const pianoSchool = { accountName: 'Kismis Piano School', bankAccount: '9020337715' };
 
-/** One to whom money can be sent, and one who is still cooling off. */
+/** Some to whom money can be sent, and one who is still cooling off. */
 export function gracePayees(today: Date): Payee[] {
+  const addedAt = (daysAgo: number, time: string) =>
+    new Date(`${daysFrom(today, -daysAgo)}T${time}`);
   return [
     {
       ...weiMing,
@@ -14,7 +18,7 @@ export function gracePayees(today: Date): Payee[] {
       bicCode: 'MERLSGS0',
       bankName: 'Merlin Bank',
       payeeType: '1',
-      addedAt: new Date(today.getTime() - 40 * 86_400_000),
+      addedAt: addedAt(610, '20:15:42'),
     },
     {
       ...kopiCorner,
@@ -24,6 +28,24 @@ export function gracePayees(today: Date): Payee[] {
       bankName: 'Straits Savings Bank',
       payeeType: '2',
       addedAt: today,
+    },
+    {
+      ...nurul,
+      id: 7003,
+      bankCode: '9003',
+      bicCode: 'STRTSGS0',
+      bankName: 'Straits Savings Bank',
+      payeeType: '1',
+      addedAt: addedAt(74, '12:40:05'),
+    },
+    {
+      ...pianoSchool,
+      id: 7004,
+      bankCode: '9001',
+      bicCode: 'MERLSGS0',
+      bankName: 'Merlin Bank',
+      payeeType: '2',
+      addedAt: addedAt(33, '09:22:51'),
     },
   ];
 }
@@ -62,7 +84,7 @@ export function graceOrders(today: Date): TransferOrder[] {
     order(31, 1, { amount: 850_00, status: 'TP', transfer: underWay }),
     order(30, 3, { merchantCategory: '0000' }),
     order(29, 5, {
-      payee: kopiCorner,
+      payee: pianoSchool,
       amount: 320_50,
       purpose: 'Miscellaneous',
       status: 'RS',
@@ -76,7 +98,7 @@ export function graceOrders(today: Date): TransferOrder[] {
       transfer: undefined,
     }),
     ...Array.from({ length: 20 }, (_, index) =>
-      order(27 - index, 12 + index * 6, { amount: 1_200_00 + index * 15_00 }),
+      order(27 - index, 12 + index * 30, { amount: index < 8 ? 1_250_00 : 1_180_00 }),
     ),
   ];
 }

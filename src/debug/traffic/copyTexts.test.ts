@@ -22,7 +22,10 @@ function argumentsInShell(command: string): string[] {
   return execFileSync('sh', ['-c', script]).toString().split('\0').slice(0, -1);
 }
 
-it.each(["it's", "''", '$HOME `id` $(id) \\ "x" !! *', 'two\nlines; id & 李'])(
+// Windows has no such shell.
+const itInShell = process.platform === 'win32' ? it.skip : it;
+
+itInShell.each(["it's", "''", '$HOME `id` $(id) \\ "x" !! *', 'two\nlines; id & 李'])(
   'a copied command runs in a shell as it stands: %j',
   (odd) => {
     const command = buildCurl({

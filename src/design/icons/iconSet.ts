@@ -1,4 +1,4 @@
-/** The one place from which screens take icons. */
+/** All icons, as the kit hands them on. */
 export * from './applicationIcons';
 export * from './genericIcons';
 export { Icon } from './Icon';

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { buildSettings } from '@/platform/buildSettings';
 import { plainStore } from '@/platform/plainStore';
 import type { AppConfig } from './appConfig';
 
@@ -7,13 +8,20 @@ type Configuration = typeof import('./appConfigCache') &
   typeof import('./useAppConfig') & { initialAppConfig: AppConfig };
 
 /** The configuration service as a start of the application finds it, over what the device holds. */
-async function start(stored: Record<string, string> = {}): Promise<Configuration> {
-  for (const key of ['appConfig:v1', 'persist:root']) await plainStore.removeItem(key);
+async function start(
+  stored: Record<string, string> = {},
+  settings: Partial<typeof buildSettings> = {},
+): Promise<Configuration> {
+  for (const key of ['appConfig:v1', 'appConfig:builtIn', 'persist:root'])
+    await plainStore.removeItem(key);
   for (const [key, text] of Object.entries(stored)) await plainStore.setItem(key, text);
   let configuration: Configuration | undefined;
   jest.isolateModules(() => {
     jest.doMock('react', () => React);
     jest.doMock('@/platform/plainStore', () => ({ plainStore }));
+    jest.doMock('@/platform/buildSettings', () => ({
+      buildSettings: { ...buildSettings, ...settings },
+    }));
     configuration = {
       ...require('./appConfigCache'),
       ...require('./refreshAppConfig'),
@@ -61,7 +69,7 @@ describe('restore', () => {
     await Promise.all([appConfigCache.hydrate(), appConfigCache.hydrate()]);
     await appConfigCache.hydrate();
 
-    expect(getItem).toHaveBeenCalledTimes(1);
+    expect(getItem.mock.calls).toEqual([['appConfig:v1'], ['appConfig:builtIn']]);
   });
 
   it.each([
@@ -104,6 +112,37 @@ describe('restore', () => {
 
     expect(appConfigCache.get()).toMatchObject({ billPeriods: 9, latestVersion: 'V2' });
     expect(await storedConfig()).toMatchObject({ billPeriods: 9, latestVersion: 'V2' });
+  });
+});
+
+describe('a new release', () => {
+  const bankInfo = { domestic: { payeeName: 'SENT', bankName: 'Sent' } };
+
+  /** Starts it over what the last one has kept, which had another bank account built in. */
+  async function startNext(sent: Partial<AppConfig>, keys: string[]) {
+    const last = await start({}, { collectionPayeeName: 'OLD', collectionSwiftCode: 'OLD' });
+    last.appConfigCache.update(sent);
+    const texts = keys.map(async (key) => [key, await plainStore.getItem(key)]);
+    const next = await start(Object.fromEntries(await Promise.all(texts)));
+    await next.appConfigCache.hydrate();
+    return next;
+  }
+
+  it.each([
+    ['its own values', { billPeriods: 9 }],
+    ['what the server has sent', { billPeriods: 9, bankInfo }],
+  ])('shows %s', async (_, sent) => {
+    const { appConfigCache, initialAppConfig } = await startNext(sent, [
+      'appConfig:v1',
+      'appConfig:builtIn',
+    ]);
+    expect(appConfigCache.get()).toEqual({ ...initialAppConfig, ...sent });
+  });
+
+  it('shows no bank account of a release that kept no record of its own values', async () => {
+    const sent = { billPeriods: 9, bankInfo };
+    const { appConfigCache, initialAppConfig } = await startNext(sent, ['appConfig:v1']);
+    expect(appConfigCache.get()).toEqual({ ...initialAppConfig, billPeriods: 9 });
   });
 });
 

@@ -6,6 +6,8 @@ import { fittingValues } from './fittingValues';
 import { initialAppConfig } from './initialAppConfig';
 
 const STORAGE_KEY = 'appConfig:v1';
+/** What was built into the release that saved the copy. */
+const BUILT_IN_KEY = 'appConfig:builtIn';
 /** Where the plain store has the saved slices of the state. */
 export const PERSISTED_STORE_KEY = 'persist:root';
 
@@ -68,12 +70,13 @@ class AppConfigCache {
   private async restore(): Promise<void> {
     const stored = await plainStore.getItem(STORAGE_KEY);
     if (stored) {
-      this.layOverBuiltIn(parseRecord(stored));
+      const builtIn = await plainStore.getItem(BUILT_IN_KEY);
+      this.layOverBuiltIn(withoutBuiltIn(parseRecord(stored), builtIn));
       return;
     }
     const legacy = await this.readLegacyApolloFields();
     if (!legacy) return;
-    this.layOverBuiltIn(legacy);
+    this.layOverBuiltIn(withoutBuiltIn(legacy, null));
     await this.save();
   }
 
@@ -103,12 +106,31 @@ class AppConfigCache {
   }
 
   private save(): Promise<void> {
-    return plainStore.setItem(STORAGE_KEY, JSON.stringify(this.config));
+    return plainStore.setItems({
+      [STORAGE_KEY]: JSON.stringify(this.config),
+      [BUILT_IN_KEY]: JSON.stringify(initialAppConfig),
+    });
   }
 
   private emit(): void {
     for (const listener of [...this.listeners]) listener();
   }
+}
+
+/**
+ * What the server has sent of a copy: the rest belongs to the release that saved it, and the present one
+ * brings its own. Old releases don't tell the two apart. Of theirs the bank account goes in any case, or
+ * customers would send money to one that may be closed.
+ */
+function withoutBuiltIn(copy: JsonRecord, builtIn: string | null): JsonRecord {
+  if (builtIn === null) {
+    const { bankInfo, ...others } = copy;
+    return others;
+  }
+  const known = parseRecord(builtIn);
+  const isSent = ([key, value]: [string, unknown]) =>
+    JSON.stringify(value) !== JSON.stringify(known[key]);
+  return Object.fromEntries(Object.entries(copy).filter(isSent));
 }
 
 /** What the server repeats keeps its identity too: a reply with nothing new draws nothing anew. */

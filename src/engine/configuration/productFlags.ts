@@ -4,7 +4,10 @@ import { appConfigCache } from './appConfigCache';
 export const KESTRA_PRODUCT_CODE = buildSettings.kestraProductCode;
 export const HARBROOK_PRODUCT_CODE = buildSettings.harbrookProductCode;
 
-/** The card products that wallet and top-up features are offered for, or not. */
+/**
+ * The card products that wallet and top-up features are offered for, or not. Nothing asks for
+ * `enableApplePay`: it is for phones of another system.
+ */
 export const FeatureConfig = {
   enableApplePay: true,
   pirelCardCodes: buildSettings.pirelProductCodes,
@@ -31,7 +34,7 @@ export const isKestraProductCode = (code: ProductCode): boolean =>
 export const isKestraApplyCard = (cards: AppliedCards): boolean =>
   someProductCode(cards, isKestraProductCode);
 
-/** No build overrides the Harbrook checks; the debug centre draws its toggle from this. */
+/** No build overrides the Harbrook checks. */
 export const getHarbrookDevOverride = (): boolean => false;
 
 export const setHarbrookDevOverride = (_flag: boolean): void => {};

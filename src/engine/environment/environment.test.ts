@@ -40,13 +40,18 @@ describe('deployment settings', () => {
 
   const production = {
     VELK_BASE_URL: 'https://api.example.com',
-    VELK_REQUEST_WRAPPING_KEY: 'a',
-    VELK_REQUEST_SIGNING_KEY: 'b',
-    VELK_REQUEST_VECTOR: 'c',
+    VELK_REQUEST_WRAPPING_KEY: 'wrappingKey00000',
+    VELK_REQUEST_SIGNING_KEY: 'signingKey',
+    VELK_REQUEST_VECTOR: 'vector0000000000',
   };
   /** Names everything that a deployment has to name. */
   const complete = (() => {
-    const named: Record<string, string> = { ...production };
+    const named: Record<string, string> = {
+      ...production,
+      VELK_APPLICATION_ID: 'com.example.Card_2',
+      VELK_BUILD_NUMBER: '154',
+      VELK_STATIC_URL: 'https://files.example.com/velk-public/app/rn',
+    };
     const name = (variable: string) => {
       const scheme = variable === 'VELK_WALLET_RELAY_URL' ? 'wss' : 'https';
       named[variable] ??= variable.endsWith('_URL') ? `${scheme}://a.example.com` : 'A';
@@ -65,6 +70,9 @@ describe('deployment settings', () => {
     ],
     ['a production build with a product of the sandbox', production, 'VELK_KESTRA_PRODUCT_CODE'],
     ['a production build without pushes', production, 'VELK_GOOGLE_SERVICES_FILE'],
+    ["a production build under the sandbox's id", production, 'VELK_APPLICATION_ID'],
+    ['a production build with the last version', production, 'VELK_VERSION'],
+    ['a production build with the last number', production, 'VELK_BUILD_NUMBER'],
   ])('ends %s and names what is missing', (_, environment, variable) => {
     expect(() => requireSettings(environment)).toThrow(variable);
   });
@@ -79,7 +87,6 @@ describe('deployment settings', () => {
     ['files that come by another way', 'VELK_STATIC_URL', 'ftp://files.example.com'],
     ['a missing secret', 'VELK_REQUEST_SIGNING_KEY', ''],
     ['a blank secret', 'VELK_REQUEST_VECTOR', ' '],
-    ['an empty key for payment passwords', 'VELK_PAY_PASSWORD_PUBLIC_KEY', ''],
     ['no code for repeated requests', 'VELK_REPEATED_REQUEST_CODES', ''],
     ['open requests', 'VELK_ENCIPHER_MODE', '-1'],
   ])('lets no production build have %s', (_, variable, value) => {
@@ -92,11 +99,17 @@ describe('deployment settings', () => {
     ['VELK_BASE_URL', 'https:///api'],
     ['VELK_PAGES_URL', 'https://'],
     ['VELK_UPDATES_URL', 'https://updates.example.com /a'],
-    ['VELK_WE_CHAT_URL', ' '],
+    ['VELK_WE_CHAT_URL', '/'],
     ['VELK_SIT_BASE_URL', 'sit.example.com'],
+    ['VELK_STATIC_URL', 'https://files.example.com'],
+    ['VELK_REQUEST_WRAPPING_KEY', 'wrappingKey000000'],
+    ['VELK_REQUEST_VECTOR', 'vector'],
+    ['VELK_APPLICATION_ID', 'com.velk-card'],
+    ['VELK_BUILD_NUMBER', '1.5'],
+    ['VELK_SCHEME', 'Tamrix'],
   ])('lets no build, not even of tests, have %s=%s', (variable, value) => {
     const tests = { ...complete, VELK_APP_MODE: 'sit', [variable]: value };
-    expect(() => requireSettings(tests)).toThrow(`${variable} isn't the address of a server`);
+    expect(() => requireSettings(tests)).toThrow(variable);
     const sandbox = { VELK_SANDBOX_PORT: '4100', VELK_APP_MODE: 'dev', [variable]: value };
     if (variable !== 'VELK_BASE_URL') expect(() => requireSettings(sandbox)).toThrow(variable);
   });
@@ -105,15 +118,16 @@ describe('deployment settings', () => {
     ['VELK_TRUSTED_WEB_HOSTS', 'www.example.com, https://www.example.com'],
     ['VELK_FIRST_PARTY_DOMAINS', 'example.com:443'],
     ['VELK_TRUSTED_LINK_HOST', 'www.example.com/app'],
+    ['VELK_TRUSTED_LINK_HOST', 'www.example.com, example.com'],
+    ['VELK_TRUSTED_LINK_HOST', '*.example.com'],
+    ['VELK_UNION_PAY_GATEWAY_HOST', 'pay.example.com/qrc'],
     ['VELK_TEST_WEB_HOSTS', 'sit.example.com/'],
   ])('takes no more than names of hosts, in lower case, from %s', (variable, value) => {
     const tests = { ...complete, VELK_APP_MODE: 'sit' };
     expect(() => requireSettings({ ...tests, [variable]: value })).toThrow(variable);
     expect(() => requireSettings({ ...tests, [variable]: 'A.Example.com' })).not.toThrow();
-    const { trustedWebHosts, firstPartyDomains, trustedLinkHost, testWebHosts } =
-      readDeploymentSettings({ [variable]: 'A.Example.com' });
-    const read = [trustedWebHosts, firstPartyDomains, trustedLinkHost, testWebHosts].flat();
-    expect(read).toContain('a.example.com');
+    const settings = readDeploymentSettings({ [variable]: 'A.Example.com' });
+    expect(Object.values(settings).flat()).toContain('a.example.com');
   });
 
   it('puts an address that paths are added to as web views tell theirs, and changes no other', () => {
@@ -126,6 +140,18 @@ describe('deployment settings', () => {
     const { baseUrl, pagesUrl, mainWebUrl, zentheSignUpUrl } = settings;
     expect([baseUrl, pagesUrl, mainWebUrl]).toEqual(Array(3).fill('https://a.example.com/b'));
     expect(zentheSignUpUrl).toBe(end);
+  });
+
+  it('takes keys without the line break with which build servers hand them over', () => {
+    const environment = Object.entries(complete).map(([name, value]) => [name, `${value}\n`]);
+    expect(() => requireSettings(Object.fromEntries(environment))).not.toThrow();
+    const settings = readDeploymentSettings(Object.fromEntries(environment));
+    expect(settings).toEqual(readDeploymentSettings(complete));
+  });
+
+  it('counts the id of the application among its own schemes, whatever others there are', () => {
+    const own = { VELK_APPLICATION_ID: 'com.example.card', VELK_OWN_SCHEMES: 'card' };
+    expect(readDeploymentSettings(own).ownSchemes).toEqual(['com.example.card', 'card']);
   });
 
   it('lets a deployment do without a product, and takes an empty text for no answer elsewhere', () => {

@@ -3,7 +3,11 @@ import { buildSettings } from '@/platform/buildSettings';
 const { cardsPortalUrl: portal, mainWebUrl: main, staticUrl } = buildSettings;
 const publicFiles = staticUrl.replace(/\/app\/rn$/, '');
 
-/** The outside pages that screens open and the address prefixes they compare against. */
+/**
+ * The outside pages that screens open and the address prefixes they compare against. The paths of pages
+ * and documents are those of the demo sites: each deployment puts in its own, or has its sites answer at
+ * these.
+ */
 export const EXTERNAL_URLS = {
   legal: {
     rovuvTnc: `${portal}/terms-and-conditions`,

@@ -15,6 +15,9 @@ jest.mock('@/platform/plainStore', () => ({
     setItem: async (key: string, text: string) => {
       mockStorage.set(key, text);
     },
+    setItems: async (texts: Record<string, string>) => {
+      for (const [key, text] of Object.entries(texts)) mockStorage.set(key, text);
+    },
   },
 }));
 
@@ -153,6 +156,15 @@ describe('the saved record', () => {
     const second = (await start()).getState();
     expect(second.global).toMatchObject({ biometricChecked: false, timerArr: [] });
     expect(second.user.timerId).toBeUndefined();
+  });
+
+  test("a contact of the server's is kept, a built-in one isn't", async () => {
+    const appStore = await start();
+    expect(readRecord().user).not.toHaveProperty('contactInfo');
+    const contact = { email: 'a@example.com', mobile: '+65 6000 0000' };
+    appStore.dispatch(userSlice.actions.setContactInfo(contact));
+    await settle();
+    expect(readRecord().user?.contactInfo).toEqual(contact);
   });
 
   test('interval handles that an old release saved are not taken over', async () => {

@@ -7,6 +7,7 @@ import {
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { appConfigCache, PERSISTED_STORE_KEY } from '@/engine/configuration/appConfigCache';
 import { isRecord } from '@/engine/utilities/isRecord';
+import { buildSettings } from '@/platform/buildSettings';
 import { plainStore } from '@/platform/plainStore';
 import { migrations } from './migrations';
 import type { RootState } from './rootReducer';
@@ -23,8 +24,10 @@ const globalTransform = createTransform<Partial<GlobalState>, Partial<GlobalStat
   { whitelist: ['global'] },
 );
 
+/** Until the server has told another one, each release brings its own contact. */
 const userTransform = createTransform<Partial<UserState>, Partial<UserState>>(
-  ({ timerId, ...saved }) => saved,
+  ({ timerId, contactInfo, ...saved }) =>
+    contactInfo?.mobile === buildSettings.contactMobile ? saved : { ...saved, contactInfo },
   ({ timerId, ...restored }) => restored,
   { whitelist: ['user'] },
 );

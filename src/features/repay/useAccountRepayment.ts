@@ -14,8 +14,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
 import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { endAttempt, endWhenRead, isInDoubt, keepDoubt } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { endAttempt, endWhenRead, isInDoubt, sendOnce } from '@/services/requests/doubts';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 
@@ -80,13 +79,9 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
   const account = `${UserInfoService.getInstance().getUserInfo()?.userId}'s ${currency} account`;
   const { isBusy, submit: pay } = useSoleSubmit(account, async () => {
     if (isInDoubt(REPAYMENT, currency) && !isChecked) return checkBalance();
-    // The answer may find nobody: neither this page nor the application.
-    const attempt = keepDoubt(REPAYMENT, currency);
-    const answer = await repayFromAccount(post, card, amount).catch((failure) => {
-      if (isOutcomeUnclear(failure)) return undefined;
-      endAttempt(attempt);
-      throw failure;
-    });
+    const { attempt, answer } = await sendOnce({ matter: REPAYMENT, reference: currency }, () =>
+      repayFromAccount(post, card, amount),
+    );
     markCardsChanged();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) {

@@ -10,16 +10,14 @@ import { useToast } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
 import {
   doubtsAbout,
-  endDoubt,
   endWhenRead,
   findOutcome,
   isInDoubt,
   isOver,
-  keepDoubt,
   type Outcome,
   printOf,
+  sendOnce,
 } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import type { Post } from '@/services/requests/post';
 import { postQuietly } from '@/services/requests/postQuietly';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
@@ -90,17 +88,13 @@ export function useRewardUse({
     else toast.show({ title: t('rewards_use_unconfirmed') });
   }
 
-  async function sendOnce(): Promise<void> {
-    // Whatever ends the application now, the next attempt looks first.
-    const attempt = keepDoubt(REWARD_USE, reference, { entries, before: readBalance() });
-    try {
+  async function spend(): Promise<void> {
+    const { attempt, isLost } = await sendOnce(
+      { matter: REWARD_USE, reference, entries, before: readBalance() },
       // The card is charged a fee for some.
-      await send().finally(markCardsChanged);
-    } catch (failure) {
-      if (!isOutcomeUnclear(failure)) {
-        endDoubt(attempt);
-        throw failure;
-      }
+      () => send().finally(markCardsChanged),
+    );
+    if (isLost) {
       const outcome = await findUse(attempt);
       if (outcome === 'done') endTold(attempt);
       return tell(outcome);
@@ -130,7 +124,7 @@ export function useRewardUse({
       const [doubt] = doubtsAbout(REWARD_USE, reference);
       if (doubt && !(await settleDoubt(doubt, wish))) return;
       if (isOutdated()) await updateBalance(post);
-      if (wish === 'use') await sendOnce();
+      if (wish === 'use') await spend();
     },
   );
 

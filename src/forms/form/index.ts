@@ -1,4 +1,4 @@
-/** The one entry to the form kit for screens. */
+/** What most forms are made of. */
 
 export { kSpacingMedium as kFormRowPX } from '@/kit/layout/layoutConstants';
 export {

@@ -1,4 +1,4 @@
-/** The one entry to the result views for screens. */
+/** The views that tell how something ended. */
 export { ResultBadge } from './ResultBadge';
 export { ResultBlock } from './ResultBlock';
 export { ResultPage } from './ResultPage';

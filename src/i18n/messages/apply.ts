@@ -207,7 +207,7 @@ export const applyMessages = {
   },
   apply_physical_card: { en: 'Issue Physical Card', zh: '申请实体卡' },
   apply_physical_card_change_tip: {
-    en: 'Card replacement application takes effect immediately after submission and is irrevocable.',
+    en: 'Your application takes effect immediately after submission and is irrevocable.',
     zh: '申请提交后立即生效，且不可撤销。',
   },
   apply_physical_card_confrom: { en: 'Confirm of issue', zh: '确认申请' },
@@ -351,7 +351,7 @@ export const applyMessages = {
   },
   apply_guide_proof_income: { en: 'Proof of Income', zh: '收入证明' },
   apply_guide_proof_income_tip: {
-    en: 'For example your latest payslips or your latest income tax assessment.',
+    en: 'For example, your latest payslips or your latest income tax assessment.',
     zh: '例如最近的工资单或最近的所得税评税通知。',
   },
   apply_guide_student: { en: 'Student ID', zh: '学生证' },
@@ -368,7 +368,7 @@ export const applyMessages = {
     zh: '仅当您的地址与身份证件上的地址不同时需要提供。',
   },
   apply_guide_proof_address_tip2: {
-    en: 'For example a utility bill or a bank statement of the last three months.',
+    en: 'For example, a utility bill or a bank statement from the last three months.',
     zh: '例如最近三个月的水电费账单或银行结单。',
   },
   apply_guide_other_tip1: {
@@ -385,11 +385,11 @@ export const applyMessages = {
   },
   apply_submitted_before: {
     en: 'We did receive your last application for this card. Please check it before you submit another.',
-    zh: '我们已收到您上一次对该卡片的申请。再次提交前，请先核对。',
+    zh: '我们已收到您上次提交的该卡申请。再次提交前，请先核对。',
   },
   apply_last_outcome_unclear: {
     en: "We couldn't confirm whether we received your last application for this card. Please submit this one in a few minutes.",
-    zh: '暂时无法确认我们是否已收到您上一次对该卡片的申请。请几分钟后再提交本次申请。',
+    zh: '暂时无法确认是否已收到您上次提交的该卡申请。请几分钟后再提交本次申请。',
   },
   apply_partner_agreement_missing: {
     en: "The partner's agreement could not be loaded. You need to agree to it before you can apply.",

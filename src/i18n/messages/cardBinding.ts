@@ -14,7 +14,7 @@ export const cardBindingMessages = {
   cash_bind_success_inactive_cta: { en: 'Activate card', zh: '激活卡片' },
   cash_bind_success_inactive_desc: {
     en: 'Activate your card to start using it.',
-    zh: '请激活卡片，以便开始使用。',
+    zh: '激活后即可开始使用卡片。',
   },
   cash_bind_success_skip: { en: 'Skip', zh: '跳过' },
   cash_bind_success_title: { en: 'Card Linked Successfully', zh: '卡片绑定成功' },
@@ -43,7 +43,7 @@ export const cardBindingMessages = {
   kyc_times: { en: '1 - 2Mins', zh: '1 - 2分钟' },
   kyc_tips1: { en: 'Have your card at hand', zh: '请准备好您的卡片' },
   kyc_tips2: { en: 'Enter your card number', zh: '输入您的卡号' },
-  kyc_tips3: { en: 'Verify with an OTP sent to your phone', zh: '通过手机一次性密码验证' },
+  kyc_tips3: { en: 'Verify with an OTP sent to your phone', zh: '通过短信一次性密码(OTP)验证' },
   kyc_tips4: { en: 'Choose the card that suits you', zh: '选择适合您的卡片' },
   kyc_tips5: { en: 'Fill in the application online', zh: '在线填写申请' },
   kyc_tips6: { en: 'Follow your application in the app', zh: '在App内查看申请进度' },

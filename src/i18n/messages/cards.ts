@@ -155,8 +155,8 @@ export const cardsMessages = {
   card_change_fee_tip1: { en: 'Card Replacement Fee:', zh: '换卡费：' },
   card_change_fee_tip2: { en: 'Amount (inclusive of GST)', zh: '金额（含消费税）' },
   card_change_fee_tip3: { en: 'Issue Physical Card Fee: ', zh: '实体卡申请费：' },
-  card_physical_fee_title: { en: 'Physical Card Fee', zh: '卡片工本费' },
-  card_change_fee_title: { en: 'Card Replacement Fee', zh: '卡片工本费' },
+  card_physical_fee_title: { en: 'Physical Card Fee', zh: '实体卡申请费' },
+  card_change_fee_title: { en: 'Card Replacement Fee', zh: '换卡费' },
   card_change_reson: { en: 'Please select the reason for card replacement?', zh: '请选择换卡原因' },
   card_change_reson_D: { en: 'Damaged', zh: '损坏' },
   card_change_reson_L: { en: 'Lost/Stolen', zh: '丢失/被盗' },
@@ -217,7 +217,7 @@ export const cardsMessages = {
   },
   card_magnetic_desc2: {
     en: 'We recommend keeping it deactivated unless you are travelling.',
-    zh: '除非您正在境外旅行，否则建议保持停用。',
+    zh: '如非出境旅行，建议保持停用。',
   },
   card_magnetic_freeze: { en: 'Block/Unblock Card', zh: '冻结/解冻卡片' },
   card_magnetic_open_tip: {
@@ -369,7 +369,7 @@ export const cardsMessages = {
   card_view_details: { en: 'View Card Details', zh: '查看卡片详情' },
   card_view_info_otp_confirm: {
     en: 'Viewing card information requires SMS verification. Continue to send the verification code?',
-    zh: '查看卡片信息需要短信验证，是否继续发送验证码？',
+    zh: '查看卡片信息需要短信验证，是否继续发送一次性密码(OTP)？',
   },
   card_view_info_security_title: { en: 'Security Verification', zh: '安全验证' },
   card_virtaul_active: { en: 'Virtual Card Active', zh: '虚拟卡已激活' },
@@ -479,7 +479,7 @@ export const cardsMessages = {
   time_start_please: { en: 'Please select a start time', zh: '请选择开始时间' },
   time_tip_max1100: {
     en: 'The time selected cannot be more than 1100 days ahead',
-    zh: '所选时间不能超过未来1100天',
+    zh: '所选时间须在未来1100天以内',
   },
   time_tip_min: {
     en: 'The time selected cannot be earlier than the current time',

@@ -35,7 +35,7 @@ export const cashMessages = {
   cash_centre_dialog_nocard_apply: { en: 'Apply now', zh: '立即申请' },
   cash_centre_dialog_nocard_desc: {
     en: 'Link an active Velk credit card to your account to access Fundra.',
-    zh: '请将一张有效的Velk信用卡绑定到您的账户，以使用Fundra。',
+    zh: '如需使用Fundra，请先将有效的Velk信用卡绑定到您的账户。',
   },
   cash_centre_dialog_nocard_link: { en: 'Add it', zh: '去添加' },
   cash_centre_dialog_nocard_prompt: { en: 'Already have a card? ', zh: '已有卡片？' },
@@ -107,7 +107,7 @@ export const cashMessages = {
   },
   payee_tip_content: {
     en: "Scams that ask people to add an account or to transfer money are on the rise. Please double-check the recipient's details, and be wary of requests to move money that you didn't expect.\n\nIf you suspect a scam, call our hotline {hotline} at once.\n\nA new payee can only be used for Remitto after a cooling-off period of 12 hours.",
-    zh: '近期以添加账户或转账为由的诈骗有所增加。请仔细核对收款人信息，并警惕任何突如其来的转账要求。\n\n如怀疑遭遇诈骗，请立即致电客服热线 {hotline}。\n\n新增收款人须经过12小时冷静期后，才能用于Remitto。',
+    zh: '近期诱导他人添加账户或转账的诈骗有所增加。请仔细核对收款人信息，并警惕任何突如其来的转账要求。\n\n如怀疑遭遇诈骗，请立即致电客服热线 {hotline}。\n\n新增收款人须经过12小时冷静期后，才能用于Remitto。',
   },
   payee_tip_title: { en: 'Important', zh: '重要提示' },
   remitto__sel_bank: { en: 'Please select a bank', zh: '请选择银行' },
@@ -132,11 +132,11 @@ export const cashMessages = {
   remitto_cash_payment_rule: { en: 'Please select a payment card', zh: '请选择付款卡片' },
   remitto_cash_sel_account: { en: 'Choose a payee bank account', zh: '选择收款银行账户' },
   remitto_cash_sel_card: { en: 'Choose a credit card', zh: '选择信用卡' },
-  remitto_cash_sel_pay_card: { en: 'Choose Payment Card', zh: '选择付款卡片' },
+  remitto_cash_sel_pay_card: { en: 'Choose Payment Card', zh: '选择信用卡' },
   remitto_charges_title: { en: 'Current Charges', zh: '本次费用' },
   remitto_cash_tips: {
-    en: "Transfer via Remitto is equivalent to ATM cash withdrawal. By clicking 'Next', you agree to Velk's relevant withdrawal limits for this Remitto transaction.",
-    zh: '通过Remitto转账等同于ATM取款。点击“下一步”，即表示您同意Velk适用于此笔Remitto交易的取款限额。',
+    en: "Transfer via Remitto is equivalent to ATM cash withdrawal. By clicking 'Confirm Payment', you agree to Velk's relevant withdrawal limits for this Remitto transaction.",
+    zh: '通过Remitto转账等同于ATM取款。点击“确认付款”，即表示您同意Velk适用于此笔Remitto交易的取款限额。',
   },
   remitto_cash_tips_extra: { en: 'Remitto Terms and Conditions', zh: 'Remitto条款与条件' },
   remitto_cash_title: { en: 'Remitto Cash Programme', zh: 'Remitto现金计划' },
@@ -202,7 +202,7 @@ export const cashMessages = {
   remitto_search: { en: 'Enter payee account name', zh: '输入收款账户名' },
   remitto_tips: {
     en: 'Remitto allows you to transfer funds from your Velk credit card(s) to any participating bank account.',
-    zh: 'Remitto让您可以从Velk信用卡转账至任何参与银行的账户。',
+    zh: '通过Remitto，您可以从Velk信用卡转账至任何参与银行的账户。',
   },
   remitto_to_transfer: { en: 'Transfer to', zh: '转账至' },
   remitto_transactions: { en: 'Transactions', zh: '交易记录' },
@@ -212,11 +212,11 @@ export const cashMessages = {
   remitto_title: { en: 'Remitto', zh: 'Remitto' },
   remitto_order_open: {
     en: "Your transfer of {amount} to {name} isn't settled yet and may still be charged. Do you want to make another one?",
-    zh: '您向{name}转账{amount}的订单尚未完成，仍可能扣款。是否继续新的转账？',
+    zh: '您向{name}转账{amount}的订单尚未完成，仍可能扣款。是否仍要发起新的转账？',
   },
   remitto_order_unclear: {
     en: "We can't tell yet whether your last transfer was paid. It may still be charged. Do you want to make another one?",
-    zh: '暂时无法确认您的上一笔转账是否已付款，仍可能扣款。是否继续新的转账？',
+    zh: '暂时无法确认您的上一笔转账是否已付款，仍可能扣款。是否仍要发起新的转账？',
   },
   remitto_outcome_unclear: {
     en: "We couldn't confirm whether this payment went through. We'll check before you pay again.",
@@ -224,6 +224,6 @@ export const cashMessages = {
   },
   remitto_paid_before: {
     en: 'We did receive your last transfer. Please check it before you make another.',
-    zh: '我们已收到您的上一笔转账。再次转账前，请先核对。',
+    zh: '您的上一笔转账已付款。再次转账前，请先核对。',
   },
 } satisfies Messages;

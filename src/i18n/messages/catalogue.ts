@@ -24,7 +24,7 @@ export const catalogueMessages = {
   apply_card_supermarket: { en: 'Supermarket', zh: '超市' },
   apply_card_type: { en: 'Card Type', zh: '卡片类型' },
   apply_list_empty_desc: {
-    en: 'No card fits at the moment. Please try another filter.',
+    en: 'No cards match at the moment. Please try another filter.',
     zh: '目前没有符合条件的卡片，请尝试其他筛选条件。',
   },
   apply_list_empty_title: { en: 'No Cards', zh: '暂无卡片' },
@@ -60,10 +60,10 @@ export const catalogueMessages = {
     en: 'We will review it as soon as possible.',
     zh: '我们将尽快审核。',
   },
-  demotion_card_dis2: { en: 'Would you like a spare card?', zh: '需要一张备选卡片吗？' },
+  demotion_card_dis2: { en: 'Would you like a backup card?', zh: '需要一张备选卡片吗？' },
   demotion_card_dis3: {
     en: 'If the card that you applied for is not approved, we will consider you for this one.',
-    zh: '如果您申请的卡片未获批准，我们将为您审核这张卡片。',
+    zh: '如果您申请的卡片未获批准，我们将转为审核这张备选卡片。',
   },
   demotion_card_disw: { en: 'Your application has been submitted', zh: '您的申请已提交' },
   demotion_card_intro1: { en: 'No proof of income needed', zh: '无需收入证明' },

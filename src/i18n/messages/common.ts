@@ -113,7 +113,7 @@ export const commonMessages = {
   common_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   common_outcome_unclear: {
     en: "We couldn't confirm whether this went through. Please check before you try again.",
-    zh: '暂时无法确认操作是否成功。再次尝试前，请先查看。',
+    zh: '暂时无法确认操作是否成功。重试前，请先核实结果。',
   },
   common_remove_item: { en: 'Remove {name}', zh: '移除{name}' },
   common_step_of: {

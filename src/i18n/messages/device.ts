@@ -13,7 +13,7 @@ export const deviceMessages = {
     en: 'Enjoy fast and secure access to log in, trade, and unlock the app.',
     zh: '快速安全地登录、交易和解锁App。',
   },
-  biometric_prompt_title: { en: 'Enable biometric for Security', zh: '开启生物识别，保障安全' },
+  biometric_prompt_title: { en: 'Enable biometric for Security', zh: '生物识别安全验证' },
   biometric_secret_data_not_found: {
     en: 'Biometric data not set correctly. Please log in with your password and reset.',
     zh: '生物识别信息未正确设置，请使用密码登录后重新设置。',

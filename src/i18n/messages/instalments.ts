@@ -87,7 +87,7 @@ export const instalmentsMessages = {
   Partivo_result_status1: { en: 'Processing', zh: '审核中' },
   Partivo_result_status2: { en: 'In progress', zh: '进行中' },
   Partivo_result_status3: { en: 'Fully Repaid', zh: '已全部还清' },
-  Partivo_result_status4: { en: 'Application Declined', zh: '申请被拒绝' },
+  Partivo_result_status4: { en: 'Application Declined', zh: '申请未通过' },
   Partivo_saw_detail: { en: 'View details', zh: '查看详情' },
   Partivo_single_installment_amount: { en: 'Single Instalment Amount', zh: '单笔分期金额' },
   Partivo_single_page_amount: { en: 'Transaction amount', zh: '交易金额' },
@@ -101,7 +101,7 @@ export const instalmentsMessages = {
   Partivo_statement_balance: { en: 'Statement Balance', zh: '账单金额' },
   Partivo_status1: {
     en: 'We are currently reviewing your Partivo application and will notify you on the status within {day} business days.',
-    zh: '您的分期申请正在被Velk系统审核中\n预计在提交申请后{day}日内出结果',
+    zh: '您的分期申请正在被Velk系统审核中\n预计在提交申请后{day}个工作日内出结果',
   },
   Partivo_status4: {
     en: 'We regret to inform you that your Partivo application has been declined.',
@@ -116,7 +116,7 @@ export const instalmentsMessages = {
   },
   Partivo_success_tip: {
     en: 'We are reviewing your application and will notify you on the status within {day} business days.',
-    zh: '预计在提交申请后{day}日内出结果',
+    zh: '预计在提交申请后{day}个工作日内出结果',
   },
   Partivo_term_title: { en: '{term} Months', zh: '{term}期' },
   Partivo_text: { en: 'Partivo', zh: '分期' },
@@ -126,7 +126,7 @@ export const instalmentsMessages = {
   },
   Partivo_tip_desc: {
     en: 'Bill Instalment is applicable to retail transactions posted in your current Statement of Account with a minimum accumulated spend of {val}.',
-    zh: '账单分期适用于您当前账户对应的零售交易,最低累计消费额为{val}。',
+    zh: '账单分期适用于您当前账单中已入账的零售交易,最低累计消费额为{val}。',
   },
   Partivo_tip_title: { en: 'Bill Instalment', zh: '账单分期' },
   Partivo_total: { en: 'Total', zh: '总计' },

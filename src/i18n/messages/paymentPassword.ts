@@ -42,12 +42,12 @@ export const paymentPasswordMessages = {
   },
   pwd__update_success: { en: 'New password set successfully!', zh: '新密码设置成功！' },
   pwd__update_unclear: {
-    en: 'Your password may have been changed. Sign in with the new one; if it is refused, the old one still holds.',
+    en: "Your password may have been changed. Log in with the new one. If it doesn't work, your old password is still valid.",
     zh: '您的密码可能已更改。请使用新密码登录；如果新密码无法登录，则旧密码仍然有效。',
   },
   pwd_pay_update_unclear: {
-    en: 'Your payment password may have been saved. Try the new one; if it is refused, nothing has changed.',
-    zh: '您的支付密码可能已保存。请尝试使用新密码；如果新密码被拒绝，则密码未更改。',
+    en: "Your payment password may have been saved. Try the new one. If it doesn't work, your password has not changed.",
+    zh: '您的支付密码可能已保存。请尝试使用新密码；如果新密码无法使用，则表示密码未更改。',
   },
   pwd_change_btn: { en: 'NO', zh: '否' },
   pwd_change_btn1: { en: 'Yes', zh: '是' },

@@ -33,7 +33,7 @@ export const profileMessages = {
   marketingRule_cnt2_t: { en: 'Token Top-up Rebates', zh: '代币充值返利' },
   marketingRule_cnt_c: {
     // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign stands before an amount
-    en: 'Earn S${rewardAmount} for each Pirel card sign-up that you refer, once the card is activated within 30 days.',
+    en: 'Earn S${rewardAmount} for each Pirel card sign-up that you refer, provided the card is activated within 30 days.',
     zh: '每成功推荐一位好友申请Pirel卡，且该卡在30天内激活，您即可获得{rewardAmount}新币奖励。',
   },
   marketingRule_cnt_t: { en: 'Card Sign-up Rewards', zh: '办卡奖励' },
@@ -98,13 +98,13 @@ export const profileMessages = {
   setting_modify_pwd: { en: 'Modify Login Password', zh: '修改登录密码' },
   shareInvite_Alert_desc: {
     en: 'This programme applies only to sign-ups for new Pirel cards.',
-    zh: '本计划仅适用于新申请的Pirel卡。',
+    zh: '本活动仅适用于新申请的Pirel卡。',
   },
   status_abnormal: { en: 'Exception Encountered', zh: '出现异常' },
   status_approved: { en: 'Approved', zh: '已批准' },
   status_cancel: { en: 'Cancelled', zh: '已取消' },
   status_processing: { en: 'Processing', zh: '处理中' },
-  status_rejected: { en: 'Rejected', zh: '已拒绝' },
+  status_rejected: { en: 'Rejected', zh: '未通过' },
   status_submitted: { en: 'Submitted', zh: '已提交' },
   status_supporting_documents: { en: 'Additional Information Required', zh: '需补充资料' },
   system_setting_payment_alert_subtitle: {

@@ -11,7 +11,7 @@ export const receiveMessages = {
   lomary_title: { en: 'Lomary', zh: 'Lomary' },
   lomary_title_usd: { en: 'Lomary USD', zh: 'Lomary 美金' },
   ormint_revi_note: {
-    en: 'Please check the address and the network before you send. Tokens sent to a wrong address or network cannot be recovered.',
+    en: 'Please check the address and the network before you send. Tokens sent to the wrong address or network cannot be recovered.',
     zh: '转账前请核对地址和网络。代币一旦转至错误的地址或网络，将无法找回。',
   },
   ormint_tip: {
@@ -73,7 +73,7 @@ export const receiveMessages = {
     zh: '您需要同意 Ormint 协议\n才能使用此功能',
   },
   receive_tips: {
-    en: 'Choose where your money arrives, and how it is sent to you.',
+    en: 'Choose where to receive your money and how it is sent to you.',
     zh: '请选择收款账户和收款方式。',
   },
   receive_velk_clear_amount: { en: 'Clear Amount', zh: '清除金额' },

@@ -87,7 +87,7 @@ export const repaymentMessages = {
   repayment_mini_due: { en: 'Minimum Due', zh: '最低还款额' },
   repayment_no_period: { en: 'No repayment due in this period', zh: '本期无需还款' },
   repayment_pay: { en: 'Pay', zh: '付款' },
-  repayment_pay_amount: { en: 'Payment Amount', zh: '付款金额' },
+  repayment_pay_amount: { en: 'Payment Amount', zh: '还款金额' },
   repayment_pay_due_amount: { en: 'Pay Due Amount', zh: '还清应还金额' },
   repayment_pay_mini_due_amount: { en: 'Pay Minimum', zh: '只还最低还款额' },
   repayment_payment_account: { en: 'Payment Account', zh: '付款账户' },
@@ -122,7 +122,7 @@ export const repaymentMessages = {
   repayment_token: { en: 'Token', zh: '代币' },
   repayment_total_balance_due: { en: 'Total Balance Due', zh: '应还总额' },
   repayment_total_minimmum_due: { en: 'Total Minimum Due', zh: '最低还款总额' },
-  repayment_use_choose_to_pay: { en: 'Choose Card to Repay', zh: '选择还款卡片' },
+  repayment_use_choose_to_pay: { en: 'Choose Card to Repay', zh: '选择要还款的信用卡' },
   repayment_use_paynow: { en: 'Pay Card Using PayNow', zh: '使用PayNow还款' },
   repayment_use_va: { en: 'Pay Card Using Tessary', zh: '使用专用账户还款' },
   repayment_use_your_to_repay: {
@@ -139,11 +139,11 @@ export const repaymentMessages = {
   },
   repayment_earlier_unclear: {
     en: 'Your earlier repayment may have gone through. Please check your available balance before you pay again.',
-    zh: '您之前的还款可能已经成功。再次付款前，请先核对可用余额。',
+    zh: '您之前的还款可能已经成功。再次还款前，请先核对可用余额。',
   },
   repayment_account_unclear: {
     en: "We couldn't confirm whether your last repayment went through. Please check your available balance before you pay again.",
-    zh: '暂时无法确认您的上一笔还款是否成功。再次付款前，请先核对可用余额。',
+    zh: '暂时无法确认您的上一笔还款是否成功。再次还款前，请先核对可用余额。',
   },
   repayment_tessary_pay_desc: {
     en: 'Confirm to repay, it will deduct your Tessary balance to make repayments',

@@ -27,8 +27,8 @@ export const rewardsMessages = {
     zh: '投资积分免责声明',
   },
   benefits_form_investment_disclaimer_desc: {
-    en: "Investment credits are a reward for spending with your card. They are no deposit, carry no interest, and can't be exchanged for cash with Velk.\n\nWe pay the credits into the iFast account that you name. The account must be in your own name. We can't recover credits that were paid into another account because its details were wrong.\n\nFrom then on, your agreement with iFast alone applies. Investments can lose value, and you may get back less than you put in. Nothing that we tell you about this reward is investment advice. Please consider whether an investment suits you, and ask a financial adviser if you are unsure.",
-    zh: '投资积分是您使用卡片消费所获得的奖励，并非存款，不计利息，也不能向 Velk 兑换现金。\n\n我们会将投资积分存入您指定的 iFast 账户，该账户必须为您本人名下的账户。如因账户信息有误而存入他人账户，我们无法追回。\n\n积分存入后，仅适用您与 iFast 之间的协议。投资价值可能下跌，您收回的金额可能少于投入的金额。我们提供的任何权益信息均不构成投资建议。请自行考虑投资是否适合您；如有疑问，请咨询理财顾问。',
+    en: "Investment credits are a reward for spending with your card. They are not a deposit, earn no interest, and can't be exchanged for cash with Velk.\n\nWe pay the credits into the iFast account that you name. The account must be in your own name. We can't recover credits that were paid into another account because its details were wrong.\n\nFrom then on, your agreement with iFast alone applies. Investments can lose value, and you may get back less than you put in. Nothing that we tell you about this reward is investment advice. Please consider whether an investment suits you, and ask a financial adviser if you are unsure.",
+    zh: '投资积分是您使用卡片消费所获得的奖励，并非存款，不计利息，也不能向Velk兑换现金。\n\n我们会将投资积分存入您指定的 iFast 账户，该账户必须为您本人名下的账户。如因账户信息有误而存入他人账户，我们无法追回。\n\n积分存入后，仅适用您与 iFast 之间的协议。投资价值可能下跌，您收回的金额可能少于投入的金额。我们提供的任何权益信息均不构成投资建议。请自行考虑投资是否适合您；如有疑问，请咨询理财顾问。',
   },
   benefits_form_investment_disclaimer_title: {
     en: 'Investment Credits Disclaimer',
@@ -63,7 +63,7 @@ export const rewardsMessages = {
   carbon_overview_offset_action: { en: 'Make an Offset', zh: '进行碳抵消' },
   carbon_overview_offset_title: { en: 'Available Carbon Credits', zh: '可用碳积分' },
   carbon_overview_subtitle: {
-    en: 'See what your spending causes, and make up for it.',
+    en: 'See the carbon footprint of your spending, and offset it.',
     zh: '了解消费产生的碳排放，并加以抵消。',
   },
   carbon_overview_title: { en: 'Your Carbon Footprint', zh: '您的碳足迹' },

@@ -42,8 +42,8 @@ export const signInMessages = {
   signup__policy_tip: { en: 'I have read and agree with the ', zh: '我已阅读并同意 ' },
   signup__success: { en: "You've registered successfully!", zh: '注册成功！' },
   signup__unclear: {
-    en: 'Your account may have been created. Please sign in. If that is refused, sign up again.',
-    zh: '您的账户可能已创建。请尝试登录；如果无法登录，请重新注册。',
+    en: "Your account may have been created. Please try to log in. If you can't, sign up again.",
+    zh: '您的账号可能已创建。请尝试登录；如果无法登录，请重新注册。',
   },
   signup__tip: {
     en: 'Enter your mobile phone no. to create your account.',

@@ -44,7 +44,7 @@ export const tessaryMessages = {
     zh: 'Pirel卡附带专用账户，消费额度S$100起，随充值提高。',
   },
   tessary_lite_2: {
-    en: 'No minimum income is required. Applicants must be above 18 years old. Not applicable to existing cardholders.',
+    en: 'No minimum income is required. Applicants must be at least 18 years old. Not applicable to existing cardholders.',
     zh: '无最低收入要求，申请人须年满18周岁，不适用于现有持卡人。',
   },
   tessary_lites: {
@@ -119,11 +119,11 @@ export const tessaryMessages = {
   va_deposit: { en: 'Bank Transfer', zh: '银行转账' },
   va_fomo_topup: { en: 'FOMO Pay Top-Up', zh: 'FOMO Pay 充值' },
   va_index_tips: {
-    en: 'It may take a few minutes until a transaction appears here.',
+    en: 'It may take a few minutes for a transaction to appear here.',
     zh: '交易可能需要几分钟才会显示在此处。',
   },
   va_link_confirm: { en: 'Link this card to your Tessary?', zh: '是否将此卡片绑定至专用账户？' },
-  va_manual_repay: { en: 'Card Repayment', zh: '手动还款' },
+  va_manual_repay: { en: 'Manual Repayment', zh: '手动还款' },
   va_re_payment: { en: 'Automatic Repayment', zh: '自动还款' },
   va_terms_cond_title: { en: 'TERMS AND CONDITIONS', zh: '条款与条件' },
   va_title: { en: 'Tessary', zh: '专用账户' },
@@ -198,7 +198,7 @@ export const tessaryMessages = {
     zh: '请选择要绑定至专用账户的卡片。绑定后，您可使用该卡消费账户余额。',
   },
   virtual_sing_tips_1: {
-    en: 'When the money arrives depends on your bank.',
+    en: 'The arrival time depends on your bank.',
     zh: '到账时间取决于您的银行。',
   },
   virtual_sing_tips_2: {

@@ -53,7 +53,7 @@ export const threeDSMessages = {
   },
   threeds_cancelled_desc: {
     en: 'The merchant cancelled this payment. You will not be charged.',
-    zh: '商户已取消这笔付款，您不会被扣款。',
+    zh: '商户已取消本次付款，不会扣款。',
   },
   threeds_cancelled_title: { en: 'Transaction Cancelled', zh: '交易已取消' },
   threeds_countdown_banner: {
@@ -162,7 +162,7 @@ export const threeDSMessages = {
   },
   threeds_reject_confirm_content: {
     en: "This payment will be terminated and can't be undone.",
-    zh: '此笔付款将被终止，且无法撤销。',
+    zh: '本次付款将被终止，且无法撤销。',
   },
   threeds_reject_confirm_ok: { en: 'Reject', zh: '拒绝' },
   threeds_reject_confirm_title: { en: 'Reject this transaction?', zh: '拒绝这笔交易？' },

@@ -45,7 +45,7 @@ export const uploadsMessages = {
   },
   orcDangerTips2: {
     en: 'Show the whole page, with nothing cut off.',
-    zh: '请完整拍摄整页，无遮挡或缺失。',
+    zh: '请拍摄完整页面，无遮挡或缺失。',
   },
   orcDangerTips3: {
     en: 'Avoid glare, so that it is easy to read.',

@@ -12,7 +12,8 @@ export function isNativeModalDismissing(): boolean {
 
 /**
  * Holds new windows back while a native one is on its way out. The returned function ends this; a
- * dismissal that nobody ends is over after a second.
+ * dismissal that nobody ends is over after a second. Only the native modules of a deployment open such
+ * windows.
  */
 export function beginNativeModalDismiss(): () => void {
   let isOver = false;

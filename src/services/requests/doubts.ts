@@ -7,6 +7,7 @@ import { appStore } from '@/engine/store/appStore';
 import { type Doubt, globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { getApplicationState, whenInFront } from '@/platform/applicationState';
+import { isOutcomeUnclear } from './errorPolicy';
 
 const DAY_MS = 24 * 3_600_000;
 
@@ -75,6 +76,31 @@ export const printOf = (entries: unknown): string | undefined =>
 /** This attempt has failed for certain. That says nothing of an earlier one, which may be why. */
 export function endAttempt(attempt: Attempt): void {
   if (!attempt.isRepeated) endDoubt(attempt);
+}
+
+type Sent<Answer> = { attempt: Attempt } & (
+  | { isLost: false; answer: Answer }
+  /** The server may have carried it out. The doubt stays until somebody finds out. */
+  | { isLost: true; answer?: undefined; failure: unknown }
+);
+
+/**
+ * Sends what a second time would cost money, and keeps a doubt about it until the customer has heard how
+ * it ended, which is the caller's to end. Rejects if it was certainly refused: then nothing is in doubt,
+ * unless it already was.
+ */
+export async function sendOnce<Answer>(
+  { matter, reference, ...trace }: Trace & Pick<Doubt, 'matter' | 'reference'>,
+  send: () => Promise<Answer>,
+): Promise<Sent<Answer>> {
+  const attempt = keepDoubt(matter, reference, trace);
+  try {
+    return { attempt, isLost: false, answer: await send() };
+  } catch (failure) {
+    if (isOutcomeUnclear(failure)) return { attempt, isLost: true, failure };
+    endAttempt(attempt);
+    throw failure;
+  }
 }
 
 /** The customer whose it is knows how it ended. Another may be here by then. */

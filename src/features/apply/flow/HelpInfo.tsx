@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CopyIcon } from '@/design/icons/applicationIcons';
-import { QuestionOutlineIcon } from '@/design/icons/genericIcons';
+import { QuestionIcon } from '@/design/icons/genericIcons';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useCopy, useLocalization } from '@/hooks';
 import { HeaderButton, HStack, Pressable, Text, useDialog, VStack } from '@/kit';
@@ -41,7 +41,7 @@ export function HelpInfo() {
   return (
     <HeaderButton
       side="right"
-      icon={<QuestionOutlineIcon size="md" color="text-default" />}
+      icon={<QuestionIcon size="md" color="icon-default" />}
       accessibilityLabel={t('apply_guide_help_info_need_assistance')}
       onPress={open}
     />

@@ -17,8 +17,8 @@ import { useFormSteps } from '../flow/useFormSteps';
 import { type SignOnReturn, saveMyInfoStep } from './api';
 import { leaveForm, staysAfter } from './leaveForm';
 import { myInfoSaveBody, type StepSave } from './myInfoSaveBody';
-import { myInfoJumps, myInfoSteps } from './myInfoSteps';
 import type { ResidenceDraft } from './residenceDraft';
+import { myInfoJumps, myInfoSteps } from './stepList';
 import { useMyInfoRecord } from './useMyInfoRecord';
 
 type MyInfoStepsProps = {

@@ -54,9 +54,13 @@ export type HomeGuideStep = {
   isPending?: () => boolean;
   shouldShow: () => boolean | Promise<boolean>;
 } & (
-  | { /** Over once it was shown, until the page is mounted again. */ sessionOnly: true }
   | {
-      sessionOnly?: false /** What is stored says that it is over. */;
+      /** Over once it was shown, until the page is mounted again. */
+      sessionOnly: true;
+    }
+  | {
+      sessionOnly?: false;
+      /** What is stored says that it is over. */
       isPersistentlyDone: () => boolean;
     }
 );

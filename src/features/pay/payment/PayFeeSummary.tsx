@@ -1,16 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { ExclamationPointIcon } from '@/design/icons/applicationIcons';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { useLocalization } from '@/hooks';
-import {
-  HStack,
-  InfoHollowIcon,
-  ListItem,
-  Pressable,
-  Spinner,
-  Text,
-  useDialog,
-  VStack,
-} from '@/kit';
+import { HStack, ListItem, Pressable, Spinner, Text, useDialog, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
 import type { QRData } from '../qrData';
@@ -69,7 +61,7 @@ function InstalmentPlan({ installmentPeriod = 0, installmentDetail = {}, currenc
             hitSlop={8}
             onPress={explain}
           >
-            <InfoHollowIcon width={16} color="icon-secondary" />
+            <ExclamationPointIcon width={14} />
           </Pressable>
         </HStack>
         <VStack style={styles.months}>

@@ -2,8 +2,7 @@ import { serverNow } from '@/engine/http/serverClock';
 import { useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
-import { doubtsAbout, endDoubt, endWhenRead, isOver, keepDoubt } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
+import { doubtsAbout, endDoubt, endWhenRead, isOver, sendOnce } from '@/services/requests/doubts';
 import type { PayResult } from '../api';
 
 const PAYMENT = 'payment';
@@ -20,16 +19,12 @@ export function usePaymentsInDoubt() {
   /** Sends a payment. Its answer may find nobody: neither the payer nor the application. */
   const remember = async (pay: () => Promise<PayResult>): Promise<PayResult> => {
     // An earlier payment that is still on its way has a doubt of its own.
-    const attempt = keepDoubt(PAYMENT, String(serverNow()));
-    try {
-      const result = await pay();
-      if (!result.transactionFlag) endDoubt(attempt);
-      else if (isHeard()) endWhenRead(attempt);
-      return result;
-    } catch (failure) {
-      if (!isOutcomeUnclear(failure)) endDoubt(attempt);
-      throw failure;
-    }
+    const sent = await sendOnce({ matter: PAYMENT, reference: String(serverNow()) }, pay);
+    if (sent.isLost) throw sent.failure;
+    const { attempt, answer } = sent;
+    if (!answer.transactionFlag) endDoubt(attempt);
+    else if (isHeard()) endWhenRead(attempt);
+    return answer;
   };
 
   /** Tells whether an earlier payment stands in the way, of which the payer hears then. */

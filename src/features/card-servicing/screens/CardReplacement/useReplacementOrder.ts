@@ -10,14 +10,12 @@ import {
 import { useToast } from '@/kit';
 import {
   doubtsAbout,
-  endAttempt,
   endWhenRead,
   findOutcome,
   isOver,
-  keepDoubt,
   type Outcome,
+  sendOnce,
 } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { replaceCard } from '../../api';
 
 /** A call without an answer may have been carried out. The next would replace the new card, for a fee. */
@@ -59,14 +57,12 @@ export function useReplacementOrder(card: CreditCardRecord) {
   /** Resolves whatever comes of it, of which the customer has heard by then. */
   async function replace(order: Order): Promise<void> {
     const { cardNo, currency, dispalyCardNo2 } = card;
-    const attempt = keepDoubt(REPLACEMENT, reference, { before: dispalyCardNo2 });
-    try {
-      await replaceCard(post, { ...order, cardNo, currency });
-    } catch (failure) {
-      if (!isOutcomeUnclear(failure)) {
-        endAttempt(attempt);
-        return tellFailure(failure);
-      }
+    const sent = await sendOnce({ matter: REPLACEMENT, reference, before: dispalyCardNo2 }, () =>
+      replaceCard(post, { ...order, cardNo, currency }),
+    ).catch(tellFailure);
+    if (!sent) return;
+    const { attempt, isLost } = sent;
+    if (isLost) {
       if ((await findReplacement(attempt)) !== 'done') {
         toast.show({ title: t('card_change_outcome_unclear') });
         return;

@@ -6,14 +6,13 @@ import { useLocalization, useRenewedCard, useRequestToast, useSoleSubmit } from 
 import { useToast } from '@/kit';
 import {
   doubtsAbout,
-  endAttempt,
   endDoubt,
   findOutcome,
   isInDoubt,
   keepDoubt,
   type Outcome,
+  sendOnce,
 } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { orderPhysicalCard } from '../../api';
 
@@ -46,16 +45,12 @@ export function usePhysicalCardIssue(card: CreditCardRecord, onIssued: () => voi
   }
 
   async function order(): Promise<Outcome> {
-    const attempt = keepDoubt(ORDER, reference);
-    try {
-      await orderPhysicalCard(post, cardNo);
-      keepDoubt(TAKEN_ORDER, reference, { customer: attempt.customer });
-      return 'done';
-    } catch (failure) {
-      if (isOutcomeUnclear(failure)) return findOutcome(attempt, isIssued);
-      endAttempt(attempt);
-      throw failure;
-    }
+    const { attempt, isLost } = await sendOnce({ matter: ORDER, reference }, () =>
+      orderPhysicalCard(post, cardNo),
+    );
+    if (isLost) return findOutcome(attempt, isIssued);
+    keepDoubt(TAKEN_ORDER, reference, { customer: attempt.customer });
+    return 'done';
   }
 
   function noteOrder(): void {

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-import { semanticColors } from '@/design/colors';
+import { StyleSheet } from 'react-native';
+import { JieSuoIcon, SuoDingIcon } from '@/design/icons/applicationIcons';
 import { useLocalization } from '@/hooks';
 import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { writeDate } from '@/i18n/writeDate';
-import { Divider, Feather, HStack, Switch, Text, VStack } from '@/kit';
+import { Divider, HStack, Switch, Text, VStack } from '@/kit';
 import { OFF, ON } from './channels';
 
 const dayFormats = { en: 'D MMMM YYYY', zh: 'YYYY年M月D日' };
@@ -38,7 +38,7 @@ export function ChannelControlRow<Id extends string>({
         <Text variant="body-md" style={styles.label}>
           {label}
         </Text>
-        <LockGlyph isLocked={flag === OFF} />
+        {flag === OFF ? <SuoDingIcon width={16} /> : <JieSuoIcon width={16} />}
         <Switch
           accessibilityLabel={`${label}, ${place}`}
           isChecked={flag === ON}
@@ -58,15 +58,6 @@ export function ChannelControlRow<Id extends string>({
         </>
       ) : null}
     </VStack>
-  );
-}
-
-export function LockGlyph({ isLocked }: { isLocked: boolean }) {
-  const color = semanticColors[isLocked ? 'icon-warning' : 'icon-default'];
-  return (
-    <View aria-hidden>
-      <Feather name={isLocked ? 'lock' : 'unlock'} size={16} color={color} />
-    </View>
   );
 }
 

@@ -1,5 +1,6 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { SuoDingIcon } from '@/design/icons/applicationIcons';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
@@ -9,7 +10,7 @@ import { SettingsPage } from '@/kit/layout/SettingsPage';
 import { fetchCardControls, saveCardControls } from '../../api';
 import { CardHead } from '../../components/CardHead';
 import { useCardSetting } from '../../useCardSetting';
-import { ChannelControlRow, LockGlyph } from './ChannelControlRow';
+import { ChannelControlRow } from './ChannelControlRow';
 import { type Channel, hasPropertyWithValueTwo, OFF, ON, sections } from './channels';
 import { EndDateDialog } from './EndDateDialog';
 
@@ -41,7 +42,7 @@ function Controls({ card }: { card: CreditCardRecord }) {
               <>
                 {hasPropertyWithValueTwo(known) && (
                   <HStack style={styles.notice}>
-                    <LockGlyph isLocked />
+                    <SuoDingIcon width={16} />
                     <Text variant="body-sm">{t('transaction_type_disable')}</Text>
                   </HStack>
                 )}

@@ -18,13 +18,11 @@ import { useDialog, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import {
   doubtsAbout,
-  endDoubt,
   endWhenRead,
   isOver,
-  keepDoubt,
   mayBeUnderWay,
+  sendOnce,
 } from '@/services/requests/doubts';
-import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import {
   applyForBill,
@@ -96,17 +94,11 @@ export function useApplication({
   });
   const submit = async (digits: string): Promise<Outcome> => {
     const apply = isBill(subject) ? applyForBill : applyForSingle;
-    // The answer may find nobody: neither this page nor the application.
-    const attempt = keepDoubt(APPLICATION, reference);
-    try {
-      const application = await apply(post, applicationBody(request, digits));
-      const isTold = Object.keys(application).length > 0;
-      return isTold ? { kind: 'submitted', application } : { kind: 'unclear' };
-    } catch (failure) {
-      if (isOutcomeUnclear(failure)) return { kind: 'unclear' };
-      endDoubt(attempt);
-      throw failure;
-    }
+    const { answer } = await sendOnce({ matter: APPLICATION, reference }, () =>
+      apply(post, applicationBody(request, digits)),
+    );
+    const isTold = answer && Object.keys(answer).length > 0;
+    return isTold ? { kind: 'submitted', application: answer } : { kind: 'unclear' };
   };
 
   return {

@@ -1,0 +1,2 @@
+/** React Native knows when a phone has nothing else to do. */
+export function provideIdleCallbacks(): void {}
