@@ -402,6 +402,9 @@ it('pays a person from the account once its terms are accepted, without a card o
   await openScreen('PayStack', { QRData: { ...QRData, fixedAmountFlag: 1 } });
   await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
   fireEvent.press(screen.getByRole('checkbox'));
+  // The tick outlasts a look at the terms.
+  act(() => navigationRef.navigate('PDFViewer', { url: '' }));
+  await goBack();
   await press('Confirm');
   server.when('/queryUserAgreement', (call) => call.answer([]));
   await answer('/saveUserAgreement');
