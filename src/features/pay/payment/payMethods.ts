@@ -80,7 +80,9 @@ export function buildPayMethods(amount: number, sources: PayerSources) {
     QRData.payType !== PAY_TYPE.cardOrder && account?.virtualAccount ? account : undefined;
   const lacksDollars =
     QRData.payType === PAY_TYPE.individual && QRData.currency === 'USD' && account === null;
-  const cards = payableCardList.filter((card) => !isUserFrozen(card.cardBlockFlag));
+  const cards = payableCardList.filter(
+    (card) => card.cardNo !== '' && !isUserFrozen(card.cardBlockFlag),
+  );
   const list = [
     ...(tessaryInfo ? [accountMethod(tessaryInfo, amount, sources)] : []),
     ...(lacksDollars && sources.canHoldDollars ? [unopenedAccount(sources)] : []),
@@ -106,9 +108,8 @@ export function shownMethods(
   return list.filter((method, place) => !method.hide && isShown(method, place));
 }
 
-/** The server knows by its number alone what is to pay. */
-export const canSelect = ({ accountNo, hide, forbidden, cardBlockFlag }: PayMethod) =>
-  accountNo !== '' && !hide && !forbidden && !isUserFrozen(cardBlockFlag);
+export const canSelect = ({ hide, forbidden, cardBlockFlag }: PayMethod) =>
+  !hide && !forbidden && !isUserFrozen(cardBlockFlag);
 
 function accountMethod(
   account: AccountLimitInfo,

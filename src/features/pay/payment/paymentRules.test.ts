@@ -150,7 +150,7 @@ test.each<[string, Partial<QRData>, Sources, unknown]>([
     'a card whose number nobody knows',
     {},
     { payableCardList: [{ ...solvane, cardNo: '' }] },
-    [['V1 x', ''], undefined],
+    [['V1 x'], undefined],
   ],
   [
     'a frozen card',
