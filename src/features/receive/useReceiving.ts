@@ -49,8 +49,8 @@ export function useReceiving() {
   };
 
   /** Whoever chose an account and has opened it by that receives on it. */
-  const beginWith = (currency: Currency | undefined) => {
-    if (currency) appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
+  const beginWith = (currency: Currency) => {
+    appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
     begin();
   };
 
