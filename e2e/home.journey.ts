@@ -136,3 +136,21 @@ journey('The help bubble can be pushed aside, and opens by a tap alone', async (
   await bubble.click();
   await offer.waitFor();
 });
+
+journey('The chat answers what it knows, and names a person for the rest', async (phone) => {
+  await phone.signIn('82345678');
+  await phone.seeText('Mei Lim');
+  await phone.tapButton('Open Live Chat');
+  await phone.seeText('Visit Support Center');
+  const opened = phone.page.waitForEvent('popup');
+  await phone.page.getByRole('button', { name: 'Open Live Chat' }).last().click();
+  const chat = await opened;
+  const ask = async (question: string) => {
+    await chat.getByRole('textbox').fill(question);
+    await chat.getByRole('button', { name: 'Send' }).click();
+  };
+  await ask('Somebody has stolen my card!');
+  await chat.getByText('“Block/Unblock Card”').waitFor();
+  await ask('Do you have jobs?');
+  await chat.getByText('+65 6000 0000').waitFor();
+});

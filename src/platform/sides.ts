@@ -22,8 +22,10 @@ export type Sides = {
   fingerArea: Offers<typeof import('./fingerArea'), typeof import('./fingerArea.web')>;
   focus: Offers<typeof import('./focus'), typeof import('./focus.web')>;
   focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
+  focusedField: Offers<typeof import('./focusedField'), typeof import('./focusedField.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
+  idleTime: Offers<typeof import('./idleTime'), typeof import('./idleTime.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   keyboardClosing: Offers<

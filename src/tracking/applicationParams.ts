@@ -1,6 +1,6 @@
 import { segmentTypeOf } from '@/engine/configuration/applicationChannel';
 import { appStore } from '@/engine/store/appStore';
-import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
+import { APPLICATION_TYPE, type CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import type { TrackParams } from './defineTracker';
 import { joinScalars } from './joinNames';
 
@@ -12,9 +12,10 @@ export const APPLY_METHOD_BY_TYPE: Readonly<Record<number, string>> = {
   [APPLICATION_TYPE.ECM]: 'ecm',
 };
 
-/** The cards that the present application is for. */
-export function appliedCardNames(): string | undefined {
-  const { appliedRovuv } = appStore.getState().cardApply;
+/** The cards that an application is for: the present one, if no other is given. */
+export function appliedCardNames(
+  { appliedRovuv }: Pick<CardApplyState, 'appliedRovuv'> = appStore.getState().cardApply,
+): string | undefined {
   return joinScalars(appliedRovuv.map(({ channelCardName }) => channelCardName));
 }
 

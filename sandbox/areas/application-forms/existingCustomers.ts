@@ -45,6 +45,7 @@ function describeCustomer({ customer, fields }: SignedInCall) {
 function inOneLine(given: unknown) {
   const address: Record<string, unknown> = Object(given);
   const { postal, country, line1, block, street, floor, unit, building } = address;
-  const parts = country === 'SG' ? [block, street, `#${floor}-${unit}`, building] : [line1];
+  const door = floor && unit ? `#${floor}-${unit}` : '';
+  const parts = country === 'SG' ? [block, street, door, building] : [line1];
   return { postal, addressAll: parts.filter(Boolean).join(' '), country };
 }

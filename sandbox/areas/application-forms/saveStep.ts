@@ -13,6 +13,9 @@ import {
   savedApplicationsOf,
 } from './records';
 
+/** Begins with the vendor's check of a passport. */
+const CHECKED = 4;
+
 /** Asks only for what is to change: whatever else is known stays. */
 const SHORT_FORM = 6;
 
@@ -35,7 +38,8 @@ export function saveStep(call: SignedInCall, form: FormType) {
     if (verdict) return verdict;
   }
   const saved = findOrOpen(call, form);
-  for (const [name, value] of Object.entries(fields.all())) {
+  const values = fields.all();
+  for (const [name, value] of Object.entries({ ...values, ...addressProofs(saved, values) })) {
     const isUnchanged = form === SHORT_FORM && value === '';
     if (!isUnchanged && !NOT_KEPT.includes(name)) saved.values[name] = value;
   }
@@ -43,6 +47,17 @@ export function saveStep(call: SignedInCall, form: FormType) {
   applications.splice(applications.indexOf(saved), 1);
   applications.unshift(saved);
   return { channelApplyNo: saved.number };
+}
+
+/**
+ * Most saves know of the address step's photo alone, if that: it joins the proofs that are there. After a
+ * check, the step for documents names all of them.
+ */
+function addressProofs({ values, form }: SavedApplication, given: Record<string, unknown>) {
+  const { addressProofFiles, incomeProofFiles } = given;
+  if (!Array.isArray(addressProofFiles) || (form === CHECKED && incomeProofFiles)) return {};
+  const proofs = [values.addressProofFiles ?? [], addressProofFiles].flat().filter(Boolean);
+  return { addressProofFiles: [...new Set(proofs)] };
 }
 
 function findOrOpen({ customer, fields, now }: SignedInCall, form: FormType): SavedApplication {

@@ -15,10 +15,21 @@ export function learnFromApplication(
     address: inOneLine(applicant.residentAddress) || customer.address,
     birthDate: read('birthDate'),
     idNumber: read('icNumber', 'passport'),
-    nationality: read('nationality'),
+    nationality: inTwoLetters(read('nationality')),
     verified: true,
   } satisfies Partial<Customer>);
 }
+
+/** Of the passports that the vendor checks, as passports name them. */
+const passportCountries: Readonly<Record<string, string>> = {
+  SGP: 'SG',
+  CHN: 'CN',
+  TWN: 'TW',
+  HKG: 'HK',
+  MAC: 'MO',
+};
+
+const inTwoLetters = (country: string) => passportCountries[country] ?? country;
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 

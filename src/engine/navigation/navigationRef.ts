@@ -72,8 +72,16 @@ function actOn(key: string, action: NavigationAction): void {
 
 /** Whether the customer hasn't left the screen with the key, whatever it shows by now. */
 export function isScreenOpen(key: string): boolean {
-  return Boolean(navigationRef.getRootState()?.routes.some((route) => route.key === key));
+  return openRoutes().some((route) => route.key === key);
 }
+
+/** Whether any screen of the name is open, whatever is in front of it. */
+export function isRouteOpen(name: RouteName): boolean {
+  return openRoutes().some((route) => route.name === name);
+}
+
+const openRoutes = () =>
+  (navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined) ?? [];
 
 export function routeNavigate<Name extends RouteName>(
   name: Name,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { forgetIdentityCheck } from '@/engine/store/forgetIdentityCheck';
@@ -25,6 +25,8 @@ import {
   type VerifiedCase,
 } from './api';
 
+const { setApplicationType } = cardApplyProcessSlice.actions;
+
 const VERIFIED = '1';
 const SUPPLEMENT_CHECK = 3;
 
@@ -45,10 +47,13 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
   const [verified, setVerified] = useState<VerifiedCase>();
   const isOpen = useStaysOpen();
   const check = useIdentityCheck();
+  const endSupplement = useRef(() => {});
 
   useEffect(
     () => () => {
-      appStore.dispatch(cardApplyProcessSlice.actions.setJumioInfo(undefined));
+      // Nobody hears how the check ends for somebody who has left.
+      endSupplement.current();
+      forgetIdentityCheck();
     },
     [],
   );
@@ -79,10 +84,10 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
   };
 
   const verification = useSubmit(async (workflowKeyType: '1' | '2') => {
-    appStore.dispatch(
-      cardApplyProcessSlice.actions.setApplicationType(APPLICATION_TYPE.SUPPLEMENT),
+    endSupplement.current = beginSupplement();
+    const result = await showLoading(() => runCheck(workflowKeyType)).finally(
+      endSupplement.current,
     );
-    const result = await showLoading(() => runCheck(workflowKeyType));
     if (result) takeResult(result);
   });
 
@@ -96,9 +101,22 @@ export function useSupplement({ channelApplyNo, item, onSubmitted }: SupplementO
         return items.every(({ thirdOrderId }) => thirdOrderId !== item.thirdOrderId);
       },
     });
-    forgetIdentityCheck();
     onSubmitted();
   });
 
   return { isVerified: Boolean(verified), verification, submission };
+}
+
+/**
+ * Says that a check is for an application handed in before. The function given takes that back, so that
+ * the next application goes on in the way that was chosen for it.
+ */
+function beginSupplement(): () => void {
+  const { applicationType } = appStore.getState().cardApply;
+  appStore.dispatch(setApplicationType(APPLICATION_TYPE.SUPPLEMENT));
+  return () => {
+    const isSupplement =
+      appStore.getState().cardApply.applicationType === APPLICATION_TYPE.SUPPLEMENT;
+    if (isSupplement) appStore.dispatch(setApplicationType(applicationType));
+  };
 }

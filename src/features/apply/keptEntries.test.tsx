@@ -507,6 +507,27 @@ test('a mailing address abroad that was typed stays when the home address change
   });
 });
 
+test('asks for what the card needs that is left when a lite one is refused', async () => {
+  const card = (id: number, tenRovuvFlag: boolean) => {
+    const product = { productId: id, channelCreditCardId: id, tenRovuvFlag };
+    return { ...product, productList: [product] };
+  };
+  dispatch(actions.setAppliedRovuv([card(1, true), card(2, false)]));
+  await stepOf('ApplyCardManual', 'ManualPersonInfo', { ...saved, maritalStatus: undefined })();
+  await press('Next');
+  await answer(MANUAL, {
+    applyRovuvFlag: true,
+    applyRovuv: [
+      { channelCreditCardId: 1, applyStatus: 'N' },
+      { channelCreditCardId: 2, applyStatus: 'Y' },
+    ],
+  });
+  await press('Continue to apply');
+  await pass(DIALOG_MS);
+  expect(server.callsTo(MANUAL)).toHaveLength(1);
+  screen.getByText(/Please choose Marital/);
+});
+
 describe('from the summary', () => {
   /** Opens the summary of what the server holds, in either form. */
   async function openSummary(form: 'Manual' | 'Jumio', record: ApplicationRecord): Promise<void> {
@@ -535,13 +556,11 @@ describe('from the summary', () => {
     await save({ path: MANUAL, fields: occupationStep.fields.slice(0, -1) });
   });
 
-  const withProofs = { ...saved, addressProofFiles: [heldFile('BILL.PDF'), heldFile('TAX.PDF')] };
-
   test.each([
-    ['the same photo, the proofs stay', () => {}, undefined],
-    ['another photo, it takes their place', () => takeProof('SG', 'file-2'), ['file-2']],
-  ])('of an address that is corrected with %s', async (_, changeProof, sent) => {
-    await openSummary('Jumio', withProofs);
+    ['the same photo', () => {}, ['file-1']],
+    ['another photo', () => takeProof('SG', 'file-2'), ['file-2']],
+  ])('an address that is corrected with %s goes with it', async (_, changeProof, sent) => {
+    await openSummary('Jumio', saved);
     await edit('address');
     changeProof();
     await fillLast('Unit Number', '99');
@@ -550,14 +569,10 @@ describe('from the summary', () => {
   });
 
   test.each([
-    ['taken away', () => press(/^Remove/)],
-    ['replaced', async () => takeProof('SG', 'file-2')],
-  ])('a proof that was %s without saving the address is still the saved one', async (_, change) => {
-    const record = {
-      ...saved,
-      incomeProofFiles: [heldFile('PAY.PDF')],
-      addressProofFiles: [heldFile('file-1')],
-    };
+    ['taken away', () => press(/^Remove/), ['']],
+    ['replaced', async () => takeProof('SG', 'file-2'), ['file-2']],
+  ])('the documents go with the proof that was %s', async (_, change, sent) => {
+    const record = { ...saved, incomeProofFiles: [heldFile('PAY.PDF')] };
     await openSummary('Manual', record);
     await edit('address');
     await change();
@@ -566,6 +581,6 @@ describe('from the summary', () => {
     await edit('documents');
     await answer(QUERY, record);
     const { addressProofFiles } = await save({ path: MANUAL, fields: ['incomeProofFiles'] });
-    expect(addressProofFiles).toEqual(['file-1']);
+    expect(addressProofFiles).toEqual(sent);
   });
 });

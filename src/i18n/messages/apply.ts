@@ -376,8 +376,8 @@ export const applyMessages = {
     zh: '请上传以下文件，以便尽快审核您的申请。',
   },
   apply_guide_other_tip2: {
-    en: 'You can also upload them later from the application status page.',
-    zh: '您也可以稍后在申请状态页面上传。',
+    en: 'You can also apply without them.',
+    zh: '即使没有这些文件，您也可以提交申请。',
   },
   apply_guide_other_tip_manual_pirel: {
     en: 'Please upload the documents below.',

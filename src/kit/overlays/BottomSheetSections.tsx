@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { MessageKey } from '@/i18n/locales';
 import { Button } from '../buttons/Button';
 import { MainButton } from '../buttons/MainButton';
 import { EmptyStatusBlock } from '../display/EmptyStatus';
@@ -18,6 +19,8 @@ export type SheetFooter = {
 export type SheetEmpty = {
   /** There is nothing to choose from, or the search found nothing. */
   kind: 'none' | 'search';
+  /** Why there is nothing to choose from, where that is known. */
+  reason?: MessageKey;
   /** Offered where there is nothing to choose from. */
   action?: { label: string; onPress: () => void };
 };
@@ -68,13 +71,13 @@ export function BottomSheetSections({
   );
 }
 
-function EmptyContent({ kind, action }: SheetEmpty) {
+function EmptyContent({ kind, reason, action }: SheetEmpty) {
   return kind === 'none' ? (
     <EmptyStatusBlock
       type="no-data"
       size="sm"
-      intlKey="sheet_empty_title"
-      subtitleKey="sheet_empty_desc"
+      intlKey={reason ?? 'sheet_empty_title'}
+      subtitleKey={reason ? undefined : 'sheet_empty_desc'}
       action={action}
     />
   ) : (

@@ -21,13 +21,13 @@ export type ApplyCardProduct = {
   /** Groups of faces that exclude one another, separated by commas. */
   productFaceGroup?: string;
   productStyle?: number;
-  tenRovuvFlag?: number | string | boolean;
+  tenRovuvFlag?: boolean;
   fixedLimit?: string;
   /** In cents, like `maxLimit`. */
   minLimit?: number;
   maxLimit?: number;
   preCreditLimitStep?: number;
-  imtokenFlag?: number | string | boolean;
+  imtokenFlag?: boolean;
   productList?: Partial<ApplyCardProduct>[];
   selCardFaceImage?: string;
 };
@@ -86,6 +86,4 @@ export type AddressProofUpload = {
   ocrFileurl?: string;
   ocrChainIdResult?: boolean;
   ocrCountryName?: string;
-  /** The address was saved with it. Later steps hand in no other. */
-  isSaved?: boolean;
 };

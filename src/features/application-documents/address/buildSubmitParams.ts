@@ -1,4 +1,5 @@
 import type { AddressProofUpload } from '@/engine/store/records/applicationRecords';
+import { addressProofFiles } from '../offers/addressProofFiles';
 import { type AddressValues, isMailedLocally } from './addressValues';
 import { isLocalAddress } from './applicationAddress';
 
@@ -33,9 +34,7 @@ export function buildSubmitParams(
       : { line1: billingPinyin || billingAddress.line1 || '', country: billingAddress.country },
     // The choice itself isn't saved: the country tells it.
     sameResidentialFlag: 'N',
-    // It takes the place of all proofs that the application has, so it goes out only where it is new.
-    ...(isEdit &&
-      ocrInfoData?.ocrAttachedImage &&
-      !ocrInfoData.isSaved && { addressProofFiles: [ocrInfoData.ocrAttachedImage] }),
+    // Otherwise a later step saves it.
+    ...(isEdit && { addressProofFiles: addressProofFiles(ocrInfoData) }),
   };
 }

@@ -1,10 +1,6 @@
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import type {
-  AddressProofUpload,
-  ApplicationRecord,
-} from '@/engine/store/records/applicationRecords';
-import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { createLiveResolver, holdEntries, useAppForm } from '@/forms/form';
 import { useLocalization, useSubmit } from '@/hooks';
@@ -103,16 +99,14 @@ export function useAddressForm({
         return;
       }
       trackFormStepNext('address_info', method ?? 'unknown', true);
-      const { ocrInfoData } = appStore.getState().cardApply;
       const fields = buildSubmitParams(values, {
-        ocrInfoData,
+        ocrInfoData: appStore.getState().cardApply.ocrInfoData,
         isEdit,
         residentPinyin: resident.text,
         billingPinyin: billing.text,
       });
       setCardDraftDataFun(fields);
       await saveFun(fields);
-      markProofSaved(ocrInfoData);
       markSaved();
       saveOkFun();
     }, refuse)();
@@ -138,12 +132,6 @@ export function useAddressForm({
     followProof,
     next,
   };
-}
-
-/** There may be another proof by now, or another application. */
-function markProofSaved(proof: AddressProofUpload | undefined): void {
-  if (!proof || appStore.getState().cardApply.ocrInfoData !== proof) return;
-  appStore.dispatch(cardApplyProcessSlice.actions.setOcrInfoData({ ...proof, isSaved: true }));
 }
 
 export type AddressFormState = ReturnType<typeof useAddressForm>;

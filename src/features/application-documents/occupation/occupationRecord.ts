@@ -1,6 +1,11 @@
 import { listOf, oneOf, type Read, record, text } from '@/engine/http/readers';
 import { amountInCents } from '@/engine/http/wireAmounts';
 
+/** Stands for the date that applicants for a lite card aren't asked for. */
+export const NO_EXPIRY_DATE = '1970-01-01';
+
+const expiryDate = (value: unknown) => (value === NO_EXPIRY_DATE ? undefined : text(value));
+
 /** Occupation, income and the origin of funds, as an application's record holds them. */
 const occupationRecord = record({
   selfEmployment: oneOf('Y', 'N'),
@@ -16,7 +21,7 @@ const occupationRecord = record({
   sourceOfFundsList: listOf(text),
   sourceOfFundsCountryList: listOf(text),
   sourceOfWealthList: listOf(text),
-  empPassExpiryDate: text,
+  empPassExpiryDate: expiryDate,
 });
 
 export type OccupationRecord = Partial<Read<typeof occupationRecord>>;

@@ -6,6 +6,7 @@ import { Button } from '@/kit';
 import { openAlone } from '@/testing/openAlone';
 import { prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
+import { readOccupation } from '../occupation/occupationRecord';
 import { ApplyOtherForm } from './ApplyOtherForm';
 import {
   type OccupationValues,
@@ -58,6 +59,11 @@ test('the income is saved to the cent, and so is an unfinished one', () => {
   expect(occupationFields({ ...complete, selfEmployment: 'Y' }, false).companyName).toBe('');
   expect(occupationDraft({ incomeYear: '1.15' })).toEqual({ incomeYear: '115' });
   expect(occupationDraft({ incomeYear: '' }).incomeYear).toBeUndefined();
+});
+
+test('a lite card leaves no date for the next application', () => {
+  expect(readOccupation(occupationFields(complete, true)).empPassExpiryDate).toBeUndefined();
+  expect(readOccupation(occupationFields(complete, false)).empPassExpiryDate).toBe('2028-03-04');
 });
 
 const submitted = jest.fn();

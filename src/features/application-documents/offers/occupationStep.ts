@@ -2,6 +2,7 @@ import type { Resolver } from 'react-hook-form';
 import { amount, inCents } from '@/engine/http/wireAmounts';
 import { createValidationResolver } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
+import { NO_EXPIRY_DATE } from '../occupation/occupationRecord';
 
 /** What the form `ApplyOtherForm` is part of holds. A field that was never shown has no value. */
 export type OccupationValues = {
@@ -20,9 +21,6 @@ export type OccupationValues = {
   sourceOfWealthList?: string[];
   empPassExpiryDate?: string;
 };
-
-/** Stands for the date that applicants for a lite card aren't asked for. */
-const NO_EXPIRY_DATE = '1970-01-01';
 
 export function occupationRules(
   t: Translate,

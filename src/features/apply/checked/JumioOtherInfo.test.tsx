@@ -34,7 +34,7 @@ beforeEach(async () => {
   const product = { productId: 1, channelCreditCardId: 1, tenRovuvFlag: true };
   dispatch(actions.setAppliedRovuv([{ ...product, productList: [product] }]));
   dispatch(actions.setChannelApplyNo('A1'));
-  dispatch(actions.setOcrInfoData({ ocrAttachedImage: 'F9', isSaved: true }));
+  dispatch(actions.setOcrInfoData({ ocrAttachedImage: 'F9' }));
   dispatch(
     actions.setApplayCardDraftDataJumio({
       companyName: 'WORKS',

@@ -1,4 +1,5 @@
-import { savedAddressProof } from '@/features/application-documents/offers/savedAddressProof';
+import { appStore } from '@/engine/store/appStore';
+import { addressProofFiles } from '@/features/application-documents/offers/addressProofFiles';
 import { useStaysOpen } from '@/hooks';
 import { jumioFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
@@ -13,14 +14,13 @@ export function JumioOtherInfo(props: StepProps) {
   const saveProof = async () => {
     // Who has left may be applying for another card by now, whose proof this would be.
     if (!isOpen()) return;
-    const { ocrAttachedImage, ocrFileurl } = savedAddressProof() ?? {};
+    const { ocrInfoData } = appStore.getState().cardApply;
+    const { ocrAttachedImage, ocrFileurl } = ocrInfoData ?? {};
     if (ocrAttachedImage) {
       const file = { attachedName: '', attachedImage: ocrAttachedImage, imageTempUrl: ocrFileurl };
       setCardDraftDataFun({ addressProofFiles: [file] });
     }
-    // Without a new one the application keeps the proof that it may have from before.
-    const proof = ocrAttachedImage ? { addressProofFiles: [ocrAttachedImage] } : {};
-    await saveFun({ ...proof, stepNo: 4 });
+    await saveFun({ addressProofFiles: addressProofFiles(ocrInfoData), stepNo: 4 });
   };
   return (
     <OtherInfoStep

@@ -5,6 +5,7 @@ import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
+import { reportedCalls } from '@/platform/analytics';
 import { buildSettings } from '@/platform/buildSettings';
 import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
@@ -87,10 +88,18 @@ it('hands in what was begun, though the applicant has left and applies anew', as
   await openDeclaration();
   await press('Submit');
   act(() => void leaveScreen(openRoutes().at(-1)?.key ?? ''));
-  act(() => void appStore.dispatch(actions.clearApplication()));
+  act(() => {
+    appStore.dispatch(actions.clearApplication());
+    appStore.dispatch(actions.setAppliedRovuv([{ ...product, channelCardName: 'Other' }]));
+    appStore.dispatch(actions.setChannelApplyNo('A2'));
+  });
   await answer(SAVE);
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
   expect(routeNames()).toEqual(['TabBar']);
+  expect(reportedCalls.at(-1)?.values[1]).toMatchObject({
+    application_id: 'A1',
+    card_name: 'Travel',
+  });
 });
 
 it('remembers what it has handed in until the applicant is back from another application', async () => {
@@ -170,6 +179,19 @@ it('shows a change that is still being saved when the applicant goes back', asyn
   expect(await answer(SAVE)).toMatchObject({ preNameOnCard: 'GRACE' });
   await answer(QUERY, { preNameOnCard: 'GRACE' });
   screen.getByText('GRACE');
+});
+
+it('shows what was corrected before the summary had come the first time', async () => {
+  await openScreen('ApplyCardManual');
+  act(() => getApplyStepRegistration()?.jump('ManualDeclaration'));
+  await pass();
+  await correctName();
+  await answer(SAVE);
+  await answer(QUERY, { preNameOnCard: 'OLD' });
+  expect(screen.queryByText('Submit')).toBeNull();
+  await answer(QUERY, { preNameOnCard: 'GRACE' });
+  screen.getByText('GRACE');
+  screen.getByText('Submit');
 });
 
 test.each([

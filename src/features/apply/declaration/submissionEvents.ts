@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import { countRequiredAgreements } from '@/engine/agreements/declaration';
 import { appStore } from '@/engine/store/appStore';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackAppSignup } from '@/tracking/trackAppSignup';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
@@ -17,12 +18,20 @@ type Submission = {
 
 const FORM_STEP = 'card_personalization';
 
-/** Reports how an application is handed in, from the page with the consents to its end. */
+const present = () => appStore.getState().cardApply;
+
+/**
+ * Reports how an application is handed in, from the page with the consents to its end. By then the
+ * applicant may have begun another one, so its end is told of the application given.
+ */
 export function submissionEvents({ method, completedSteps, missingSteps, isSignUp }: Submission) {
-  const named = () => ({ apply_method: method, card_name: appliedCardNames() });
-  const numbered = () => ({
-    ...named(),
-    application_id: appStore.getState().cardApply.channelApplyNo || undefined,
+  const named = (application = present()) => ({
+    apply_method: method,
+    card_name: appliedCardNames(application),
+  });
+  const numbered = (application = present()) => ({
+    ...named(application),
+    application_id: application.channelApplyNo || undefined,
   });
   const trackSignUp: typeof trackAppSignup = (...event) => {
     if (isSignUp) trackAppSignup(...event);
@@ -60,17 +69,21 @@ export function submissionEvents({ method, completedSteps, missingSteps, isSignU
       const error_code = isDeclarationChecked ? 'form_invalid' : 'declaration_unchecked';
       trackCardApplication('submissionSubmitFailed', { ...numbered(), error_code });
     },
-    failed: (failure: unknown, otherwise: 'save_failed' | 'network') => {
+    failed: (
+      application: CardApplyState,
+      failure: unknown,
+      otherwise: 'save_failed' | 'network',
+    ) => {
       const { code }: { code?: unknown } = Object(failure);
       trackCardApplication('submissionSubmitFailed', {
-        ...numbered(),
+        ...numbered(application),
         error_code: code == null ? otherwise : String(code),
         http_status: isAxiosError(failure) ? failure.response?.status : undefined,
       });
     },
-    submitted: () => {
-      trackSignUp('landingPageApplyComplete', named());
-      trackCardApplication('submissionSubmitSuccess', numbered());
+    submitted: (application: CardApplyState) => {
+      trackSignUp('landingPageApplyComplete', named(application));
+      trackCardApplication('submissionSubmitSuccess', numbered(application));
     },
   };
 }

@@ -27,7 +27,7 @@ type HandIn<Values> = {
   save: (values: Values) => Promise<unknown>;
   submit: (application: CardApplyState) => Promise<unknown>;
   /** The server has the application, and the applicant is still here. */
-  onSubmitted: () => void;
+  onSubmitted: (application: CardApplyState) => void;
 };
 
 /** What each application was submitted with, by its number. */
@@ -59,11 +59,15 @@ export function useHandIn<Values extends object>({
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
-  const attempt = async (action: () => Promise<unknown>, otherwise: 'save_failed' | 'network') => {
+  const attempt = async (
+    application: CardApplyState,
+    action: () => Promise<unknown>,
+    otherwise: 'save_failed' | 'network',
+  ) => {
     try {
       await action();
     } catch (failure) {
-      if (!isCancel(failure)) events.failed(failure, otherwise);
+      if (!isCancel(failure)) events.failed(application, failure, otherwise);
       throw failure;
     }
   };
@@ -73,7 +77,7 @@ export function useHandIn<Values extends object>({
     confirmHarbrookConsent({ agreement: harbrookAgreement.data, channelApplyNo, isScan });
 
   const finish = (application: CardApplyState, values: Values) => {
-    events.submitted();
+    events.submitted(application);
     // Who has left hasn't heard of it.
     if (!isOpen()) return;
     // What was corrected since came too late.
@@ -81,7 +85,7 @@ export function useHandIn<Values extends object>({
       toast.show({ title: t('common_earlier_attempt_done') });
     }
     settleApplication(application);
-    onSubmitted();
+    onSubmitted(application);
   };
 
   /** The applicant decides whether there shall be another one. */
@@ -105,7 +109,7 @@ export function useHandIn<Values extends object>({
     if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
 
-    await attempt(() => save(values), 'save_failed');
+    await attempt(begun, () => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
     const application = isOpen() ? appStore.getState().cardApply : begun;
     if (hasGoneBack()) return;
@@ -120,7 +124,7 @@ export function useHandIn<Values extends object>({
       isMade: () => hasArrived(application),
     };
     submitted.set(application.channelApplyNo, printEntries(values));
-    await attempt(() => settle(submission), 'network');
+    await attempt(application, () => settle(submission), 'network');
     finish(application, values);
   });
 

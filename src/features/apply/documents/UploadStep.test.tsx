@@ -41,7 +41,7 @@ async function showDocuments(): Promise<void> {
 }
 
 it('shows the documents from before and sends them along, and saves nothing without them', async () => {
-  const [passport, proof] = [{ ...payslip, attachedImage: 'F1' }, { attachedImage: 'F3' }];
+  const passport = { ...payslip, attachedImage: 'F1' };
   await openScreen('ApplyCardManual');
   await showDocuments();
   await refuse(QUERY);
@@ -53,7 +53,6 @@ it('shows the documents from before and sends them along, and saves nothing with
   await answer(QUERY, {
     incomeProofFiles: [null, payslip],
     passportFiles: [passport],
-    addressProofFiles: [proof],
   });
   screen.getByLabelText(/pay.pdf/);
   await press('Next');
@@ -62,7 +61,7 @@ it('shows the documents from before and sends them along, and saves nothing with
     incomeProofFiles: ['F7'],
     passportFiles: ['F1'],
     otherDetailsFiles: [],
-    addressProofFiles: ['F3'],
+    addressProofFiles: [null],
   });
 });
 
@@ -79,26 +78,34 @@ it('takes away what the applicant has deleted, also after a look at another step
   expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: [] });
 });
 
-it('keeps a document that arrives once the applicant has gone back', async () => {
-  jest.mocked(pickDocument).mockResolvedValue({
-    uri: 'file:///pay.pdf',
-    name: 'pay.pdf',
-    size: 20_000,
-    mimeType: 'application/pdf',
-  });
-  await openScreen('ApplyCardManual');
-  await showDocuments();
-  await answer(QUERY, { age: 30, profession: '1001' });
-  await press(/10MB Max/);
-  await press('Upload PDF');
-  await press('Back');
-  await answer('/fileUpload', payslip);
-  await answer('/fileSelect', payslip);
-  await showDocuments();
-  await answer(QUERY, { age: 30, profession: '1001' });
-  await press('Next');
-  expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: ['F7'] });
-});
+test.each([
+  ['after', showDocuments],
+  ['before', async () => {}],
+])(
+  'a document that arrives once the applicant has gone back, and %s they come again, is there',
+  async (_, comeEarly) => {
+    jest.mocked(pickDocument).mockResolvedValue({
+      uri: 'file:///pay.pdf',
+      name: 'pay.pdf',
+      size: 20_000,
+      mimeType: 'application/pdf',
+    });
+    await openScreen('ApplyCardManual');
+    await showDocuments();
+    await answer(QUERY, { age: 30, profession: '1001' });
+    await press(/10MB Max/);
+    await press('Upload PDF');
+    await press('Back');
+    await comeEarly();
+    await answer('/fileUpload', payslip);
+    await answer('/fileSelect', payslip);
+    await showDocuments();
+    await answer(QUERY, { age: 30, profession: '1001' });
+    screen.getByLabelText(/pay.pdf/);
+    await press('Next');
+    expect(await answer(SAVE)).toMatchObject({ incomeProofFiles: ['F7'] });
+  },
+);
 
 it.each([
   [{ age: 17 }, 'Parental Consent', 1],

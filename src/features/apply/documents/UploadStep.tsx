@@ -4,6 +4,7 @@ import { ENV } from '@/engine/environment/env';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
+import type { CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import {
   type AttachedFile,
   readAttachedFiles,
@@ -22,6 +23,7 @@ import type { RequestBody } from '@/services/requests/post';
 import type { ApplicationFlow } from '../flow/applicationFlows';
 import type { StepProps } from '../flow/applicationSteps';
 import { useSaveApplication } from '../flow/useSaveApplication';
+import { keepLateFiles } from './lateFiles';
 
 export type FileValues = Partial<Record<FileGroupName, AttachedFile[]>>;
 
@@ -52,7 +54,7 @@ type UploadStepProps = StepProps & {
   /** Stands above the documents. */
   intro?: string;
   /** What this flow saves with the documents. */
-  otherFields?: (info: ApplicationRecord) => RequestBody;
+  otherFields?: (application: CardApplyState) => RequestBody;
 };
 
 const emptySlot: AttachedFile = { attachedName: '', attachedImage: '', imageTempUrl: '' };
@@ -81,14 +83,15 @@ export function UploadStep({
     ),
   });
   const markSaved = useStepDraft(setCardDraftDataFun, getValues);
-  useEffect(() => () => void keepLateFiles(flow, control, getValues), [flow, control, getValues]);
+  useEffect(() => () => keepLateFiles(flow, control, getValues), [flow, control, getValues]);
 
   const { isBusy, submit } = useSubmit(async () => {
     // One that failed has been told of: the applicant decides whether to go on without it.
     if (!(await finishUploads(control))) return;
     await handleSubmit(async (values) => {
       setCardDraftDataFun(values);
-      await saveFun({ ...idsOf(groups, values), ...otherFields?.(info), stepNo: 4 });
+      const others = otherFields?.(appStore.getState().cardApply);
+      await saveFun({ ...idsOf(groups, values), ...others, stepNo: 4 });
       markSaved();
       saveOkFun();
     })();
@@ -117,29 +120,11 @@ export function UploadStep({
   );
 }
 
-/**
- * Has the draft take over the files that were on their way when the step was left, unless the documents
- * of their kind have changed since.
- */
-async function keepLateFiles(
-  flow: ApplicationFlow,
-  form: object,
-  getValues: () => FileValues,
-): Promise<void> {
-  const draft = () => flow.draftOf(appStore.getState().cardApply) ?? {};
-  const left = draft();
-  await finishUploads(form);
-  const late = Object.entries(getValues()).filter(
-    ([name]) => left[name] !== undefined && left[name] === draft()[name],
-  );
-  if (late.length > 0) appStore.dispatch(flow.mergeIntoDraft(Object.fromEntries(late)));
-}
-
 /** Front and back. */
 const twoSlots = [emptySlot, emptySlot];
 
 /** The documents of one kind that the application has. */
-export function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
+function knownFiles(info: ApplicationRecord, name: FileGroupName): AttachedFile[] {
   const files = readAttachedFiles(info[name]);
   if (files.length > 0) return files;
   return name === 'identityFiles' ? twoSlots : [];

@@ -113,11 +113,11 @@ function useSubmission(consents: ReturnType<typeof useConsents>) {
     }),
     submit: ({ passthrough, channelApplyNo }) =>
       submitExistingApplication(post, { ...passthrough, channelApplyNo }),
-    onSubmitted: () => {
+    onSubmitted: (application) => {
       trackCardApplication('resultPageView', {
         apply_method: method,
-        card_name: appliedCardNames(),
-        application_id: appStore.getState().cardApply.channelApplyNo || undefined,
+        card_name: appliedCardNames(application),
+        application_id: application.channelApplyNo || undefined,
         result: 'success',
       });
       replaceScreen(routeKey, 'ResultPage', {

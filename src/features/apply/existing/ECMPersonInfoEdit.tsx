@@ -69,7 +69,7 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
 
   const { isBusy, submit } = useSubmit(async (values: ContactValues) => {
     setAsked(true);
-    if (missingContact(values)) return;
+    if (missingContact(values, t)) return;
     if (hasMailingAddress(values)) {
       const latin = await line.convert();
       if (!checkPinyin([latin])) return;
@@ -78,7 +78,7 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
     await saving.submit();
   });
 
-  const missing = isAsked ? missingContact(watch()) : undefined;
+  const missing = isAsked ? missingContact(watch(), t) : undefined;
   return (
     <VStack style={styles.step}>
       <Text color="text-sec">{t('ecm_edit_tip')}</Text>
@@ -126,7 +126,7 @@ export function ECMPersonInfoEdit({ handlerNext }: ECMPersonInfoEditProps) {
         </FormCardBody>
       </FormCard>
       <ErrorText textAlign="center" style={styles.error}>
-        {missing && t(missing)}
+        {missing}
       </ErrorText>
       <MainButton loading={isBusy || saving.isBusy} onPress={handleSubmit(submit)}>
         {t('common_next')}

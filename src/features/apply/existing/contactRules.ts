@@ -1,8 +1,11 @@
 import type { Resolver } from 'react-hook-form';
-import { placeNamePattern } from '@/features/application-documents/offers/addressChecks';
+import {
+  missingFloorOrUnit,
+  placeNamePattern,
+} from '@/features/application-documents/offers/addressChecks';
 import { createLiveResolver } from '@/forms/form';
-import type { MessageKey } from '@/i18n/locales';
 import type { Translate } from '@/i18n/translate';
+import { emailPattern } from '../personal/emailPattern';
 import { type MobileValues, mobileRule } from '../personal/mobileNumber';
 
 export type MailingAddress = Partial<
@@ -24,7 +27,7 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
     const { pattern, message } = mobileRule(mobileAreaCode, t);
     return object({
       mobile: filled(pattern, message),
-      email: filled(/^[\w .-]+@[A-Za-z\d-]+(\.[A-Za-z\d-]+)*\.[A-Za-z\d]{0,6}$/, t('rule_email')),
+      email: filled(emailPattern, t('rule_email')),
       billingAddress:
         billingAddress?.country === 'SG'
           ? object({
@@ -43,14 +46,17 @@ export function ruleFun(t: Translate): Resolver<ContactValues> {
 export const hasMailingAddress = ({ billingAddress = {} }: ContactValues): boolean =>
   Object.values(billingAddress).some(Boolean);
 
-/** What is missing for a change that can be saved. */
-export function missingContact(values: ContactValues): MessageKey | undefined {
+/** Says what is missing for a change that can be saved. */
+export function missingContact(values: ContactValues, t: Translate): string | undefined {
   const hasAddress = hasMailingAddress(values);
-  if (!values.mobile && !values.email && !hasAddress) return 'ecm_must_one';
+  if (!values.mobile && !values.email && !hasAddress) return t('ecm_must_one');
   if (!hasAddress) return undefined;
-  const { country, line1, block, street, unit, postal, floor } = values.billingAddress ?? {};
-  const needed = country === 'SG' ? [block, street, unit, postal, floor] : [country, line1];
-  return needed.every(Boolean) ? undefined : 'ecm_complete_address';
+  const { country, line1, ...local } = values.billingAddress ?? {};
+  const isLocal = country === 'SG';
+  const needed = isLocal ? [local.block, local.street, local.postal] : [country, line1];
+  if (!needed.every(Boolean)) return t('ecm_complete_address');
+  const missing = isLocal ? missingFloorOrUnit([local]) : undefined;
+  return missing && t('apply_form_please_enter') + t(missing);
 }
 
 /** What is saved of the mailing address. Without a country there is none. */

@@ -69,10 +69,22 @@ it('goes on with the cards that the server accepts, and keeps what was typed', a
   expect(appStore.getState().cardApply).toMatchObject({
     channelApplyNo: 'A9',
     appliedRovuv: [{ productId: 2 }],
-    applayCardDraftDataJumio: { email: 'new@a.sg' },
+    applayCardDraftDataJumio: { email: 'NEW@A.SG' },
   });
   screen.getByText('Residential Address');
 });
+
+test.each([
+  [true, '+65 91234567'],
+  [false, '+65 81112222'],
+])(
+  'a number that is fixed (%s) is the own one, not that of the draft',
+  async (imtokenFlag, mobile) => {
+    dispatch(actions.setAppliedRovuv([{ ...product(1), imtokenFlag }]));
+    await openForm({ email: 'A@A.SG', mobile: '+65 81112222' });
+    screen.getByDisplayValue(mobile.slice(4));
+  },
+);
 
 let now = 0;
 /** At the place of the last one, so many milliseconds after it. */

@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoad, useLocalization } from '@/hooks';
 import { Container, Steps } from '@/kit';
@@ -26,9 +26,11 @@ type StepFormProps = {
 /** The page of a form that fills in an application from its first field. */
 export function StepForm({ flow, steps, chain, query }: StepFormProps) {
   const navigation = useNavigation();
-  const form = useFormSteps({ steps, chain, leave: navigation.goBack });
+  const [visit, countVisit] = useReducer((count: number) => count + 1, 0);
+  const form = useFormSteps({ steps, chain, leave: navigation.goBack, onMove: countVisit });
   const { step } = form;
-  const load = useLoad(() => query.getData(step.needs), { key: step.name });
+  // Something may have been corrected since the last visit to the same step.
+  const load = useLoad(() => query.getData(step.needs), { key: visit });
 
   const goBack = useEffectEvent(() => form.goBack());
   useFocusEffect(

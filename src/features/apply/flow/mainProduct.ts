@@ -11,3 +11,6 @@ export const isLiteApplication = (cards: Cards): boolean =>
 
 /** The product has one limit for all. */
 export const hasFixedLimit = (cards: Cards): boolean => mainProduct(cards)?.fixedLimit === '1';
+
+/** Whoever holds the account of some cards is known by the number, which can't be changed then. */
+export const isMobileFixed = ([main]: Cards): boolean => Boolean(main?.imtokenFlag);

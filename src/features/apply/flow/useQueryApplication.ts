@@ -7,10 +7,11 @@ import { useUserInfo } from '@/engine/user/useUserInfo';
 import { useRequestToast } from '@/hooks';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { queryApplication } from '../api';
+import { lateFilesEnd } from '../documents/lateFiles';
 import { fetchLatestDraft } from '../offers/fetchLatestDraft';
 import { type ApplicationFlow, jumioFlow, manualFlow } from './applicationFlows';
 import type { QueryInfo, StepNeeds } from './applicationSteps';
-import { isLiteApplication } from './mainProduct';
+import { isLiteApplication, isMobileFixed } from './mainProduct';
 import { savesEnd } from './useSaveInTurn';
 
 const FULL_AGE = 21;
@@ -75,7 +76,9 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
    * it would take documents away, and nobody hands in what the server may not have.
    */
   const getData = async (needs?: StepNeeds): Promise<ApplicationRecord> => {
-    const draft = flow.draftOf(appStore.getState().cardApply) ?? {};
+    if (needs === 'documents') await lateFilesEnd();
+    const application = appStore.getState().cardApply;
+    const draft = flow.draftOf(application) ?? {};
     const answer = await askServer(needs, draft).catch((failure) => {
       if (needs !== 'latestApplication') throw failure;
       console.error('[apply] a form begins without what was left the last time', failure);
@@ -86,9 +89,11 @@ function useQueryApplication(flow: ApplicationFlow, complete: Completion) {
       isChild: info.age == null ? isChild : Number(info.age) < FULL_AGE,
       isStudent: info.profession ? info.profession === STUDENT : isStudent,
     }));
-    return info.mobile || !isLoggedIn || !phoneNumberDecode
-      ? info
-      : { ...info, mobile: phoneNumberDecode };
+    const ownMobile = isLoggedIn ? phoneNumberDecode : undefined;
+    // Where the number can't be changed, one from before would stay.
+    const isOwn = needs === 'latestApplication' && isMobileFixed(application.appliedRovuv);
+    const mobile = isOwn ? ownMobile || info.mobile : info.mobile || ownMobile;
+    return { ...info, mobile };
   };
 
   return {

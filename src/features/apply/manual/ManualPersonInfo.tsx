@@ -25,7 +25,7 @@ export function ManualPersonInfo({ queryInfo, saveOkFun }: StepProps) {
   const [status, setStatus] = useState(info.residentialStatus);
   const form = useAppForm<PersonValues>({
     mode: 'onBlur',
-    resolver: ruleFun(t, status, isHundred),
+    resolver: ruleFun(t, status),
   });
   const { control, getValues, handleSubmit, watch } = form;
 

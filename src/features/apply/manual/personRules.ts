@@ -1,6 +1,8 @@
 import type { Resolver } from 'react-hook-form';
+import { appStore } from '@/engine/store/appStore';
 import { createLiveResolver } from '@/forms/form';
 import type { Translate } from '@/i18n/translate';
+import { isLiteApplication } from '../flow/mainProduct';
 import { emailPattern } from '../personal/emailPattern';
 import { type MobileValues, mobileRule } from '../personal/mobileNumber';
 
@@ -21,13 +23,13 @@ export type PersonValues = MobileValues & {
   email?: string;
 };
 
-/** What a form asks of these applicants; the phone number's rule goes by its area code. */
-export function ruleFun(
-  t: Translate,
-  status: ResidentialStatus,
-  isHundred: boolean,
-): Resolver<PersonValues> {
+/**
+ * What a form asks of these applicants; the phone number's rule goes by its area code. The cards count as
+ * they are at each check: when one is refused, the form is checked again at once for the others.
+ */
+export function ruleFun(t: Translate, status: ResidentialStatus): Resolver<PersonValues> {
   return createLiveResolver(({ object, string }, { mobileAreaCode }) => {
+    const isLite = isLiteApplication(appStore.getState().cardApply.appliedRovuv);
     const { pattern, message } = mobileRule(mobileAreaCode, t);
     const anything = string();
     const required = string().required();
@@ -37,7 +39,7 @@ export function ruleFun(
       custName: required.matches(/^[A-Za-z-_ ]+$/, t('rule_alphabets_spaces_hyphens')),
       gender: required,
       birthDate: required,
-      maritalStatus: isHundred ? anything : required,
+      maritalStatus: isLite ? anything : required,
       icNumber: isLocal ? lettersAndDigits : anything,
       nationality: status === 'C' ? anything : required,
       passport: isLocal ? anything : lettersAndDigits,

@@ -1,4 +1,4 @@
-import { CanceledError } from 'axios';
+import { CanceledError, isCancel } from 'axios';
 import { useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
@@ -81,6 +81,8 @@ async function exchange(post: Post, signOn: SignOnReturn): Promise<string> {
     console.info('MyInfoForm-initFunDone', { myinfoApplyNo: number });
     return number;
   } catch (failure) {
+    // It gave way to the same request, which tells how it ends.
+    if (isCancel(failure)) throw failure;
     const { code }: { code?: unknown } = Object(failure);
     const error_code = String(code ?? 'callback_error');
     trackCardApplication('singpassAuthComplete', { ...params, result: 'failed', error_code });

@@ -27,3 +27,17 @@ export function nationalitiesFor(
   }
   return [...options.values()].sort((one, other) => one.desc_en.localeCompare(other.desc_en));
 }
+
+/** What the dictionary says of a value that it lacks. */
+const UNKNOWN = '-';
+
+/** The label of a nationality. The table of all countries lacks some that applicants can choose. */
+export function nationalityLabel(
+  code: string | undefined,
+  getDictValue: (table: string, code: string | undefined) => string,
+): string {
+  const label = getDictValue('COUNTRY_CODE_ISO2', code);
+  return label === UNKNOWN
+    ? getDictValue('COUNTRY_CODE_ISO2_MEDIUM_LOW_RISK_NON_PIREL', code)
+    : label;
+}

@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { isMobileFixed } from '../flow/mainProduct';
 
-/** Whoever holds the account of some cards is known by the number, which can't be changed then. */
 export const useIsMobileFixed = (): boolean =>
-  useAppSelector(({ cardApply }) => Boolean(cardApply.appliedRovuv[0]?.imtokenFlag));
+  useAppSelector(({ cardApply }) => isMobileFixed(cardApply.appliedRovuv));

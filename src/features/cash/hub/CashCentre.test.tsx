@@ -7,11 +7,13 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { LS } from '@/engine/utilities';
 import { reportedCalls } from '@/platform/analytics';
+import { postQuietly } from '@/services/requests/postQuietly';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
 import { goBack, press } from '@/testing/userActions';
+import { fetchProducts } from '../api';
 import { getHubProducts } from '../hubProducts';
 
 const { server, answer, refuse } = prepareScreenTests();
@@ -73,15 +75,30 @@ it('offers what can be borrowed after the last loan, and counts its page once', 
   expect(reportedCalls.filter(({ values }) => /page_view/.test(String(values[0])))).toHaveLength(1);
 });
 
+it('reports no failure of a load that gives way to the same one from elsewhere', async () => {
+  void fetchProducts(postQuietly);
+  await openScreen('CashCentre');
+  await answer(PRODUCTS, products);
+  await answer(PRODUCTS, products);
+  screen.getByText('Borrow');
+  expect(JSON.stringify(reportedCalls)).not.toContain('failure');
+});
+
 it.each([
-  ['reviewing', [{ channelApplyState: 3 }], 'Credit Card Application Under Review'],
-  ['applying', [{ channelApplyState: 2 }, { channelApplyState: 4 }], 'Velk Credit Card Required'],
-])('guides a customer without a card by %s', async (_, applications, title) => {
+  ['Borrow', [3], 'Credit Card Application Under Review', 'Fundra'],
+  ['Send', [3], 'Credit Card Application Under Review', 'Remitto'],
+  ['Borrow', [2, 4], 'Velk Credit Card Required', 'Fundra'],
+  ['Send', [2, 4], 'Velk Credit Card Required', 'Remitto'],
+])('guides whoever taps “%s” with applications in %j', async (button, states, title, product) => {
   hold({ ...card, activationCode: 'APPLYING' });
   await openHub();
-  await press('Borrow');
-  await answer(APPLICATIONS, applications);
+  await press(button);
+  await answer(
+    APPLICATIONS,
+    states.map((channelApplyState) => ({ channelApplyState })),
+  );
   screen.getByText(title);
+  screen.getByText(new RegExp(`${product}\\.$`));
 });
 
 it('takes a customer whose applications are not known on to a card for the product', async () => {

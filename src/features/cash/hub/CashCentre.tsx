@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ActivationOnTheWay } from '@/features/pay/offers/ActivationOnTheWay';
@@ -26,16 +27,19 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
   const enterProduct = useEnterProduct();
   const gate = useCardGate(enterProduct);
   useRecordsButton(navigation);
+  const passGate = (product: CashHubProduct) => {
+    setWanted(product);
+    void gate.passCardGate(product);
+  };
   useResumption({ navigation, route }, products.data, wanted, (product, isActivated) =>
-    isActivated ? enterProduct(product) : void gate.passCardGate(product),
+    isActivated ? enterProduct(product) : passGate(product),
   );
 
   const choose = (product: CashHubProduct) => {
     if (product.type === 'fundra') {
       trackFundraApplication('cashHubClickFundraEntry', { entry: 'fundra' });
     }
-    setWanted(product);
-    void gate.passCardGate(product);
+    passGate(product);
   };
 
   const { cardToActivate } = gate;
@@ -88,6 +92,8 @@ async function loadProducts(post: Post): Promise<CashHubProduct[]> {
     });
     return products;
   } catch (failure) {
+    // It gave way to the same request, which tells how it ends.
+    if (isCancel(failure)) throw failure;
     const code = (failure as { code?: unknown } | undefined)?.code ?? 'network';
     trackFundraApplication('cashHubContentRenderResult', {
       result: 'failure',

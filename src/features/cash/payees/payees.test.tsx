@@ -60,18 +60,21 @@ it('draws no payee again that a keystroke leaves in the list', async () => {
   expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);
 });
 
-it('deletes a payee, and says so only when the server has done it', async () => {
-  await openScreen('Remitto');
-  await answer(LIST, { records: [ann] });
-  for (const settle of [refuse, answer]) {
-    await press('Delete Ann');
-    await press('Delete');
-    expect(await settle('/deleteAccount')).toEqual({ payeeAccountId: 1, userId: 9 });
-    screen.getByText('Ann');
-  }
-  await answer(LIST, { records: [] });
-  screen.getByText('No payee yet');
-});
+it.each([{ records: [] }, {}])(
+  'deletes a payee, and says so only when the server has done it: then come %j',
+  async (others) => {
+    await openScreen('Remitto');
+    await answer(LIST, { records: [ann] });
+    for (const settle of [refuse, answer]) {
+      await press('Delete Ann');
+      await press('Delete');
+      expect(await settle('/deleteAccount')).toEqual({ payeeAccountId: 1, userId: 9 });
+      screen.getByText('Ann');
+    }
+    await answer(LIST, others);
+    screen.getByText('No payee yet');
+  },
+);
 
 const chooseBank = async () => {
   await press('Choose bank');

@@ -36,6 +36,15 @@ it('says that the application was submitted, whatever becomes of the offer', asy
   screen.getByText('Back to Dashboard');
 });
 
+it('leaves no identity check on the way back that would look due', async () => {
+  await openScreen('DemotionCard', undefined, [
+    { name: 'TabBar' },
+    { name: 'ApplyIDVerification' },
+  ]);
+  await goBack();
+  expect(frontRoute()?.name).toBe('TabBar');
+});
+
 it('saves a spare card once, though the application has to be handed in again', async () => {
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.JUMIO));
   appStore.dispatch(setJumioApplyNo('J1'));

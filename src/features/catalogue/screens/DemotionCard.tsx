@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckIcon } from '@/design/icons/genericIcons';
+import { dropScreens } from '@/engine/navigation/dropScreens';
 import { appStore } from '@/engine/store/appStore';
 import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
 import { ResultPage } from '@/forms/results';
@@ -57,6 +58,8 @@ export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
     application_id: applicationNumber(),
   }));
 
+  // The check for the application is done, and must not look due on the way back.
+  useEffect(() => navigation.dispatch(dropScreens('ApplyIDVerification')), [navigation]);
   useEffect(
     () => () => {
       clearDataFun(appStore.getState().cardApply.isScan, { source: 'DemotionCard-unmount' });

@@ -1,6 +1,6 @@
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { type Currency, currency as readCurrency } from '@/engine/store/records/currency';
 import { amountNumber } from '@/engine/utilities/amounts';
 import {
@@ -81,7 +81,7 @@ export function buildPayMethods(amount: number, sources: PayerSources) {
   const lacksDollars =
     QRData.payType === PAY_TYPE.individual && QRData.currency === 'USD' && account === null;
   const cards = payableCardList.filter(
-    (card) => card.cardNo !== '' && !isUserFrozen(card.cardBlockFlag),
+    (card) => isIssued(card) && !isUserFrozen(card.cardBlockFlag),
   );
   const list = [
     ...(tessaryInfo ? [accountMethod(tessaryInfo, amount, sources)] : []),

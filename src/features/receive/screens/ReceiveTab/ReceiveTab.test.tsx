@@ -222,16 +222,16 @@ it('opens the first way that a card has in place of one that only others have', 
 
 it('begins with a card that can receive, and sends nothing to any other', async () => {
   dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
-  const waiting = { ...card, cardProductName: 'New', cardActivateFlag: 1 };
-  const unnumbered = { ...card, cardProductName: 'Bare', cardNo: '' };
-  dispatch(creditCardSlice.actions.setCreditCardList([waiting, unnumbered, card]));
+  const waiting = { ...card, customerCardInfoId: 8, cardProductName: 'New', cardActivateFlag: 1 };
+  const made = { ...card, customerCardInfoId: 9, cardProductName: 'Bare', cardNo: '' };
+  dispatch(creditCardSlice.actions.setCreditCardList([waiting, made, card]));
   await open();
   await choose('Bare(1234)');
   await press('S$ 50');
   expect(await answer(CARD_CODE, { paynowQrId: 'B' })).toMatchObject({ repaymentCardNo: 'seven' });
   screen.unmount();
 
-  dispatch(creditCardSlice.actions.setCreditCardList([waiting, unnumbered]));
+  dispatch(creditCardSlice.actions.setCreditCardList([waiting, made]));
   await open();
   expect(screen.queryByText('S$ 50')).toBeNull();
   await press('My Credit Card');

@@ -10,6 +10,7 @@ import { useLocalization } from '@/hooks';
 import { BottomSheet, RadioGroup, ScrollView, useDialog } from '@/kit';
 import {
   canReceive,
+  cardKey,
   isAccountUsable,
   isToActivate,
   type Receiving,
@@ -128,7 +129,7 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         value: card.statementDueAmount,
         currency: card.currency,
       }}
-      value={card.cardNo}
+      value={cardKey(card)}
       wayToUse={
         isToActivate(card) && <WayToUse label={t('card_to_activate')} onPress={onActivate} />
       }
