@@ -269,6 +269,23 @@ it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   expect(screen.getAllByText(text)).not.toHaveLength(0);
 });
 
+it.each([
+  ['has no code', () => jest.spyOn(qrImage, 'readQrImage').mockResolvedValue(null)],
+  ['can’t be read', () => jest.spyOn(qrImage, 'readQrImage').mockRejectedValue(new Error('EIO'))],
+  [
+    'can’t be opened',
+    () => jest.spyOn(imagePicker, 'pickImage').mockRejectedValue(new Error('EIO')),
+  ],
+])('says no more than that it failed of a picture that %s', async (_, given) => {
+  allowCamera();
+  jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
+  given();
+  await openScreen('PayStack');
+  await press('Album');
+  await pass(500);
+  screen.getByText('Failed');
+});
+
 it('says that nothing was paid when the server gives no reason for it', async () => {
   await openCode({ payType: 1, amount: 19.99 });
   await press('Confirm');

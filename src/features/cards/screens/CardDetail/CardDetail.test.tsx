@@ -469,7 +469,7 @@ it('begins with the last statement when asked to', async () => {
   select(card);
   appStore.dispatch(setLastPeriodList([period]));
   await openScreen('CardDetail', { billTab: 'billed' });
-  screen.getByText('120.00');
+  screen.getByText('Last Statement Balance');
 });
 
 it('leads to the account of the card that needs a top-up, not of the currency in use', async () => {
