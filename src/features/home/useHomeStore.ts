@@ -7,31 +7,26 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
+import { useCurrencyInFront } from '@/money/useCurrencyOfScreen';
 
 const { setCreditCardListHome } = creditCardSlice.actions;
-const { setDefaultCurrency, setHomeCurrencyGuideFlag, setOnlyUSDCurrency, setPirelCardLength } =
-  globalSlice.actions;
+const { setHomeCurrencyGuideFlag, setOnlyUSDCurrency, setPirelCardLength } = globalSlice.actions;
 const { setDoneBioFaceGuide } = userSlice.actions;
 
 /** Keeps the values of the store that follow from others for as long as the home page is there. */
 export function useHomeStore(): void {
-  useCurrencyInFront();
+  useHomeCurrency();
   useCardsOfHome();
   useCurrencyGuide();
   useBiometricInvitation();
 }
 
-/** Before the page is painted, so that no figure on it stands in another currency. */
-function useCurrencyInFront(): void {
+function useHomeCurrency(): void {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const homeCurrency = useAppSelector(({ global }) => global.homeCurrency);
   const isMultiCurrency = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
 
-  useLayoutEffect(() => {
-    if (isFocused) dispatch(setDefaultCurrency(homeCurrency));
-  }, [dispatch, isFocused, homeCurrency]);
-
+  useCurrencyInFront(homeCurrency);
   useLayoutEffect(() => {
     dispatch(setOnlyUSDCurrency(!isMultiCurrency && homeCurrency === 'USD'));
   }, [dispatch, isMultiCurrency, homeCurrency]);
