@@ -121,6 +121,29 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
 });
 
+test('answers change nothing for whoever has chosen, be it what was there before', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome();
+  await press('USD');
+  await press('SGD');
+  await answer(customerInfo, { ...record, defaultCurrency: 'USD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+});
+
+test('whoever has cards in dollars alone can look at the other currency for longer than a visit', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  await answer(update, { userId: 1 });
+  await press('SGD');
+  await answer(update, { userId: 1 });
+  await visitAgain();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+  expect(server.callsTo(update)).toHaveLength(2);
+});
+
 test('the currency chosen outlasts a visit while the server is still being told', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
