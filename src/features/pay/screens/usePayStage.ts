@@ -4,7 +4,7 @@ import { failedLoads } from '@/engine/http/failedLoads';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
+import { cardOrAccount, useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast, useVisit } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -74,7 +74,8 @@ export function usePayStage() {
 
   useVisit({
     enter: () => {
-      if (stage.kind !== 'agreement') choose();
+      const isStillAsked = cardOrAccount(appStore.getState()) === 'agreement';
+      if (stage.kind !== 'agreement' || !isStillAsked) choose();
     },
     leave: () => {
       visit.current += 1;
