@@ -20,6 +20,7 @@ const screens = [
   'LinkCreditCard',
   'ReceivePage',
   'Repayment',
+  'SetAmount',
   'SystemSetting',
   'TessaryDigitalAssets',
   'TessaryTransaction',
