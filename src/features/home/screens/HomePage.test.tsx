@@ -128,6 +128,10 @@ test('answers change nothing for whoever has chosen, be it what was there before
   await press('SGD');
   await answer(customerInfo, { ...record, defaultCurrency: 'USD', multiCurrencyFlag: 1 });
   expect(appStore.getState().global.homeCurrency).toBe('SGD');
+
+  // The server hears of the last choice last.
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'USD' });
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'SGD' });
 });
 
 test('whoever has cards in dollars alone can look at the other currency for longer than a visit', async () => {
