@@ -12,10 +12,10 @@ import { printOf } from '@/services/requests/doubts';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
 import {
+  endApplicationDoubt,
   findArrived,
   hasArrived,
   isApplicationInDoubt,
-  settleApplication,
   submitKept,
 } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
@@ -55,7 +55,7 @@ export function useHandIn<Values extends object>({
   const { settle } = useOutcome();
   const { key: routeKey } = useRoute();
   // The applicant may have gone back to another step of the form, which ends all the same.
-  const isOpen = () => isScreenOpen(routeKey);
+  const isFormOpen = () => isScreenOpen(routeKey);
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
@@ -79,19 +79,19 @@ export function useHandIn<Values extends object>({
   const finish = (application: CardApplyState, values: Values) => {
     events.submitted(application);
     // Who has left hasn't heard of it.
-    if (!isOpen()) return;
+    if (!isFormOpen()) return;
     // What was corrected since came too late.
     if (submitted.get(application.channelApplyNo) !== printEntries(values)) {
       toast.show({ title: t('common_earlier_attempt_done') });
     }
-    settleApplication(application);
+    endApplicationDoubt(application);
     onSubmitted(application);
   };
 
   /** The applicant decides whether there shall be another one. */
   const showArrived = (application: CardApplyState, channelApplyNo: string) => {
-    if (!isOpen()) return;
-    settleApplication({ ...application, channelApplyNo });
+    if (!isFormOpen()) return;
+    endApplicationDoubt({ ...application, channelApplyNo });
     toast.show({ title: t('apply_submitted_before') });
     routePush('ApplicationStatus');
   };
@@ -111,7 +111,7 @@ export function useHandIn<Values extends object>({
 
     await attempt(begun, () => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
-    const application = isOpen() ? appStore.getState().cardApply : begun;
+    const application = isFormOpen() ? appStore.getState().cardApply : begun;
     if (hasGoneBack()) return;
     const isConfirmed = await confirmConsent(application);
     if (hasGoneBack()) return;
