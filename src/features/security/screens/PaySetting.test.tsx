@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { biometricStore } from '@/platform/biometricStore';
@@ -40,7 +40,12 @@ test('a phone without secure biometrics is sent to its settings before a passwor
   await openScreen('PaySetting');
   fireEvent.press(screen.getByRole('switch'));
   expect(frontRoute()?.name).toBe('PaySetting');
-  expect(screen.getByText('Go to settings')).toBeTruthy();
+  await press('Go to settings');
+
+  // Found out when the customer comes back.
+  act(() => void appStore.dispatch(globalSlice.actions.setIsBiometricAvailable(true)));
+  fireEvent.press(screen.getByRole('switch'));
+  expect(frontRoute()?.name).toBe('PwdVerify');
 });
 
 test('switched off, biometric payment ends on the phone and on the server', async () => {
