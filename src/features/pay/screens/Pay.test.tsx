@@ -354,6 +354,7 @@ it('lets an amount be confirmed again after the position was refused', async () 
   screen.getByText('Enable location permissions');
   expect(screen.queryByText('Security Keypad')).toBeNull();
   await press('Not set for now');
+  screen.getByText('Failed, please try again');
   screen.getByText('Security Keypad');
   await press('Confirm');
   await pass(500);
