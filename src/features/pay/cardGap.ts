@@ -1,21 +1,18 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { hasPaymentCode, isUnionPayCard } from '../paymentCodeCards';
+import { hasPaymentCode, isUnionPayCard } from './paymentCodeCards';
 
-/** What a customer still lacks to show a payment code, or that they may. */
-export type PaymentCodeStep =
-  | 'verifyIdentity'
-  | 'applyForCard'
-  | 'applyForUnionPay'
+/** Why a customer has no payment code to show, and the text that says so. */
+export const cardGapTexts = {
+  noCard: 'va_apply_credit_card_tip',
+  noUnionPay: 'pay_payment_apply_card',
   /** Their UnionPay cards wait to be activated or unblocked. */
-  | 'checkCards'
-  | 'showCode';
+  unusable: 'cash_centre_no_usable_card',
+} as const;
 
-export function paymentCodeStep(
-  isVerified: boolean,
+export function findCardGap(
   cards: readonly CreditCardRecord[],
-): PaymentCodeStep {
-  if (!isVerified) return 'verifyIdentity';
-  if (cards.length === 0) return 'applyForCard';
-  if (cards.some(hasPaymentCode)) return 'showCode';
-  return cards.some(isUnionPayCard) ? 'checkCards' : 'applyForUnionPay';
+): keyof typeof cardGapTexts | undefined {
+  if (cards.length === 0) return 'noCard';
+  if (cards.some(hasPaymentCode)) return undefined;
+  return cards.some(isUnionPayCard) ? 'unusable' : 'noUnionPay';
 }
