@@ -7,7 +7,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { getCameraPermission, requestCameraPermission } from '@/platform/cameraPermission';
 import { pickImage } from '@/platform/imagePicker';
-import { canReadQrImages, readQrImage } from '@/platform/qrImage';
+import { readQrImage } from '@/platform/qrImage';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
@@ -17,7 +17,7 @@ jest.mock('@/platform/cameraPermission', () => ({
   requestCameraPermission: jest.fn(),
 }));
 jest.mock('@/platform/imagePicker', () => ({ pickImage: jest.fn() }));
-jest.mock('@/platform/qrImage', () => ({ canReadQrImages: jest.fn(), readQrImage: jest.fn() }));
+jest.mock('@/platform/qrImage', () => ({ readQrImage: jest.fn() }));
 type ScannerProps = { onCode: (text: string) => void; paused: boolean };
 const MockScanner = jest.fn((_: ScannerProps) => null);
 jest.mock('@/platform/qrScanner', () => ({
@@ -39,7 +39,6 @@ beforeEach(() => {
   const permission = { granted: true, canAskAgain: true };
   jest.mocked(getCameraPermission).mockResolvedValue(permission);
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
-  jest.mocked(canReadQrImages).mockReturnValue(true);
   dispatch(userSlice.actions.updateLoginStatus(true));
   dispatch(creditCardSlice.actions.setCreditCardList([]));
   server.when(CARDS, (call) => call.answer({ cardList: [] }));
@@ -113,13 +112,6 @@ it('reads a picture, and goes on scanning where it shows no code', async () => {
   await press('Album');
   expect(await refuse('/getScan')).toEqual({ scanUrl: 'CODE' });
   expect(frontRoute()?.name).toBe('TabBar');
-});
-
-it('offers no album where the phone reads no pictures', async () => {
-  jest.mocked(canReadQrImages).mockReturnValue(false);
-  await openScreen('ScanCodePage');
-  expect(screen.queryByText('Album')).toBeNull();
-  screen.getByText('Apply for cards without a QR code');
 });
 
 it('films only while it is in front', async () => {

@@ -13,7 +13,8 @@ const TIMEOUT_MS = 3000;
 
 /** Never the last one first: whoever has moved would pay from the wrong place. */
 const readInTime = async (): Promise<Position | undefined> =>
-  (await waitAtMost(readPosition(), TIMEOUT_MS).catch(() => undefined)) ?? readLastPosition();
+  (await waitAtMost(readPosition(), TIMEOUT_MS).catch(() => undefined)) ??
+  waitAtMost(readLastPosition(), TIMEOUT_MS);
 
 /** Where the phone is, as the card network wants to know it; null when that can't be told. */
 export function usePayLocation() {

@@ -56,10 +56,9 @@ async function openCode(
   for (let tap = 0; tap < taps; tap += 1) await tapTop('Pay');
 }
 
-function allowCamera({ hasAlbum = true } = {}) {
+function allowCamera() {
   const granted = { granted: true, canAskAgain: false };
   jest.spyOn(permission, 'getCameraPermission').mockResolvedValue(granted);
-  jest.spyOn(qrImage, 'canReadQrImages').mockReturnValue(hasAlbum);
 }
 
 /** The button that lies above the others of its name. */
@@ -220,13 +219,6 @@ it('pays by no other card than the one that is shown as chosen', async () => {
   expect(await answer('/unionpay/pay')).toMatchObject({ customerCardInfoId: 8 });
 });
 
-it('offers no album where the phone reads no pictures', async () => {
-  allowCamera({ hasAlbum: false });
-  await openScreen('PayStack');
-  screen.getByText('Scan QR Code');
-  expect(screen.queryByLabelText('Album')).toBeNull();
-});
-
 const applying = [/only available for UnionPay/, 'Apply Now', 'ApplyAllKidsRovuv'] as const;
 const checking = [/None of your cards/, 'My Credit Card', 'Credit'] as const;
 it.each([
@@ -258,6 +250,23 @@ it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   settle(server.waitingCallTo('/message/get'));
   await pass(500);
   expect(screen.getAllByText(text)).not.toHaveLength(0);
+});
+
+it.each([
+  ['has no code', () => jest.spyOn(qrImage, 'readQrImage').mockResolvedValue(null)],
+  ['can’t be read', () => jest.spyOn(qrImage, 'readQrImage').mockRejectedValue(new Error('EIO'))],
+  [
+    'can’t be opened',
+    () => jest.spyOn(imagePicker, 'pickImage').mockRejectedValue(new Error('EIO')),
+  ],
+])('says no more than that it failed of a picture that %s', async (_, given) => {
+  allowCamera();
+  jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
+  given();
+  await openScreen('PayStack');
+  await press('Album');
+  await pass(500);
+  screen.getByText('Failed');
 });
 
 it('says that nothing was paid when the server gives no reason for it', async () => {
