@@ -45,7 +45,7 @@ import { useCallbackLinks } from '../spare-card/useCallbackLinks';
 type Navigation = RouteScreenProps<'DemotionCard'>['navigation'];
 
 /** Follows a submitted application: offers a spare card with it, or says that it was submitted. */
-export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
+export function DemotionCard({ navigation, route: { key } }: RouteScreenProps<'DemotionCard'>) {
   const success = useSuccess(navigation);
   const offers = useLoad((post) =>
     fetchSpareCards(post, appStore.getState().cardApply.appliedRovuvFlat),
@@ -59,7 +59,7 @@ export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
   }));
 
   // The check for the application is done, and must not look due on the way back.
-  useEffect(() => navigation.dispatch(dropScreens('ApplyIDVerification')), [navigation]);
+  useEffect(() => navigation.dispatch(dropScreens('ApplyIDVerification', key)), [navigation, key]);
   useEffect(
     () => () => {
       clearDataFun(appStore.getState().cardApply.isScan, { source: 'DemotionCard-unmount' });
