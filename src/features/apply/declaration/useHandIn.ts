@@ -9,6 +9,7 @@ import { confirmHarbrookConsent } from '@/features/application-documents/offers/
 import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
+import type { SavedStep } from '../api';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
 import {
@@ -24,7 +25,7 @@ import type { useConsents } from './useConsents';
 type HandIn<Values> = {
   events: ReturnType<typeof submissionEvents>;
   consents: ReturnType<typeof useConsents>;
-  save: (values: Values) => Promise<unknown>;
+  save: (values: Values) => Promise<SavedStep>;
   submit: (application: CardApplyState) => Promise<unknown>;
   /** The server has the application, and the applicant is still here. */
   onSubmitted: (application: CardApplyState) => void;
@@ -59,13 +60,13 @@ export function useHandIn<Values extends object>({
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
-  const attempt = async (
+  const attempt = async <Answer>(
     application: CardApplyState,
-    action: () => Promise<unknown>,
+    action: () => Promise<Answer>,
     otherwise: 'save_failed' | 'network',
-  ) => {
+  ): Promise<Answer> => {
     try {
-      await action();
+      return await action();
     } catch (failure) {
       if (!isCancel(failure)) events.failed(application, failure, otherwise);
       throw failure;
@@ -109,9 +110,12 @@ export function useHandIn<Values extends object>({
     if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
 
-    await attempt(begun, () => save(values), 'save_failed');
-    // Who has left may have begun another application by now. This one is still handed in.
-    const application = isOpen() ? appStore.getState().cardApply : begun;
+    const saved = await attempt(begun, () => save(values), 'save_failed');
+    // There may be another application by now, also above this one. This one is still handed in.
+    const application = {
+      ...begun,
+      channelApplyNo: saved.channelApplyNo || begun.channelApplyNo,
+    };
     if (hasGoneBack()) return;
     const isConfirmed = await confirmConsent(application);
     if (hasGoneBack()) return;
