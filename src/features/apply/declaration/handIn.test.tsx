@@ -86,7 +86,7 @@ it('submits nothing that was not saved, and can be tried again after either fail
 
 test.each([
   ['left', () => leaveScreen(openRoutes().at(-1)?.key ?? ''), ['TabBar']],
-  ['followed a message', () => routePush('ApplyCard'), ['TabBar', 'DemotionCard', 'ApplyCard']],
+  ['followed a message', () => routePush('ApplyCard'), ['TabBar', 'ApplyCardManual', 'ApplyCard']],
 ])('hands in what was begun, though the applicant has %s and applies anew', async (_, go, open) => {
   await openDeclaration();
   await press('Submit');

@@ -55,8 +55,10 @@ export function useHandIn<Values extends object>({
   const toast = useToast();
   const { settle } = useOutcome();
   const { key: routeKey } = useRoute();
-  // The applicant may have gone back to another step of the form, which ends all the same.
-  const isOpen = () => isScreenOpen(routeKey);
+  // The applicant may have gone back to another step of the form, which ends all the same. Another
+  // application that was begun above the form has taken its place.
+  const isOpen = ({ journey }: CardApplyState) =>
+    isScreenOpen(routeKey) && appStore.getState().cardApply.journey === journey;
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
@@ -80,7 +82,7 @@ export function useHandIn<Values extends object>({
   const finish = (application: CardApplyState, values: Values) => {
     events.submitted(application);
     // Who has left hasn't heard of it.
-    if (!isOpen()) return;
+    if (!isOpen(application)) return;
     // What was corrected since came too late.
     if (submitted.get(application.channelApplyNo) !== printEntries(values)) {
       toast.show({ title: t('common_earlier_attempt_done') });
@@ -91,7 +93,7 @@ export function useHandIn<Values extends object>({
 
   /** The applicant decides whether there shall be another one. */
   const showArrived = (application: CardApplyState, channelApplyNo: string) => {
-    if (!isOpen()) return;
+    if (!isOpen(application)) return;
     settleApplication({ ...application, channelApplyNo });
     toast.show({ title: t('apply_submitted_before') });
     routePush('ApplicationStatus');
@@ -111,7 +113,7 @@ export function useHandIn<Values extends object>({
     if (arrived) return showArrived(begun, arrived);
 
     const saved = await attempt(begun, () => save(values), 'save_failed');
-    // There may be another application by now, also above this one. This one is still handed in.
+    // Who has left may have begun another application by now. This one is still handed in.
     const application = {
       ...begun,
       channelApplyNo: saved.channelApplyNo || begun.channelApplyNo,
