@@ -103,11 +103,13 @@ it('goes on with the number of the first save where the check had told none', as
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
 });
 
-it('adds the first offer to an application by form, and ends the journey on the way out', async () => {
+it('adds the first offer to its own application by form, and ends the journey on the way out', async () => {
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
   appStore.dispatch(setChannelApplyNo('A1'));
   await openScreen('DemotionCard');
   await answer(OFFERS, spareCards);
+  // Begun above the page, and left again.
+  appStore.dispatch(setChannelApplyNo('A2'));
   await press('Add to My Application');
   expect(await answer(SAVE, null)).toMatchObject({ channelApplyNo: 'A1' });
   expect(frontRoute()?.name).toBe('DemotionCard');
