@@ -69,6 +69,7 @@ async function findFaults(): Promise<string[]> {
     join(application, 'src', 'main', 'AndroidManifest.xml'),
   );
   const gradle = readFileSync(join(application, 'build.gradle'), 'utf8');
+  const properties = readFileSync(join(projectRoot, 'android', 'gradle.properties'), 'utf8');
   const theme = readFileSync(
     join(application, 'src', 'main', 'res', 'values', 'styles.xml'),
     'utf8',
@@ -89,6 +90,10 @@ async function findFaults(): Promise<string[]> {
     ...(dropsDeadConnections(start.contents) ? [] : ['goes on using connections that have died']),
     ...(freesSplash(activity.contents) ? [] : ['can stay behind its splash screen']),
     ...(brandsDialogs(theme) ? [] : ["shows the system's dialogs in teal"]),
+    ...(drawsAsMeasured(theme) ? [] : ['cuts texts off from Android 15 on']),
+    ...(startsLight(start.contents) ? [] : ['flashes dark at each change of page']),
+    ...(findsFingerprints(gradle) ? [] : ['finds no fingerprints up to Android 10']),
+    ...(hasBuildMemory(properties) ? [] : ['has too little memory to build a release']),
     ...findPackageFaults(projectRoot, packageChanges),
     ...(signsReleases(gradle) ? [] : ["doesn't sign releases with the deployment's own key"]),
     ...declared
@@ -182,6 +187,21 @@ function freesSplash(activity: string): boolean {
 
 const brandsDialogs = (theme: string) =>
   theme.includes(`<item name="colorAccent">${colors.brand.blue}</item>`);
+
+const drawsAsMeasured = (theme: string) =>
+  theme.includes('<item name="android:useBoundsForWidth" tools:targetApi="35">false</item>');
+
+/** Before any window is there. */
+const startsLight = (application: string) =>
+  /super\.onCreate\(\)\n +AppCompatDelegate\.setDefaultNightMode\(\S+MODE_NIGHT_NO\)/.test(
+    application,
+  );
+
+const findsFingerprints = (gradle: string) =>
+  gradle.includes("force 'androidx.core:core:1.17.0', 'androidx.core:core-ktx:1.17.0'");
+
+const hasBuildMemory = (properties: string) =>
+  properties.includes('org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m');
 
 /** The network client is made while React Native loads. */
 function dropsDeadConnections(application: string): boolean {

@@ -14,7 +14,8 @@ const EXTERNAL_PATH = '/velk-public/external';
 const CARDS_PATH = '/velk-public/cards';
 /** Pages on which outside parties take payments. */
 const GATEWAY_PATHS = ['/fomopay', '/triplea', '/unionpay'];
-const FRAME_SCRIPT = '/webFrame.js';
+/** What they share with the application. */
+const SHARED_FILES = ['/webFrame.js', '/fonts/Roboto.woff2'];
 /** Addresses at which the one text of the terms is found too. */
 const TERMS_PATHS = ['/portal/terms-and-conditions', '/site/pay-and-receive-terms'];
 /** Shown for every page that nobody has written. */
@@ -28,13 +29,13 @@ const frame = readFileSync(join(pagesDirectory, 'siteFrame.html'), 'utf8');
 export function isWebSitePath(path: string): boolean {
   const isBelow = (site: string) => path === site || path.startsWith(`${site}/`);
   const sites = [SITE_PATH, PORTAL_PATH, H5_PATH, EXTERNAL_PATH, CARDS_PATH, ...GATEWAY_PATHS];
-  return path === FRAME_SCRIPT || sites.some(isBelow);
+  return SHARED_FILES.includes(path) || sites.some(isBelow);
 }
 
 /** The issuer's web sites: pages that the application shows, and that may talk to it. */
 export function sendWebSite(exchange: Exchange): void {
   const file = fileOf(exchange.url.pathname);
-  const directory = file === FRAME_SCRIPT ? sharedDirectory : pagesDirectory;
+  const directory = SHARED_FILES.includes(file) ? sharedDirectory : pagesDirectory;
   const content = readFileInside(directory, file) ?? anyDocument(file);
   if (content) sendFile(exchange, file, file.endsWith('.html') ? inFrame(content) : content);
   else sendStatus(exchange, 404);

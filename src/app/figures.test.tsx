@@ -109,7 +109,7 @@ const figures: Figure[] = [
     reads: 'Minimum Payment S$ 50.00',
   },
   {
-    what: 'who has repaid everything and bought nothing has no charges',
+    what: 'who has repaid everything sees what there was to repay, and that nothing is left',
     name: 'CardDetail',
     params: { billTab: 'billed' },
     before: {
@@ -117,7 +117,9 @@ const figures: Figure[] = [
         { customerCreditCardBillInfoId: 1, currency: 'SGD', beginBalance: 120, closeBalance: 0 },
       ],
     },
-    reads: 'Current Charges S$ 0.00 Last Statement Balance S$ 120.00',
+    reads:
+      'Current Charges S$ 120.00 Last Statement Balance S$ 120.00 ' +
+      'Payment Received/Credit Posted - Statement Balance S$ 0.00',
   },
   {
     what: 'the least payment on the card’s page isn’t all that is due',

@@ -95,7 +95,6 @@ const lateAnswers: LateAnswer[] = [
       const granted = { granted: true, canAskAgain: false };
       jest.spyOn(permission, 'getCameraPermission').mockResolvedValue(granted);
       jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///a' } as never);
-      jest.spyOn(qrImage, 'canReadQrImages').mockReturnValue(true);
       jest.spyOn(qrImage, 'readQrImage').mockResolvedValue('TEXT');
     },
     taps: ['Album'],

@@ -37,8 +37,78 @@ type OddAnswer = {
   };
 }[RouteName];
 
-/** Answers whose members aren't of the kind that they should be. */
+/** Answers that leave members out, or whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
+  {
+    kind: 'nothing said of a payment password',
+    name: 'PaySetting',
+    path: '/setting/pay/query',
+    answer: {},
+    text: 'Not Enabled',
+  },
+  {
+    kind: 'a card that has no number yet',
+    name: 'Credit',
+    path: '/queryList/v5',
+    answer: { cardList: [{ customerCardInfoId: 1, cardProductName: 'Everyday' }] },
+    text: 'Everyday',
+  },
+  {
+    kind: 'no payees',
+    name: 'Remitto',
+    path: '/payeeAccountInfo/myList',
+    answer: {},
+    text: 'No payee yet',
+  },
+  {
+    kind: 'no terms',
+    name: 'TabBar',
+    params: { screen: 'Receive' },
+    path: '/queryUserAgreement',
+    answer: null,
+    text: 'PayNow',
+    others: {
+      '/queryTradeChannel': [{ channelNo: 2, status: 1 }],
+      '/queryList/v5': { cardList: [{ customerCardInfoId: 1, cardNo: 'one' }] },
+      '/accountBasicInfos': {},
+    },
+  },
+  {
+    kind: 'no channel for PayNow',
+    name: 'ReceivePage',
+    path: '/queryTradeChannel',
+    answer: null,
+    text: 'Log in to your local bank app.',
+  },
+  {
+    kind: 'no transactions to split',
+    name: 'PartivoSingleBill',
+    path: '/installment/single/list',
+    answer: {},
+    text: 'No transactions available for instalment at the moment',
+  },
+  {
+    kind: 'no instalments',
+    name: 'PartivoRecordList',
+    path: '/standard/recordDetail',
+    answer: { pages: 0 },
+    text: 'No records at the moment.',
+  },
+  {
+    kind: 'no rewards',
+    name: 'EarningsHistory',
+    path: '/history/search',
+    answer: { pageCount: 0 },
+    text: 'No records at the moment.',
+  },
+  {
+    kind: 'no documents that are missing',
+    name: 'UploadSupportingDocuments',
+    params: { channelApplyNo: 'A1' },
+    path: '/querySupplementedData',
+    answer: {},
+    text: 'No records at the moment.',
+  },
   {
     kind: 'a card without anything but its numbers',
     name: 'PayStack',

@@ -71,14 +71,13 @@ it('tells in the language of the application that nothing gets through', async (
   act(() => appStore.dispatch(changeLang('en')));
 });
 
-it('shows nothing when the display rules are broken', async () => {
+it('tells the reason where the display rules lack a list', async () => {
   const { newErrCode } = appConfigCache.get();
-  appConfigCache.update({ newErrCode: JSON.parse('{"strongCue":{}}') });
+  appConfigCache.update({ newErrCode: JSON.parse('{"strongCue":{"Home":null}}') });
   const posted = openHook().post('/pay');
   (await server.call(0)).refuse({ code: 9, msg: 'Card is closed' });
   await act(() => expect(posted).rejects.toMatchObject({ code: 9 }));
-  expect(screen.queryByText('Card is closed')).toBeNull();
-  expect(console.info).toHaveBeenCalledWith('处理异常', expect.any(TypeError));
+  screen.getByText('Card is closed');
   appConfigCache.update({ newErrCode });
 });
 

@@ -89,14 +89,10 @@ function tellFailure(path: string, failure: RequestFailure, voice: Voice): void 
     code,
     msg: msg ?? message,
   });
-  try {
-    const notice = chooseNotice(path, failure, appConfigCache.get().newErrCode);
-    if (notice.kind === 'none') return;
-    showNotice(path, notice, failure, voice);
-    noteTold(failure);
-  } catch (reason) {
-    console.info('处理异常', reason);
-  }
+  const notice = chooseNotice(path, failure, appConfigCache.get().newErrCode);
+  if (notice.kind === 'none') return;
+  showNotice(path, notice, failure, voice);
+  noteTold(failure);
 }
 
 function showNotice(

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import {
   Accuracy,
   enableNetworkProviderAsync,
@@ -8,10 +9,25 @@ import {
   type LocationObject,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+import { startIntent } from './links';
 
 export type Position = { latitude: number; longitude: number };
 
 const HOUR_MS = 3_600_000;
+
+/** What `modules/system-location` offers. */
+type SystemLocation = {
+  isNeeded(): Promise<boolean>;
+  /** Resolves with null after three seconds. */
+  readPosition(): Promise<Position | null>;
+  readLastPosition(maxAge: number): Promise<Position | null>;
+};
+
+/** Android's own positions, where Google's services are missing, which are asked for all others. */
+async function findSystemLocation(): Promise<SystemLocation | null> {
+  const systemLocation = requireOptionalNativeModule<SystemLocation>('SystemLocation');
+  return (await systemLocation?.isNeeded()) ? systemLocation : null;
+}
 
 /**
  * Shows the system's prompt when it still may, and where location is switched off its offer to switch it
@@ -23,11 +39,14 @@ export async function requestLocationPermission(): Promise<boolean> {
     (await getForegroundPermissionsAsync()).granted ||
     (await requestForegroundPermissionsAsync()).granted;
   // Whoever declines may still have a position from before.
-  if (isGranted && !(await hasServicesEnabledAsync())) {
-    await enableNetworkProviderAsync().catch(() => {});
-  }
+  if (isGranted && !(await hasServicesEnabledAsync())) await offerLocation().catch(() => {});
   return isGranted;
 }
+
+const offerLocation = async (): Promise<void> =>
+  (await findSystemLocation())
+    ? startIntent('android.settings.LOCATION_SOURCE_SETTINGS')
+    : enableNetworkProviderAsync();
 
 const toPosition = ({ coords }: LocationObject): Position => ({
   latitude: coords.latitude,
@@ -36,6 +55,12 @@ const toPosition = ({ coords }: LocationObject): Position => ({
 
 /** A rough position, which needs the permission. It may take long. */
 export async function readPosition(): Promise<Position> {
+  const systemLocation = await findSystemLocation();
+  if (systemLocation) {
+    const found = await systemLocation.readPosition();
+    if (found) return found;
+    throw new Error('The phone has not found out where it is');
+  }
   const position = await getCurrentPositionAsync({
     accuracy: Accuracy.Low,
     // The system would otherwise ask the user to let networks locate the phone.
@@ -46,6 +71,8 @@ export async function readPosition(): Promise<Position> {
 
 /** Where the phone was within the last hour, if it knows. */
 export async function readLastPosition(): Promise<Position | undefined> {
+  const systemLocation = await findSystemLocation();
+  if (systemLocation) return (await systemLocation.readLastPosition(HOUR_MS)) ?? undefined;
   const position = await getLastKnownPositionAsync({ maxAge: HOUR_MS });
   return position ? toPosition(position) : undefined;
 }

@@ -1,8 +1,5 @@
-import { CameraView, scanFromURLAsync } from 'expo-camera';
+import { scanFromURLAsync } from 'expo-camera';
 import { discardFile } from './fileSystem';
-
-/** Phones without the Play Store read codes by the camera alone. */
-export const canReadQrImages = (): boolean => CameraView.isModernBarcodeScannerAvailable;
 
 /** The text of the first QR code in a picked picture, which isn't kept; null when there is none. */
 export async function readQrImage(uri: string): Promise<string | null> {

@@ -1,7 +1,5 @@
 import { readQrPixels } from './qrPixels';
 
-export const canReadQrImages = () => true;
-
 export async function readQrImage(uri: string): Promise<string | null> {
   const content = await (await fetch(uri)).blob();
   const picture = await createImageBitmap(content);

@@ -3,6 +3,10 @@ type Offers<AndroidSide, BrowserSide extends AndroidSide> = [AndroidSide, Browse
 
 /** Every pair of the folder: its test finds one that is missing here. */
 export type Sides = {
+  accessibilitySettings: Offers<
+    typeof import('./accessibilitySettings'),
+    typeof import('./accessibilitySettings.web')
+  >;
   applicationPackage: Offers<
     typeof import('./applicationPackage'),
     typeof import('./applicationPackage.web')
@@ -22,8 +26,10 @@ export type Sides = {
   fingerArea: Offers<typeof import('./fingerArea'), typeof import('./fingerArea.web')>;
   focus: Offers<typeof import('./focus'), typeof import('./focus.web')>;
   focusView: Offers<typeof import('./focusView'), typeof import('./focusView.web')>;
+  focusedField: Offers<typeof import('./focusedField'), typeof import('./focusedField.web')>;
   gallery: Offers<typeof import('./gallery'), typeof import('./gallery.web')>;
   identityCheck: Offers<typeof import('./identityCheck'), typeof import('./identityCheck.web')>;
+  idleTime: Offers<typeof import('./idleTime'), typeof import('./idleTime.web')>;
   imageCache: Offers<typeof import('./imageCache'), typeof import('./imageCache.web')>;
   inAppBrowser: Offers<typeof import('./inAppBrowser'), typeof import('./inAppBrowser.web')>;
   keyboardClosing: Offers<

@@ -1,24 +1,28 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { AppState } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { PlatformWebView } from './webView';
 
 const mockInject = jest.fn();
+const mockLoad = jest.fn();
 jest.mock('react-native-webview', () => {
-  const { createElement, useImperativeHandle } = jest.requireActual('react');
+  const { createElement, useEffect, useImperativeHandle } = jest.requireActual('react');
   function PageStandIn({ ref, ...props }: { ref: unknown }) {
     useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
-    return createElement('WebView', props);
+    useEffect(() => mockLoad(), []);
+    return createElement('WebView', { ...props, testID: 'page' });
   }
   return { __esModule: true, default: PageStandIn };
 });
+
+const page = () => screen.getByTestId('page');
 
 test('a load request counts as the top frame only where that is certain', () => {
   const onLoadRequest = jest.fn(() => false);
   render(<PlatformWebView source={{ url: 'https://a.example' }} onLoadRequest={onLoadRequest} />);
 
   for (const url of ['https://b.example', 'tel:1']) {
-    expect(fireEvent(screen.root, 'shouldStartLoadWithRequest', { url })).toBe(false);
+    expect(fireEvent(page(), 'shouldStartLoadWithRequest', { url })).toBe(false);
   }
   expect(onLoadRequest.mock.calls).toEqual([
     [{ url: 'https://b.example', isTopFrame: true }],
@@ -29,7 +33,7 @@ test('a load request counts as the top frame only where that is certain', () => 
 test('a new window opens in place of the page, and runs no script there', () => {
   render(<PlatformWebView source={{ url: 'https://a.example' }} />);
   const open = (targetUrl: string) =>
-    act(() => fireEvent(screen.root, 'openWindow', { nativeEvent: { targetUrl } }));
+    act(() => fireEvent(page(), 'openWindow', { nativeEvent: { targetUrl } }));
   open(' JavaScript:alert(1)');
   expect(mockInject).not.toHaveBeenCalled();
   open('https://b.example/"');
@@ -37,19 +41,41 @@ test('a new window opens in place of the page, and runs no script there', () => 
 });
 
 test.each([
-  ['Android 9', 28, 1],
-  ['Android 10', 29, 0],
-])('on %s (%i), %i view makes room for the keyboard', (_, level, views) => {
-  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
+  ['an old', false],
+  ['a new', true],
+])('a page in %s web view keeps its fields above the keyboard, and loads once', (_, isNew) => {
+  const onMessage = jest.fn();
+  mockLoad.mockClear();
+  render(<PlatformWebView source={{ url: 'https://a.example' }} onMessage={onMessage} />);
+  const postMessage = (data: string) =>
+    act(() => fireEvent(page(), 'message', { nativeEvent: { data, url: 'https://a.example' } }));
+  new Function('window', 'CSS', page().props.injectedJavaScriptBeforeContentLoaded)(
+    { ReactNativeWebView: { postMessage } },
+    { supports: () => isNew },
+  );
+  expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.enabled).toBe(!isNew);
+  expect(mockLoad).toHaveBeenCalledTimes(1);
+  expect(onMessage).not.toHaveBeenCalled();
+});
+
+test('a page is drawn anew when somebody comes back to it', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
   render(<PlatformWebView source={{ url: 'https://a.example' }} />);
-  expect(screen.UNSAFE_queryAllByType(KeyboardAvoidingView)).toHaveLength(views);
+  const report = listen.mock.lastCall?.[1];
+  mockInject.mockClear();
+  report?.('background');
+  expect(mockInject).not.toHaveBeenCalled();
+  report?.('active');
+  const animate = jest.fn();
+  new Function('document', mockInject.mock.lastCall[0])({ documentElement: { animate } });
+  expect(animate).toHaveBeenCalledTimes(1);
 });
 
 test('a message counts for the frame that sent it, and for nobody where the web view does not know', () => {
   const onMessage = jest.fn();
   render(<PlatformWebView source={{ url: 'https://a.example' }} onMessage={onMessage} />);
   for (const url of ['https://b.example:8443', 'https://a.example/', 'https://a.example/pay?x=1']) {
-    fireEvent(screen.root, 'message', { nativeEvent: { data: 'text', url } });
+    fireEvent(page(), 'message', { nativeEvent: { data: 'text', url } });
   }
   expect(onMessage.mock.calls.map(([{ url }]) => url)).toEqual(['https://b.example:8443', '', '']);
 });

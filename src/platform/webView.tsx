@@ -1,7 +1,15 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import WebView from 'react-native-webview';
+import { onApplicationState } from './applicationState';
 
 export type PageNavigation = {
   url: string;
@@ -65,12 +73,25 @@ export type WebViewProps = {
  */
 const ANY_ORIGIN = ['*'];
 
+/**
+ * Web views make room for the keyboard by themselves since release 139, which also brought this property.
+ * In older ones it lies on a page's lower fields.
+ */
+const COVERED_BY_KEYBOARD = 'coveredByKeyboard';
+const tellIfCovered = `if (!CSS.supports('corner-shape', 'round')) {
+  window.ReactNativeWebView.postMessage('${COVERED_BY_KEYBOARD}');
+}`;
+
+/** Shows nothing new. On some phones a page stays white otherwise, after a visit to another application. */
+const drawAnew =
+  'document.documentElement.animate([{ opacity: 0.99 }, { opacity: 1 }], 500); true;';
+
 /** A page from outside, kept apart: no files, no location. */
 export function PlatformWebView({
   ref,
   source,
   userAgent,
-  scriptBeforeContent,
+  scriptBeforeContent = '',
   scriptAfterLoad,
   onMessage,
   onLoadRequest,
@@ -86,6 +107,15 @@ export function PlatformWebView({
   style,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
+  const [isCovered, setCovered] = useState(false);
+
+  useEffect(
+    () =>
+      onApplicationState((state) => {
+        if (state === 'active') view.current?.injectJavaScript(drawAnew);
+      }),
+    [],
+  );
 
   /** The page itself goes there, so that the address is asked about like every other. */
   const openInPlace = (address: string) => {
@@ -109,12 +139,13 @@ export function PlatformWebView({
       originWhitelist={ANY_ORIGIN}
       userAgent={userAgent}
       applicationNameForUserAgent={userAgent}
-      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      injectedJavaScriptBeforeContentLoaded={`${scriptBeforeContent};${tellIfCovered}`}
       injectedJavaScript={scriptAfterLoad}
       // Without a listener the page has no channel to send on.
-      onMessage={({ nativeEvent }) =>
-        onMessage?.({ text: nativeEvent.data, url: vouchedOrigin(nativeEvent.url) })
-      }
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (data === COVERED_BY_KEYBOARD) setCovered(true);
+        else onMessage?.({ text: data, url: vouchedOrigin(url) });
+      }}
       onShouldStartLoadWithRequest={({ url }) =>
         onLoadRequest?.({ url, isTopFrame: isForTopFrame(url) }) ?? true
       }
@@ -144,16 +175,18 @@ export function PlatformWebView({
       onOpenWindow={({ nativeEvent }) => openInPlace(nativeEvent.targetUrl)}
     />
   );
-  if (!isCoveredByKeyboard()) return page;
   return (
-    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
+    // Also where it does nothing: a page that got it later would load again.
+    <KeyboardAvoidingView
+      behavior="padding"
+      automaticOffset
+      enabled={isCovered}
+      style={styles.fill}
+    >
       {page}
     </KeyboardAvoidingView>
   );
 }
-
-/** Up to Android 9 the keyboard lies on a page's lower fields. */
-const isCoveredByKeyboard = () => Number(Platform.Version) < 29;
 
 /**
  * Web views of before 2021 don't know which frame has sent a message and name the page around it, by

@@ -7,7 +7,8 @@ const drawCode = ({ text, payee, price, currency }) => {
   const link = Object.assign(document.createElement('a'), { href: picture.src, download: '' });
   link.append(picture);
   const caption = document.createElement('figcaption');
-  caption.textContent = price ? `${payee}, ${write(price / 100, currency)}` : payee;
+  caption.append(payee);
+  if (price) caption.append(document.createElement('br'), write(price / 100, currency));
   figure.append(link, caption);
   return figure;
 };
@@ -21,6 +22,7 @@ const drawPayment = ({ payee, payer, amount, currency, madeAt }) => {
 const look = async () => {
   const { codes, received } = await (await fetch('/payees')).json();
   if (find('codes').childElementCount === 0) find('codes').append(...codes.map(drawCode));
+  find('none').hidden = received.length > 0;
   find('received').replaceChildren(...received.map(drawPayment));
 };
 setInterval(() => look().catch(() => {}), 1000);

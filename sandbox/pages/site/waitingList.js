@@ -8,7 +8,7 @@ window.showWaiting = ({ address, answers, describe }) => {
   const draw = (item) => {
     const line = document.createElement('p');
     line.dataset.id = item.id;
-    line.append(`${describe(item)} `);
+    line.append(Object.assign(document.createElement('span'), { textContent: describe(item) }));
     for (const [answer, text] of Object.entries(answers)) {
       const button = document.createElement('button');
       button.textContent = text[language];
@@ -16,7 +16,7 @@ window.showWaiting = ({ address, answers, describe }) => {
         await fetch(`${address}/${item.id}/${answer}`, { method: 'POST' });
         await look();
       });
-      line.append(button, ' ');
+      line.append(button);
     }
     return line;
   };

@@ -30,5 +30,6 @@ it('leads whoever refused it to the settings', async () => {
   await openScreen('DevLocation');
   await press('Location 2');
   screen.getByText('Enable location permissions');
+  await press('Not set for now');
   screen.getByText('"null"');
 });

@@ -8,7 +8,7 @@ const agreementInfo = record({
   agreementId: withDefault(text, ''),
   /** Compared in upper case. */
   agreementType: withDefault(text, ''),
-  agreementVersion: withDefault(text, ''),
+  agreementVersion: text,
   policyUrl: text,
   termsPolicyUrl: text,
   agreementNameCn: text,

@@ -100,6 +100,12 @@ describe('the list of agreements', () => {
 
   test.each<[string, Answer[], number, unknown]>([
     ['a server without data', [{ data: {} }], 1, []],
+    [
+      'an agreement without a version',
+      [{ data: [{ ...QFC, agreementVersion: null }] }],
+      1,
+      [{ ...QFC, agreementVersion: undefined }],
+    ],
     ['a failure that passes', [{ refuse: OFFLINE }, { data: [QFC] }], 2, [QFC]],
     ['a failure that stays', [{ refuse: REFUSAL }], 2, []],
     ['the end of the login', [{ refuse: LOGOUT }], 1, []],

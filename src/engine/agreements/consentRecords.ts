@@ -30,10 +30,9 @@ export type ConsentRecord = {
   productCode?: string;
 };
 
-export type AgreementReference = Pick<
-  AgreementInfo,
-  'agreementId' | 'agreementType' | 'agreementVersion'
->;
+type ListedAgreement = Pick<AgreementInfo, 'agreementId' | 'agreementType' | 'agreementVersion'>;
+
+export type AgreementReference = Required<ListedAgreement>;
 
 /** What the consent records of one list have in common. */
 export type ConsentBase = Omit<ConsentRecord, keyof AgreementReference | 'action' | 'agreed'>;
@@ -157,7 +156,7 @@ function accountConsentBase(): ConsentBase {
   return { signupScene: SIGNUP_SCENE_APP, channel: 'app', ...accountPhone() };
 }
 
-function referTo({ agreementId, agreementType, agreementVersion }: AgreementReference) {
+function referTo({ agreementId, agreementType, agreementVersion = '' }: ListedAgreement) {
   return { agreementId, agreementType, agreementVersion };
 }
 

@@ -8,7 +8,7 @@ export type LocalizedText = {
 type Switch = number;
 
 /** One whose readers tell the number from its text. */
-type SwitchAsSent = number | string;
+type SwitchAsSent = number | string | boolean;
 
 export type BannerItem = {
   bannerImageUrl?: string;

@@ -157,7 +157,16 @@ it.each([
   ['a text as a number', { latestVersion: 3 }, { latestVersion: '3' }],
   ['a switch as a text', { openKestraCard: '0' }, { openKestraCard: '0' }],
   ['a gap in a list', { multiCurrencyCode: [null, 'A', 5] }, { multiCurrencyCode: ['A', '5'] }],
-  ['a quota withdrawn', { unionPayCVMQuota: null }, { unionPayCVMQuota: undefined }],
+  ['a switch that is none', { openSwitchCurrency: null }, { openSwitchCurrency: 0 }],
+  ['a switch as no', { openSwitchCurrency: false }, { openSwitchCurrency: 0 }],
+  ['an empty switch', { openSwitchCurrency: '' }, { openSwitchCurrency: 0 }],
+  ['a switch that only "0" turns off', { openKestraCard: false }, { openKestraCard: false }],
+  ['phone numbers as numbers', { ormintOpenoff: [91234567] }, { ormintOpenoff: ['91234567'] }],
+  [
+    'banners, as they are',
+    { indexBannerData: { open: false, en: [{ appPath: 'Home' }, null], zh: [] } },
+    { indexBannerData: { open: 0, en: [{ appPath: 'Home' }], zh: [] } },
+  ],
   [
     'a faulty member',
     { priceLimit: { velkpay: { min: '30', max: null }, paynow: limits } },
@@ -172,6 +181,22 @@ it.each([
   const restored = await start({ 'appConfig:v1': JSON.stringify(sent) });
   await restored.appConfigCache.hydrate();
   expect(restored.appConfigCache.get()).toEqual({ ...restored.initialAppConfig, ...expected });
+});
+
+it('goes back to the built-in value where one is withdrawn, and keeps what came as another kind', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const { refreshAppConfig, appConfigCache } = await start();
+  const sent = { stavelAddress: '0x12', billPeriods: 9, unionPayCVMQuota: 100, openKestraCard: 0 };
+  const names = Object.keys(sent);
+  const everywhere = (value: unknown) => Object.fromEntries(names.map((name) => [name, value]));
+
+  await refreshAppConfig(async () => sent);
+  await refreshAppConfig(async () => everywhere({}));
+  expect(appConfigCache.get()).toMatchObject(sent);
+
+  await refreshAppConfig(async () => everywhere(null));
+  const builtIn = { stavelAddress: '', billPeriods: 3, openKestraCard: 1 };
+  expect(appConfigCache.get()).toMatchObject({ ...builtIn, unionPayCVMQuota: undefined });
 });
 
 it.each([

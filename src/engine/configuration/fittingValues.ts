@@ -1,9 +1,9 @@
-import { number, text } from '@/engine/http/readers';
+import { bit, mark, number, text } from '@/engine/http/readers';
 import { isRecord } from '@/engine/utilities/isRecord';
 import type { AppConfig } from './appConfig';
 import { initialAppConfig } from './initialAppConfig';
 
-/** Their readers tell the number from its text. */
+/** Their readers tell the number from its text, and from yes and no. */
 const KEPT_AS_SENT: readonly string[] = [
   'areaCodeDisplayMode',
   'enforceWebviewEntry',
@@ -12,9 +12,15 @@ const KEPT_AS_SENT: readonly string[] = [
   'openKestraCard',
 ] satisfies (keyof AppConfig)[];
 
+/** On or off: without a value they are off. */
+const SWITCH_NAME = /^(open|show)/;
+
+const isNothing = (value: unknown) => value === null || value === '';
+
 /**
  * What of a copy, sent or stored, the application can go by: values of the same kind as the built-in
- * ones, numbers and their texts put right. Keys that have no built-in value pass as they are.
+ * ones, numbers and their texts put right. In place of one that is withdrawn the built-in one holds
+ * again; one of another kind changes nothing. Keys that have no built-in value pass as they are.
  */
 export function fittingValues(copy: Record<string, unknown>): Partial<AppConfig> {
   const fitting: Record<string, unknown> = {};
@@ -24,10 +30,9 @@ export function fittingValues(copy: Record<string, unknown>): Partial<AppConfig>
       continue;
     }
     const builtIn: unknown = Reflect.get(initialAppConfig, key);
-    const fit = fitTo(builtIn, value);
-    const isWithdrawn = builtIn === undefined;
-    if (fit !== undefined || isWithdrawn) {
-      fitting[key] = KEPT_AS_SENT.includes(key) ? value : fit;
+    const fit = KEPT_AS_SENT.includes(key) ? mark(value) : fitTo(builtIn, value, key);
+    if (fit !== undefined || isNothing(value)) {
+      fitting[key] = fit ?? builtIn;
     } else {
       console.warn('[config] kept the known value of a key that came as another kind', { key });
     }
@@ -36,24 +41,28 @@ export function fittingValues(copy: Record<string, unknown>): Partial<AppConfig>
 }
 
 /** The value as the built-in one's kind, or nothing. A quota that isn't built in is a number. */
-function fitTo(builtIn: unknown, value: unknown): unknown {
+function fitTo(builtIn: unknown, value: unknown, name: string): unknown {
+  if (SWITCH_NAME.test(name)) return isNothing(value) ? 0 : bit(value);
   if (Array.isArray(builtIn))
     return Array.isArray(value) ? fitEntries(builtIn[0], value) : undefined;
   if (isRecord(builtIn)) return isRecord(value) ? fitMembers(builtIn, value) : undefined;
   return typeof builtIn === 'string' ? text(value) : number(value);
 }
 
+/** Lists that are built in empty hold texts or, as those of banners do, records. */
 function fitEntries(example: unknown, entries: unknown[]): unknown[] {
-  const isPlain = typeof example === 'string' || typeof example === 'number';
-  const fit = isPlain ? entries.map((entry) => fitTo(example, entry)) : entries;
-  return fit.filter((entry) => entry !== undefined && entry !== null);
+  const readPlain = typeof example === 'number' ? number : text;
+  const holdsRecords = example === undefined || isRecord(example);
+  return entries
+    .map((entry) => (holdsRecords && isRecord(entry) ? entry : readPlain(entry)))
+    .filter((entry) => entry !== undefined);
 }
 
 /** A member of another kind gives way to the built-in one; what isn't there stays away. */
 function fitMembers(builtIn: Record<string, unknown>, sent: Record<string, unknown>): unknown {
   const members = Object.entries(sent).map(([name, value]) => {
     if (!Object.hasOwn(builtIn, name)) return [name, value ?? undefined];
-    return [name, fitTo(builtIn[name], value) ?? builtIn[name]];
+    return [name, fitTo(builtIn[name], value, name) ?? builtIn[name]];
   });
   return Object.fromEntries(members.filter(([, value]) => value !== undefined));
 }

@@ -133,6 +133,20 @@ describe('application channel', () => {
         agreed: false,
       },
     ],
+    [
+      {
+        ...application,
+        applyExtraParms: { segmentType: 'DRIVER', agreementVersion: '2' },
+        petraneAgreement: { agreementType: 'QFC' },
+      },
+      {
+        ...inApp,
+        segmentType: 'DRIVER',
+        agreementType: 'QFC',
+        agreementVersion: '2',
+        agreed: false,
+      },
+    ],
     [{ appliedRovuv: [], isScan: true, applyExtraParms: { segmentType: 'DRIVER' } }, {}],
   ])('builds the fields of application %#', (parameters, fields) => {
     expect(buildKestraApplyFields(parameters)).toEqual(fields);

@@ -5,13 +5,13 @@ import {
   flag,
   listAnswerOf,
   listOf,
-  listOrNull,
   number,
   oneOf,
   openRecord,
   type Read,
   record,
   required,
+  setOrNot,
   text,
   textOrNumber,
   withDefault,
@@ -60,6 +60,19 @@ it.each([
       ['False', false],
       ['Y', undefined],
       [2, undefined],
+    ],
+  ],
+  [
+    'a mark that is set or not',
+    setOrNot,
+    [
+      [1, true],
+      ['Y', true],
+      [2, true],
+      [0, false],
+      ['0', false],
+      ['false', false],
+      ['', false],
     ],
   ],
   [
@@ -140,12 +153,11 @@ it('takes no answer for an empty list only where that is asked for, and nothing 
   expect(() => answerOf(listOf(card))({})).toThrow('lacks');
 });
 
-it('takes null for an empty list only where that is asked for', () => {
-  const read = record({ list: listOrNull(text) });
-  expect(read({ list: null })).toEqual({ list: [] });
-  expect(read({ list: ['a', null] })).toEqual({ list: ['a'] });
-  for (const untold of [{}, { list: {} }, { list: 'text' }]) expect(read(untold)).toBeUndefined();
-  expect(record({ list: required(listOf(text)) })({ list: null })).toBeUndefined();
+it('demands a list only where that is asked for', () => {
+  for (const untold of [{}, { list: null }, { list: {} }, { list: 'text' }]) {
+    expect(record({ list: listOf(text) })(untold)).toEqual({ list: [] });
+    expect(record({ list: required(listOf(text)) })(untold)).toBeUndefined();
+  }
 });
 
 it('gives types that say what may be absent', () => {

@@ -17,9 +17,10 @@ import { isWithoutData } from './withoutData';
  *     }
  *
  * `answerOf` fails when what it asks for isn't there, so that the screen shows a failure in place of
- * nothing; `useLoad` and `useSubmit` see to that. Name the fields that are used and no others. What
- * isn't known stays `undefined`: an amount must never become 0. Amounts have readers of their own in
- * `wireAmounts`, pages of long lists `pageOf`.
+ * nothing; `useLoad` and `useSubmit` see to that. But the server leaves out what there is none of: ask
+ * only for that without which the screen would lose money or say something untrue. Name the fields
+ * that are used and no others. What isn't known stays `undefined`: an amount must never become 0.
+ * Amounts have readers of their own in `wireAmounts`, pages of long lists `pageOf`.
  */
 export type Reader<Value> = (value: unknown) => Value;
 
@@ -55,6 +56,12 @@ export function flag(value: unknown): boolean | undefined {
   const written = text(value)?.toLowerCase();
   if (written === 'true' || written === '1') return true;
   return written === 'false' || written === '0' ? false : undefined;
+}
+
+/** Whether a mark is set, whatever it holds: only 0, false, their texts and an empty one mean no. */
+export function setOrNot(value: unknown): boolean | undefined {
+  const given = mark(value);
+  return given === undefined ? undefined : Boolean(given) && flag(given) !== false;
 }
 
 /** A number or a text that calls send back just as it came, as most ids are. */
@@ -93,16 +100,6 @@ export function orNull<Value>(read: Reader<Value>): Reader<Value | null> {
 export function listOf<Item>(readItem: Reader<Item>): Reader<Exclude<Item, undefined>[]> {
   const isReadable = (item: Item): item is Exclude<Item, undefined> => item !== undefined;
   return (value) => (Array.isArray(value) ? value.map(readItem).filter(isReadable) : []);
-}
-
-/** A list that has to be told of, if only by the null that some calls send for an empty one. */
-export function listOrNull<Item>(
-  readItem: Reader<Item>,
-): RequiredReader<Exclude<Item, undefined>[]> {
-  const readList = listOf(readItem);
-  const isTold = (value: unknown) => value === null || Array.isArray(value);
-  const read = (value: unknown) => (isTold(value) ? readList(value) : undefined);
-  return Object.assign(read as typeof readList, { isRequired: true as const });
 }
 
 /** What a field holds when nothing can be read. Never for amounts. */
@@ -207,6 +204,18 @@ export function dataOf<Value>(read: Reader<Value>): Reader<Exclude<Value, undefi
     if (isWithoutData(answer)) throw new Error('The answer has no data');
     return readAnswer(answer);
   };
+}
+
+/**
+ * For what the store keeps: what an answer leaves out isn't there, as long as nothing is known. After
+ * that such an answer says nothing, and `demand` has it fail, so that what is known stays.
+ */
+export function onceKnown<Answer>(
+  isKnown: () => boolean,
+  demand: Reader<Answer>,
+  readAnswer: Reader<Answer>,
+): Reader<Answer> {
+  return (answer) => (isKnown() ? demand : readAnswer)(answer);
 }
 
 /**

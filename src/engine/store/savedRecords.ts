@@ -7,6 +7,7 @@ import {
   type Reader,
   record,
   required,
+  setOrNot,
   text,
   withDefault,
 } from '@/engine/http/readers';
@@ -53,7 +54,7 @@ const savedRecords: Partial<Record<string, Reader<object | undefined>>> = {
     currencyOptions: notKept,
     homeCurrency: currency,
     defaultCurrency: currency,
-    payPwdFlag: flag,
+    payPwdFlag: setOrNot,
     doubts: listOf(doubt),
   }),
   // Rewards are loaded anew after every start.

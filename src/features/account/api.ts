@@ -1,4 +1,4 @@
-import { answerOf, listOf, record } from '@/engine/http/readers';
+import { answerOf, listAnswerOf, listOf, record } from '@/engine/http/readers';
 import { tradeChannel } from '@/engine/store/records/accountRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { queryFomoPayOrder } from '@/money/gatewayCalls';
@@ -40,13 +40,11 @@ export function linkCreditCard(post: Post, cardNumber: string, currency: Currenc
   return post(path, { cardNumber, currency });
 }
 
-const topUpChannels = listOf(tradeChannel);
-
-/** How PayNow stands now, for top-ups; nothing when the server doesn't know it. */
+/** How PayNow stands now, for top-ups; nothing when it isn't offered. */
 export async function fetchPayNowChannel(post: Post) {
   const path = `${VIRTUAL_ACCOUNT}/tradeChannel/queryTradeChannel`;
   const [channel] = await post(path, { channelType: 2, channelNo: 2 }).then(
-    answerOf(topUpChannels),
+    listAnswerOf(tradeChannel),
   );
   return channel;
 }

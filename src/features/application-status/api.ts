@@ -2,7 +2,6 @@ import {
   answerOf,
   listAnswerOf,
   listOf,
-  listOrNull,
   number,
   oneOf,
   type Read,
@@ -37,7 +36,7 @@ const supplementItem = record({
 
 export type SupplementItem = Read<typeof supplementItem>;
 
-const supplements = record({ supplementDatas: listOrNull(supplementItem) });
+const supplements = record({ supplementDatas: listOf(supplementItem) });
 
 export async function fetchSupplementItems(
   post: Post,

@@ -241,19 +241,22 @@ describe('the result', () => {
     expect(frontRoute()?.name).toBe('WebviewPage');
   });
 
-  test('leads back to the cash hub, which goes on with the product', async () => {
-    await openScreen('KYCSuccessfully', { from: 'cashCentre', cardNo: CARD, product: 'LOAN' }, [
+  test.each([
+    ['fundra', 'Apply for Fundra'],
+    ['remitto', 'Transfer with Remitto'],
+  ])('leads back to the cash hub, which goes on with %s', async (product, label) => {
+    await openScreen('KYCSuccessfully', { from: 'cashCentre', cardNo: CARD, product }, [
       { name: 'TabBar' },
       { name: 'CashCentre' },
       { name: 'KYC' },
     ]);
     await answer('/activationStatus', { activationCode: 'ACTIVE' });
     // The hub will look for the card in the list.
-    expect(screen.queryByText('Apply for Fundra')).toBeNull();
+    expect(screen.queryByText(label)).toBeNull();
     await answer('/queryList/v5', { cardList: [newCard] });
-    await press('Apply for Fundra');
+    await press(label);
     expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'CashCentre']);
-    const params = { resumeAt: expect.any(Number), resumeProduct: 'LOAN' };
+    const params = { resumeAt: expect.any(Number), resumeProduct: product };
     expect(frontRoute()?.params).toEqual(params);
   });
 });

@@ -22,6 +22,7 @@ declare global {
       MagneticStripe: undefined;
       /** `applyPhysicalCardRes`: the card is known to be mailed within the country. */
       PhysicalCardApply: {
+        /** Empty while it isn't known. */
         reCardFee: ServerAmount;
         applyPhysicalCardRes?: boolean;
         cardInfo: CreditCardRecord;

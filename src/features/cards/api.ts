@@ -41,8 +41,9 @@ export function unblockCard(post: Post, cardNo: string, otp: string, otpSessionI
   return post(`${CARD}/block/undo`, { cardNo, otp, otpSessionId });
 }
 
-const physicalCardFee = record({ toPhysicalFee: required(amount) });
+const physicalCardFee = record({ toPhysicalFee: amount });
 
+/** What a physical card costs, where the server tells. */
 export async function fetchPhysicalCardFee(post: Post, cardNo: string) {
   const answer = await post(`${CARD}/physical/fee`, { cardNo }).then(answerOf(physicalCardFee));
   return answer.toPhysicalFee;

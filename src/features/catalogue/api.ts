@@ -8,6 +8,7 @@ import {
   type Reader,
   record,
   required,
+  setOrNot,
   text,
   textOrNumber,
 } from '@/engine/http/readers';
@@ -43,12 +44,12 @@ const productFields = {
   productFaceList: optional(listOf(face)),
   productFaceGroup: text,
   productStyle: number,
-  tenRovuvFlag: mark,
+  tenRovuvFlag: setOrNot,
   fixedLimit: text,
   minLimit: number,
   maxLimit: number,
   preCreditLimitStep: number,
-  imtokenFlag: mark,
+  imtokenFlag: setOrNot,
 };
 
 const productEntry = {
@@ -111,12 +112,12 @@ export function fetchAddOns(
   return post(path, { applicationType, channelCardId }).then(listAnswerOf(product));
 }
 
-const begunApplications = required(listOf(record({ channelApplyNo: text })));
+const begunApplications = listAnswerOf(record({ channelApplyNo: text }));
 
 /** The number of an application that is under way already, if there is one. */
 export async function checkApplyCardType(post: Post): Promise<string | undefined> {
   const path = `${APPLY}/checkApplyCardType`;
-  const [first] = await post(path).then(answerOf(begunApplications));
+  const [first] = await post(path).then(begunApplications);
   return first?.channelApplyNo;
 }
 

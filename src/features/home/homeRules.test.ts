@@ -69,7 +69,7 @@ test('a lite card asks for money while its account holds less than 100 for it', 
   const unknown = undefined;
   expect(needsTopUp(card({}), none)).toBe(true);
   expect(needsTopUp(card({}), unknown)).toBe(false);
-  expect(needsTopUp(card({}), { withholdAmount: unknown })).toBe(false);
+  expect(needsTopUp(card({}), { withholdAmount: unknown })).toBe(true);
   expect(needsTopUp(card({}), { withholdAmount: '99.99' })).toBe(true);
   expect(needsTopUp(card({}), { withholdAmount: 100 })).toBe(false);
   expect(needsTopUp(card({ cardProductNo: 'PIR007' }), none)).toBe(false);

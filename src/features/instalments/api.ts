@@ -1,5 +1,6 @@
 import {
   answerOf,
+  listAnswerOf,
   listOf,
   mark,
   number,
@@ -101,7 +102,7 @@ const repaymentPlanRow = record({
 export type RepaymentPlanRow = Read<typeof repaymentPlanRow>;
 
 export function tryPlan(post: Post, body: RequestBody): Promise<RepaymentPlanRow[]> {
-  return post(`${BILL}/trial`, body).then(answerOf(listOf(repaymentPlanRow)));
+  return post(`${BILL}/trial`, body).then(listAnswerOf(repaymentPlanRow));
 }
 
 const sentInstalmentCode = record({
@@ -134,10 +135,10 @@ export function applyForSingle(post: Post, body: RequestBody): Promise<Instalmen
   return post(`${BILL}/single/submit`, body).then(answerOf(instalmentApplyResult));
 }
 
-/** Pages that tell how many of them there are. */
+/** Pages that tell how many of them there are. One without transactions is empty. */
 function countedPageOf<Item>(readItem: Reader<Item>) {
   const readPage = answerOf(pageOf(readItem));
-  const readCount = answerOf(record({ records: required(listOf(mark)), pages: number }));
+  const readCount = answerOf(record({ pages: number }));
   return (answer: unknown): PagedListPage<Exclude<Item, undefined>> => {
     const { pages } = readCount(answer);
     const page = readPage(answer);

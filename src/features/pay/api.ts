@@ -2,7 +2,6 @@ import {
   answerOf,
   flag,
   listOf,
-  listOrNull,
   number,
   type Read,
   record,
@@ -21,7 +20,7 @@ import type { UnionPayPayload } from './payment/unionPayPayload';
 import { PAY_TYPE, type QRData } from './qrData';
 
 const payableCards = record({
-  cardList: listOrNull(record({ customerCardInfoId: required(number) })),
+  cardList: listOf(record({ customerCardInfoId: required(number) })),
 });
 
 /** Gives the ids of the cards that the payee takes. */

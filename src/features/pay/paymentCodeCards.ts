@@ -1,13 +1,17 @@
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 
 const UNION_PAY = 'C';
 const ACTIVATED = 0;
 
-type CardState = Pick<CreditCardRecord, 'cardScheme' | 'cardActivateFlag' | 'cardBlockFlag'>;
+type CardState = Pick<
+  CreditCardRecord,
+  'cardNo' | 'cardScheme' | 'cardActivateFlag' | 'cardBlockFlag'
+>;
 
 /** Nothing waits to be activated before the phone can pay with it. */
-export const isReadyToPay = ({ cardActivateFlag }: CardState) => cardActivateFlag === ACTIVATED;
+export const isReadyToPay = (card: CardState) =>
+  isIssued(card) && card.cardActivateFlag === ACTIVATED;
 
 export const isUnionPayCard = ({ cardScheme }: CardState) => cardScheme === UNION_PAY;
 

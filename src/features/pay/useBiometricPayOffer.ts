@@ -12,8 +12,9 @@ export function useBiometricPayOffer(): () => void {
   const { showDialog } = useDialog();
 
   return () => {
-    const { hasOpenBiometricPay, hasOpenBiometricPayTip } = appStore.getState().global;
-    if (hasOpenBiometricPay || hasOpenBiometricPayTip) return;
+    const { hasOpenBiometricPay, hasOpenBiometricPayTip, isBiometricAvailable } =
+      appStore.getState().global;
+    if (hasOpenBiometricPay || hasOpenBiometricPayTip || !isBiometricAvailable) return;
     appStore.dispatch(setHasOpenBiometricPayTip(true));
     showDialog({
       // It stands above the outcome of the payment, which opens at the same time.

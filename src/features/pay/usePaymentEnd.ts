@@ -5,7 +5,7 @@ import { useLocalization } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
 import { postQuietly } from '@/services/requests/postQuietly';
-import { loadCardList } from '@/services/shared-data/cardData';
+import { loadCardList, loadCardTotals } from '@/services/shared-data/cardData';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { loadAccountLimits } from '@/services/shared-data/customerAccount';
 import { useBiometricPayOffer } from './useBiometricPayOffer';
@@ -63,10 +63,11 @@ export function usePaymentEnd() {
   return { showPaid, showUnclear };
 }
 
-/** What was paid with has less now, and the next payment goes by it. */
+/** What was paid with has less now: the home shows it, and the next payment goes by it. */
 function refreshBalances(): void {
   const { defaultCurrency } = appStore.getState().global;
   markCardsChanged();
   loadAccountLimits(postQuietly).catch(() => {});
   loadCardList(postQuietly, () => defaultCurrency).catch(() => {});
+  void loadCardTotals(postQuietly, defaultCurrency);
 }

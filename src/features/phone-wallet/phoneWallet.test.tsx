@@ -11,7 +11,12 @@ const mockWallet = {
   /** What the wallet was given, and how that ends. */
   flows: [] as { name: string; given: unknown; succeed: End; fail: End }[],
 };
-/** Hoisted, as the mock below is. */
+/** Hoisted, as the mock below is. Without the services that it stands on, the wallet never answers. */
+function mockAnswer(read: () => object) {
+  return (succeed: End) => {
+    if (mockWallet.isAvailable) succeed({ data: read() });
+  };
+}
 function mockFlow(name: string) {
   return (given: string, succeed: End, fail: End) => {
     mockWallet.flows.push({ name, given: JSON.parse(given), succeed, fail });
@@ -22,9 +27,9 @@ jest.mock('@/platform/walletService', () => ({
   walletService: {
     isGooglePlayServicesAvailable: (succeed: End) =>
       succeed({ data: { isGooglePlayServicesAvailable: mockWallet.isAvailable } }),
-    getActiveWalletId: (succeed: End) => succeed({ data: { activeWalletId: 'W' } }),
-    getStableHardwareId: (succeed: End) => succeed({ data: { stableHardwareId: 'H' } }),
-    listTokens: (succeed: End) => succeed({ data: { listTokens: mockWallet.tokens } }),
+    getActiveWalletId: mockAnswer(() => ({ activeWalletId: 'W' })),
+    getStableHardwareId: mockAnswer(() => ({ stableHardwareId: 'H' })),
+    listTokens: mockAnswer(() => ({ listTokens: mockWallet.tokens })),
     pushTokenize: mockFlow('pushTokenize'),
     tokenize: mockFlow('tokenize'),
   },
@@ -102,8 +107,10 @@ test('says why a card can’t be added, and can be asked again', async () => {
 
 test('does without a wallet that the phone lacks', async () => {
   mockWallet.isAvailable = false;
+  await openScreen('QuickPass');
+  await answer(LIST, [card]);
+  screen.getByText('Travel Card');
   await openCard();
-  await answer(PAYLOAD, payload);
   await press('Add to');
   screen.getByText('Can not use Google Wallet on your phone');
   expect(mockWallet.flows).toEqual([]);

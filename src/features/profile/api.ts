@@ -27,7 +27,7 @@ export function fetchDevices(post: Post) {
 
 const paymentAlertSettings = record({
   /** In major units, like the amounts to choose from; 0 stands for every payment. */
-  thresholdAmount: required(number),
+  thresholdAmount: number,
   thresholdCurrency: text,
   availableThresholds: required(listOf(number)),
 });

@@ -1,5 +1,5 @@
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
 
@@ -14,9 +14,12 @@ export type Receiving = { receiver: Receiver; position: number };
 /** The server keeps cards that name no currency in Singapore dollars. */
 export const currencyOf = ({ selPayeeObj }: Receiver): Currency => selPayeeObj.currency ?? 'SGD';
 
+/** Cards that are still being made have no number to tell them apart by. */
+export const cardKey = ({ customerCardInfoId }: CreditCardRecord) => String(customerCardInfoId);
+
 /** Tells one receiver from another, for what is made for one of them alone. */
 export function receiverKey({ creditTabsFlag, selPayeeObj }: Receiver): string {
-  return creditTabsFlag ? selPayeeObj.cardNo : selPayeeObj.currency;
+  return creditTabsFlag ? cardKey(selPayeeObj) : selPayeeObj.currency;
 }
 
 /** The account takes no more money. Cards have no such limit. */
@@ -59,6 +62,7 @@ export function beginReceiving(state: CustomerState, before?: Receiving): Receiv
   if (account?.cardNumber && isAccountUsable(state, defaultCurrency)) {
     return receiveOnAccount(account, cardPosition);
   }
-  const [card] = state.creditCard.creditCardList;
+  const { creditCardList } = state.creditCard;
+  const card = creditCardList.find(isIssued) ?? creditCardList[0];
   return card && receiveOnCard(card, cardPosition ?? FIRST_FOR_CARDS);
 }

@@ -1,6 +1,10 @@
 import { answerOf, dataOf, number, type Read, record, required, text } from '@/engine/http/readers';
 import { amount, inCents, inMajorUnits } from '@/engine/http/wireAmounts';
-import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import {
+  type CreditCardRecord,
+  currencyOf,
+  issuedNumberOf,
+} from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { queryFomoPayOrder } from '@/money/gatewayCalls';
 import type { Post } from '@/services/requests/post';
@@ -17,9 +21,13 @@ const accountRepayment = record({
 export type AccountRepayment = Read<typeof accountRepayment>;
 
 /** Moves an amount in major units from the account to the card. */
-export function repayFromAccount(post: Post, card: CreditCardRecord, repaymentAmount: number) {
+export async function repayFromAccount(
+  post: Post,
+  card: CreditCardRecord,
+  repaymentAmount: number,
+) {
   return post('/velk-virtual-account/v3/virtualAccount/manualRepayment', {
-    repaymentCardNo: card.cardNo,
+    repaymentCardNo: issuedNumberOf(card),
     repaymentDisplayCardNo: card.dispalyCardNo2,
     repaymentAmount: inCents(repaymentAmount),
     stmtDueDate: card.paymentDueDate,

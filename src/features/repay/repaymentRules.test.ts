@@ -69,13 +69,14 @@ test.each([
 });
 
 test.each([
-  ['ACTIVE', 1, true],
-  ['NO_CARD_ACTIVE', '1', true],
-  ['ACTIVE', 2, false],
-  ['INACTIVE', 1, false],
+  ['ACTIVE', 1, '7', true],
+  ['NO_CARD_ACTIVE', '1', '7', true],
+  ['ACTIVE', 2, '7', false],
+  ['INACTIVE', 1, '7', false],
+  ['ACTIVE', 1, '', false],
 ] as const)(
-  'a card that is %s with the block flag %p is offered: %p',
-  (activationCode, flag, is) => {
-    expect(isRepayable({ activationCode, cardBlockFlag: flag })).toBe(is);
+  'a card that is %s with the block flag %p and the number "%s" is offered: %p',
+  (activationCode, cardBlockFlag, cardNo, is) => {
+    expect(isRepayable({ activationCode, cardBlockFlag, cardNo })).toBe(is);
   },
 );

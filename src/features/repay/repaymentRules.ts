@@ -1,7 +1,7 @@
 import { isActivated } from '@/engine/configuration/cardActivation';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { ENV } from '@/engine/environment/env';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { amountNumber, fmoney, ungrouped } from '@/engine/utilities/amounts';
 import type { MessageKey } from '@/i18n/locales';
@@ -88,8 +88,8 @@ export function canRepay(
   return account.balance !== undefined && !exceedsOutstanding && !balanceShort;
 }
 
-type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag'>;
+type CardState = Pick<CreditCardRecord, 'activationCode' | 'cardBlockFlag' | 'cardNo'>;
 
 /** Whether a card is among those offered for a repayment. */
 export const isRepayable = (card: CardState): boolean =>
-  isActivated(card) && isUnblocked(card.cardBlockFlag);
+  isIssued(card) && isActivated(card) && isUnblocked(card.cardBlockFlag);

@@ -3,7 +3,6 @@ import {
   flag,
   listAnswerOf,
   listOf,
-  listOrNull,
   number,
   type Read,
   record,
@@ -172,7 +171,7 @@ const rewardPosting = record({
 
 export type RewardPosting = Read<typeof rewardPosting>;
 
-const historyPage = record({ listData: listOrNull(rewardPosting), pageCount: number });
+const historyPage = record({ listData: listOf(rewardPosting), pageCount: number });
 
 /** Pages are numbered from 1. */
 export function fetchRewardHistory(

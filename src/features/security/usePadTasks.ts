@@ -1,4 +1,5 @@
 import { failedLoads } from '@/engine/http/failedLoads';
+import { appStore } from '@/engine/store/appStore';
 import { useSendPassword } from '@/forms/newPassword/useSendPassword';
 import { useLoadingToast, useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
@@ -160,6 +161,7 @@ export function usePadTasks({
    */
   const offerBiometricPay = async (password: string): Promise<void> => {
     toast.show({ title: t('stavelSetSuccess'), isSuccess: true });
+    if (!appStore.getState().global.isBiometricAvailable) return onDone();
     await new Promise((resolve) => setTimeout(resolve, OFFER_DELAY_MS));
     if (!isOnScreen()) return;
 

@@ -108,21 +108,23 @@ export function FormInput<Values extends FieldValues>({
     field.writeDefault(given == null ? undefined : storedText(name, given.trim()));
   });
 
+  const finished = (text: string) =>
+    storedText(name, inputProps.autoCapitalize === 'characters' ? text.toUpperCase().trim() : text);
+
   const [hasFocus, setFocus] = useState(false);
   const changeText = (typed: string) => {
     if (isDisabled || isReadOnly) return;
 
     const text = readTyped(typed);
     // The phone also fills in fields that don't have the focus, and so are never left.
-    const next = hasFocus ? text : storedText(name, text);
+    const next = hasFocus ? text : finished(text);
     if (field.write(next)) onChangeText?.(next);
   };
 
   /** Changes letters no earlier: a keyboard types the word again that is changed under it. */
   const finish = () => {
     const typed = String(field.read() ?? '');
-    const isInCapitals = inputProps.autoCapitalize === 'characters';
-    const text = storedText(name, isInCapitals ? typed.toUpperCase().trim() : typed);
+    const text = finished(typed);
     if (text !== typed) field.rewrite(text);
   };
   const finishLatest = useEffectEvent(finish);

@@ -10,7 +10,7 @@ import { Text } from '@/kit/text/Text';
 import { Application } from '@/testing/Application';
 import { createValidationResolver } from './createValidationResolver';
 import { FormCheckbox } from './FormCheckbox';
-import { FormInput } from './FormInput';
+import { FormInput, type FormInputProps } from './FormInput';
 import { FormMultiSelect } from './FormMultiSelect';
 import { FormPhoneAreaInput } from './FormPhoneAreaInput';
 import { FormPhoneSearchInput } from './FormPhoneSearchInput';
@@ -146,10 +146,11 @@ test('the submit button waits for all required fields', () => {
 });
 
 describe('FormInput', () => {
-  test.each([
+  test.each<[string, Partial<FormInputProps<Values>>, string, string | undefined]>([
     ['residentAddress.street', {}, "St John's \u2018Old\u2019 Rd", 'St John`s `Old` Rd'],
     ['street', {}, "St John's", "St John's"],
     ['code', { stripSpaces: true }, ' 12\t3\n4 ', '1234'],
+    ['code', { autoCapitalize: 'characters' }, ' a1 ', 'A1'],
     ['code', { isReadOnly: true }, '12', undefined],
     ['code', { isDisabled: true }, '12', undefined],
   ])('%s with %p stores %p as %p', (name, props, typed, stored) => {
@@ -185,6 +186,7 @@ describe('FormInput', () => {
     const input = screen.getByLabelText('Name');
     fireEvent(input, 'blur');
     expect(form.current.getValues('name')).toBeUndefined();
+    fireEvent(input, 'focus');
     fireEvent.changeText(input, ' ann lim ');
     fireEvent(input, 'blur');
     expect(form.current.getValues('name')).toBe('ANN LIM');

@@ -16,6 +16,11 @@ export const cardBindingMessages = {
     en: 'Activate your card to start using it.',
     zh: '激活后即可开始使用卡片。',
   },
+  cash_bind_success_remitto_cta: { en: 'Transfer with Remitto', zh: '通过Remitto转账' },
+  cash_bind_success_remitto_desc: {
+    en: 'Your card is ready. You can now transfer money with Remitto.',
+    zh: '您的卡片已可使用，现在可以通过Remitto转账。',
+  },
   cash_bind_success_skip: { en: 'Skip', zh: '跳过' },
   cash_bind_success_title: { en: 'Card Linked Successfully', zh: '卡片绑定成功' },
   kyc_add_card: { en: 'Add Credit Card', zh: '添加信用卡' },

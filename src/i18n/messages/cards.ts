@@ -328,6 +328,7 @@ export const cardsMessages = {
     en: 'Please confirm if you want to reset the PIN for your credit card.',
     zh: '请确认是否要重置信用卡的卡片密码。',
   },
+  card_search: { en: 'Card name or number', zh: '卡片名称或卡号' },
   card_status: { en: 'Card Status', zh: '卡片状态' },
   card_status_activated: { en: 'Activated', zh: '已激活' },
   card_status_inactive: { en: 'Inactive', zh: '未激活' },

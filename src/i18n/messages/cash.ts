@@ -34,8 +34,8 @@ export const cashMessages = {
   cash_centre_dialog_inactive_title: { en: 'Activate Your Virtual Card', zh: '激活您的虚拟卡' },
   cash_centre_dialog_nocard_apply: { en: 'Apply now', zh: '立即申请' },
   cash_centre_dialog_nocard_desc: {
-    en: 'Link an active Velk credit card to your account to access Fundra.',
-    zh: '如需使用Fundra，请先将有效的Velk信用卡绑定到您的账户。',
+    en: 'Link an active Velk credit card to your account to access {product}.',
+    zh: '如需使用{product}，请先将有效的Velk信用卡绑定到您的账户。',
   },
   cash_centre_dialog_nocard_link: { en: 'Add it', zh: '去添加' },
   cash_centre_dialog_nocard_prompt: { en: 'Already have a card? ', zh: '已有卡片？' },
@@ -44,6 +44,10 @@ export const cashMessages = {
   cash_centre_dialog_reviewing_desc: {
     en: 'Your Velk credit card application is under review. Processing may take up to 7 working days. Once your card is approved and activated, you can apply for Fundra.',
     zh: '您的Velk信用卡申请正在审核中，最多需要7个工作日。卡片获批并激活后，您即可申请Fundra。',
+  },
+  cash_centre_dialog_reviewing_remitto: {
+    en: 'Your Velk credit card application is under review. Processing may take up to 7 working days. Once your card is approved and activated, you can transfer money with Remitto.',
+    zh: '您的Velk信用卡申请正在审核中，最多需要7个工作日。卡片获批并激活后，您即可通过Remitto转账。',
   },
   cash_centre_dialog_reviewing_title: {
     en: 'Credit Card Application Under Review',

@@ -29,7 +29,9 @@ type CommonProps = {
   title?: string;
   options: readonly SelectOption[];
   searchPlaceholder?: string;
-  /** Offered while there are no options at all. */
+  /** Says why there are no options at all. */
+  emptyReason?: SheetEmpty['reason'];
+  /** Offered while there are none. */
   emptyAction?: SheetEmpty['action'];
   /** Builds a row in place of the standard one. */
   renderItem?: (option: SelectOption, isPicked: boolean, onPress: () => void) => ReactNode;
@@ -101,7 +103,10 @@ export function SelectSheet(props: SelectSheetProps) {
           : undefined
       }
       beforeList={props.beforeList}
-      empty={emptyState(options.length, found.length, props.emptyAction)}
+      empty={emptyState(options.length, found.length, {
+        reason: props.emptyReason,
+        action: props.emptyAction,
+      })}
       footer={
         isMulti
           ? {

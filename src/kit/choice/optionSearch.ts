@@ -5,9 +5,9 @@ import type { SelectOption } from './SelectOption';
 export function emptyState(
   optionCount: number,
   foundCount: number,
-  action: SheetEmpty['action'],
+  none: Omit<SheetEmpty, 'kind'>,
 ): SheetEmpty | undefined {
-  if (optionCount === 0) return { kind: 'none', action };
+  if (optionCount === 0) return { kind: 'none', ...none };
   return foundCount === 0 ? { kind: 'search' } : undefined;
 }
 

@@ -10,6 +10,7 @@ import {
 import { colors, semanticColors, withAlpha } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { resolveTextStyle } from '@/design/typography';
+import { focusedFieldStyle } from '@/platform/focusedField';
 import { textFontOf } from '@/platform/textFont';
 import { Text } from '../text/Text';
 import { ClearControl } from './ClearControl';
@@ -124,6 +125,7 @@ export function Input({
           smallPlaceholder && !hasText && styles.smallText,
           { color, fontFamily: textFontOf(fontWeight) },
           style,
+          isFocused && focusedFieldStyle,
         ]}
       />
       {clearable && hasText && isFocused && isEditable ? <ClearControl onClear={clear} /> : null}

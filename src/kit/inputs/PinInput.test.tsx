@@ -33,6 +33,14 @@ describe('PinInput', () => {
     }
   });
 
+  it('has its field laid out anew once that has the focus, or the phone offers no codes', () => {
+    render(<PinInput value="" onChangeText={jest.fn()} />, { wrapper: Application });
+    const room = () => StyleSheet.flatten(screen.UNSAFE_getByType(TextInput).props.style).marginEnd;
+    expect(room()).toBeUndefined();
+    fireEvent(screen.UNSAFE_getByType(TextInput), 'focus');
+    expect(room()).toBe(1);
+  });
+
   it('shows an error until the next digit, and again when there is a new one', () => {
     const steps: [string, Omit<PinInputProps, 'value'> & { value: string }, string | null][] = [
       ['six digits', { value: '123456' }, null],

@@ -21,6 +21,7 @@ import { type ColorToken, colors, semanticColors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { useLocalization } from '@/i18n/useLocalization';
 import { outsideTabOrder } from '@/platform/focus';
+import { focusedFieldStyle } from '@/platform/focusedField';
 import { focusView } from '@/platform/focusView';
 import { WindowShown } from '../overlays/ToastProvider';
 import { ErrorText } from '../text/ErrorText';
@@ -160,7 +161,7 @@ export function PinInput({
               {...textInputProps}
               ref={field}
               onChangeText={(text) => onChangeText(text.replace(/[^0-9]/g, '').slice(0, length))}
-              style={styles.field}
+              style={[styles.field, isFocused && focusedFieldStyle]}
             />
           </View>
         </Pressable>

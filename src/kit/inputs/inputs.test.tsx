@@ -47,6 +47,14 @@ describe('Input', () => {
     expect(boxBorder(props, isFocused)).toBe(color);
   });
 
+  it('is laid out anew once it has the focus, or password managers offer nothing', () => {
+    render(<Input placeholder="Name" />);
+    const room = () => StyleSheet.flatten(field().props.style).marginEnd;
+    expect(room()).toBeUndefined();
+    fireEvent(field(), 'focus');
+    expect(room()).toBe(1);
+  });
+
   it('offers to clear a text while it is being edited', () => {
     const onChangeText = jest.fn();
     render(<Input placeholder="Name" defaultValue="Ann" clearable onChangeText={onChangeText} />);

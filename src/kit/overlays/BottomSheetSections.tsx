@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { MessageKey } from '@/i18n/locales';
 import { Button } from '../buttons/Button';
 import { MainButton } from '../buttons/MainButton';
 import { EmptyStatusBlock } from '../display/EmptyStatus';
 import { SearchBar } from '../inputs/SearchBar';
+import { ScrollView } from '../layout/ScrollView';
 import { BottomSheetHeader } from './BottomSheetHeader';
 
 export type SheetFooter = {
@@ -18,6 +20,8 @@ export type SheetFooter = {
 export type SheetEmpty = {
   /** There is nothing to choose from, or the search found nothing. */
   kind: 'none' | 'search';
+  /** Why there is nothing to choose from, where that is known. */
+  reason?: MessageKey;
   /** Offered where there is nothing to choose from. */
   action?: { label: string; onPress: () => void };
 };
@@ -51,9 +55,9 @@ export function BottomSheetSections({
           <SearchBar surface="on-sheet" {...search} />
         </View>
       )}
-      {beforeList && <View style={styles.beforeList}>{beforeList}</View>}
+      {beforeList && <ScrollView style={styles.beforeList}>{beforeList}</ScrollView>}
       {empty ? (
-        <View style={[styles.empty, isFilling && styles.filling]}>
+        <View style={[styles.empty, isFilling && styles.growing]}>
           <EmptyContent {...empty} />
         </View>
       ) : (
@@ -68,13 +72,13 @@ export function BottomSheetSections({
   );
 }
 
-function EmptyContent({ kind, action }: SheetEmpty) {
+function EmptyContent({ kind, reason, action }: SheetEmpty) {
   return kind === 'none' ? (
     <EmptyStatusBlock
       type="no-data"
       size="sm"
-      intlKey="sheet_empty_title"
-      subtitleKey="sheet_empty_desc"
+      intlKey={reason ?? 'sheet_empty_title'}
+      subtitleKey={reason ? undefined : 'sheet_empty_desc'}
       action={action}
     />
   ) : (
@@ -98,11 +102,16 @@ function FooterButton({ kind, label, ...press }: SheetFooter) {
   );
 }
 
+/** A row with the space above it. */
+const LEAST_LIST = 56;
+
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 16 },
-  beforeList: { width: '100%', marginTop: 8 },
+  // Gives way to the list where the keyboard leaves little room.
+  beforeList: { flexGrow: 0, width: '100%', marginTop: 8 },
   content: { width: '100%', flexShrink: 1, paddingHorizontal: 8 },
   empty: { paddingVertical: 40, paddingHorizontal: 20 },
-  filling: { flex: 1 },
+  growing: { flexGrow: 1 },
+  filling: { flex: 1, minHeight: LEAST_LIST },
   footer: { alignItems: 'center', padding: 16 },
 });

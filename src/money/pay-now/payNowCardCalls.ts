@@ -1,14 +1,14 @@
 import { answerOf } from '@/engine/http/readers';
 import { inCents } from '@/engine/http/wireAmounts';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, issuedNumberOf } from '@/engine/store/records/cardRecords';
 import type { Post } from '@/services/requests/post';
 import { payNowPayment, payNowQrOrder } from './payNowCode';
 
 /** Has a code made that repays a card. `amount` is in major units of the card's currency. */
-export function requestCardCode(post: Post, card: CreditCardRecord, amount: number) {
+export async function requestCardCode(post: Post, card: CreditCardRecord, amount: number) {
   return post('/velk-service-user/customer/paynowOrder/generateQR', {
     cardProductName: card.cardProductName,
-    repaymentCardNo: card.cardNo,
+    repaymentCardNo: issuedNumberOf(card),
     repaymentDisplayCardNo: card.dispalyCardNo2,
     loyaltyNo: card.loyalNo,
     repaymentAmount: inCents(amount),

@@ -2,7 +2,7 @@ import { AxiosError } from 'axios';
 import { chooseNotice, isOutcomeUnclear, isRefusal } from './errorPolicy';
 
 const display = {
-  time: { 5000: [7, 8], 6000: [8] },
+  time: { 5000: [7, 8], 6000: [8], long: [10] },
   strongCue: { slight: [1, 2, 12060290], Home: [2] },
 };
 
@@ -66,6 +66,10 @@ it.each([
   ],
   [
     { code: 9, msg: 'x' },
+    { kind: 'toast', text: 'x' },
+  ],
+  [
+    { code: 10, msg: 'x' },
     { kind: 'toast', text: 'x' },
   ],
 ])('tells of %j with %j', (failure, notice) => {

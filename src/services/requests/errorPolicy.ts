@@ -68,8 +68,8 @@ const TOAST_SILENT_PATHS: readonly string[] = [
 const nothing: FailureNotice = { kind: 'none' };
 
 /**
- * Decides what the user is told about a failed call. Paths count as the caller wrote them. Throws
- * when the display rules, which the server sends, can't be read.
+ * Decides what the user is told about a failed call. Paths count as the caller wrote them. The display
+ * rules come from the server: where one can't be read, the reason is told without it.
  */
 export function chooseNotice(
   path: string,
@@ -93,10 +93,8 @@ export function chooseNotice(
     const route = cue === STAY_ON_SCREEN ? undefined : cue;
     return { kind: 'dialog', text, route, offersBack: code === CODE_WITH_BACK_BUTTON };
   }
-  const duration = lastKeyListing(display.time, code);
-  return duration === undefined
-    ? { kind: 'toast', text }
-    : { kind: 'toast', text, duration: Number(duration) };
+  const duration = Number(lastKeyListing(display.time, code));
+  return duration > 0 ? { kind: 'toast', text, duration } : { kind: 'toast', text };
 }
 
 /**
@@ -126,11 +124,10 @@ export function mayStillCome(failure: unknown): boolean {
 }
 
 function lastKeyListing(
-  lists: Readonly<Record<string, readonly unknown[]>> | undefined,
+  lists: Readonly<Record<string, unknown>> = {},
   code: number,
 ): string | undefined {
-  if (!lists) throw new TypeError('The display rules are incomplete');
   return Object.entries(lists)
-    .filter(([, codes]) => codes.includes(code))
+    .filter(([, codes]) => Array.isArray(codes) && codes.includes(code))
     .at(-1)?.[0];
 }

@@ -1,5 +1,5 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { answerOf, dataOf } from '@/engine/http/readers';
+import { answerOf, dataOf, setOrNot } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   type CardListAnswer,
@@ -71,7 +71,7 @@ export function storeCardList(
   const cardList = answer.cardList.map(withBalanceView);
   const cardListFilter = cardList.filter((card) => card.currency === currency);
 
-  dispatch(setVipFlag(cardList.some((card) => card.vipFlag) ? '1' : ''));
+  dispatch(setVipFlag(cardList.some(({ vipFlag }) => setOrNot(vipFlag)) ? '1' : ''));
   followBlockState(cardList);
   dispatch(setCreditCardList(cardList));
   dispatch(setCreditCardListFilter(cardListFilter));

@@ -1,11 +1,11 @@
 import {
   answerOf,
   dataOf,
-  flag,
+  onceKnown,
   type Read,
-  type Reader,
   record,
-  required,
+  setOrNot,
+  withDefault,
 } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
@@ -20,27 +20,26 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { joinable } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 
-/** Null says that there is none yet. */
-const paySetting = record({
-  passwordFlag: required((value) => (value === null ? false : flag(value))),
-});
+const paySetting = record({ passwordFlag: withDefault(setOrNot, false) });
 
 const { dispatch } = appStore;
 const { setIsUserOpenVA, setVACardInfo, setVirtualAccount } = userSlice.actions;
 
-/** Without data an answer says that there is no account, unless one is known: then it says nothing. */
-function accountAnswerOf<Value>(read: Reader<Value>) {
-  return (answer: unknown) => {
-    const { virtualAccountInfo, VACardInfo } = appStore.getState().user;
-    const isKnown = [virtualAccountInfo, VACardInfo].some(({ SGD, USD }) => SGD || USD);
-    return (isKnown ? dataOf(read) : answerOf(read))(answer);
-  };
-}
+const isAccountKnown = () => {
+  const { virtualAccountInfo, VACardInfo } = appStore.getState().user;
+  return [virtualAccountInfo, VACardInfo].some(({ SGD, USD }) => SGD || USD);
+};
+
+const isPasswordKnown = () => Boolean(appStore.getState().global.payPwdFlag);
+
+const readLimits = onceKnown(isAccountKnown, dataOf(accountLimits), answerOf(accountLimits));
+const readBasics = onceKnown(isAccountKnown, dataOf(accountBasics), answerOf(accountBasics));
+const readPaySetting = onceKnown(isPasswordKnown, dataOf(paySetting), answerOf(paySetting));
 
 /** Loads the balances of the Tessary account, and with them whether it is open. */
 export const loadAccountLimits = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountLimitInfos';
-  const { usd, sgd } = await forSameCustomer(post(path).then(accountAnswerOf(accountLimits)));
+  const { usd, sgd } = await forSameCustomer(post(path).then(readLimits));
   const opened = (account?: AccountLimitInfo) => (account?.virtualAccount ? account : null);
   const accounts = { USD: opened(usd), SGD: opened(sgd) };
   dispatch(setIsUserOpenVA({ USD: accounts.USD !== null, SGD: accounts.SGD !== null }));
@@ -50,9 +49,7 @@ export const loadAccountLimits = joinable(async (post: Post): Promise<void> => {
 /** Loads the numbers and links of the Tessary account. */
 export const loadAccountRecords = joinable(async (post: Post): Promise<void> => {
   const path = '/velk-virtual-account/v3/virtualAccount/accountBasicInfos';
-  const { usd, sgd, ...others } = await forSameCustomer(
-    post(path).then(accountAnswerOf(accountBasics)),
-  );
+  const { usd, sgd, ...others } = await forSameCustomer(post(path).then(readBasics));
   const accounts = {
     USD: usd ? { ...usd, currency: 'USD' as const } : null,
     SGD: sgd ? { ...sgd, currency: 'SGD' as const } : null,
@@ -69,7 +66,7 @@ export function saveAgreements(post: Post, agreements: readonly number[], curren
 /** Loads whether the customer has a payment password. */
 export async function loadPaySetting(post: Post): Promise<Read<typeof paySetting>> {
   const path = '/velk-service-transaction/setting/pay/query';
-  const setting = await forSameCustomer(post(path).then(answerOf(paySetting)));
+  const setting = await forSameCustomer(post(path).then(readPaySetting));
   dispatch(globalSlice.actions.setPayPwd(setting.passwordFlag));
   return setting;
 }

@@ -30,6 +30,7 @@ it.each([
   ],
   ['yes in place of a number', { vaBinding: true }, { vaBinding: 1 }],
   ['numbers in place of texts', { dispalyCardNo2: 4092 }, { dispalyCardNo2: '4092' }],
+  ['no number yet', { cardNo: undefined }, { cardNo: '' }],
   [
     'an amount that is none',
     { statementDueAmount: 'n/a', usedLimit: '1.50' },
@@ -42,20 +43,21 @@ it.each([
 
 it.each([
   ['cards', loadCards, { cardList: null }],
-  ['payees', sharedLists.payeeList, {}],
   ['banks', sharedLists.bankList, {}],
   ['area codes', sharedLists.PHONE_AREA_CODES, 'none'],
-  ['a payment password', loadPaySetting, {}],
 ])('an answer without %s fails and changes nothing', async (_, load, answer) => {
   const before = appStore.getState();
   await expect(load(answering(answer))).rejects.toThrow();
   expect(appStore.getState()).toBe(before);
 });
 
-it.each([null, 0, false, '0'])('takes %p for no payment password', async (passwordFlag) => {
-  await loadPaySetting(answering({ passwordFlag }));
-  expect(appStore.getState().global.payPwdFlag).toBe(false);
-});
+it.each([undefined, null, 0, false, '0', ''])(
+  'takes %p for no payment password',
+  async (passwordFlag) => {
+    await loadPaySetting(answering({ passwordFlag }));
+    expect(appStore.getState().global.payPwdFlag).toBe(false);
+  },
+);
 
 it('takes no data for no account, until one is known', async () => {
   const { user } = appStore.getState();
@@ -70,6 +72,47 @@ it('takes no data for no account, until one is known', async () => {
     await expect(load(answering(withoutData()))).rejects.toThrow();
   }
   expect(appStore.getState()).toBe(known);
+});
+
+const payee = { id: 1, accountName: 'Kopi Corner' };
+const terms = { agreementType: 1, expirationFlag: '2' };
+
+it.each([
+  ['payees', sharedLists.payeeList, { records: [payee] }, {}],
+  ['terms', sharedLists.userAgreement, [terms], withoutData()],
+  ['a payment password', loadPaySetting, { passwordFlag: 'Y' }, withoutData()],
+])('takes an answer without %s for none, until some are known', async (_, load, answer, left) => {
+  await load(answering(left));
+  await load(answering(answer));
+  const known = appStore.getState();
+  await expect(load(answering(left))).rejects.toThrow();
+  expect(appStore.getState()).toBe(known);
+  await load(answering(answer));
+});
+
+it('takes marks of "0" for no', async () => {
+  const marks = { vaLimitExceededFlag: '0', tenRovuvFlag: '0' };
+  await loadAccountRecords(answering({ sgd: marks, usd: { tenRovuvFlag: '1' } }));
+  await loadAccountLimits(answering({ sgd: { virtualAccount: '8', availableLabelFlag: '0' } }));
+  await loadCards(answering({ cardList: [{ ...card, vipFlag: '0' }] }));
+  const { user, creditCard } = appStore.getState();
+  expect(user.VACardInfo).toMatchObject({
+    SGD: { vaLimitExceededFlag: false, tenRovuvFlag: false },
+    USD: { tenRovuvFlag: true },
+  });
+  expect(user.virtualAccountInfo.SGD?.availableLabelFlag).toBe(false);
+  expect(creditCard.vipFlag).toBe('');
+});
+
+it('names an area in both languages by the one name that it has', async () => {
+  const names = [{ descEn: 'Macao' }, { descZh: '澳门', descEn: '' }, {}];
+  const codes = names.map((name, index) => ({ areaCode: `+${index}`, ...name }));
+  await sharedLists.PHONE_AREA_CODES(answering(codes));
+  const { PHONEAREACODES } = appStore.getState().dict;
+  expect(PHONEAREACODES).toMatchObject([
+    { value: '+0', desc_en: 'Macao', desc_zh: 'Macao' },
+    { value: '+1', desc_en: '澳门', desc_zh: '澳门' },
+  ]);
 });
 
 it('reads balances that came as texts, and no balance out of null', async () => {

@@ -1,11 +1,13 @@
-import { bankListEntry, option } from '@/engine/dictionary/dictionaryEntries';
+import { bankListEntry, type DictEntry, option } from '@/engine/dictionary/dictionaryEntries';
 import { loadDict } from '@/engine/dictionary/dictionaryFile';
 import { setDict } from '@/engine/dictionary/dictStateSlice';
 import {
   answerOf,
   dataOf,
+  listAnswerOf,
   listOf,
-  listOrNull,
+  onceKnown,
+  type Read,
   record,
   required,
   text,
@@ -26,12 +28,24 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { joinable } from '@/services/requests/joinable';
 import type { Post } from '@/services/requests/post';
 
-const payees = record({ records: listOrNull(payeeRecord) });
-const areaCode = record({
-  areaCode: required(text),
-  descEn: required(text),
-  descZh: required(text),
-});
+const phoneArea = record({ areaCode: required(text), descEn: text, descZh: text });
+
+const readPayees = onceKnown(
+  () => appStore.getState().payee.payeeList.length > 0,
+  answerOf(record({ records: required(listOf(payeeRecord)) })),
+  answerOf(record({ records: listOf(payeeRecord) })),
+);
+const readTerms = onceKnown(
+  () => appStore.getState().user.userAgreementList.length > 0,
+  answerOf(listOf(userAgreement)),
+  listAnswerOf(userAgreement),
+);
+
+/** A name in one language stands for both. */
+function areaOptions({ areaCode, descEn, descZh }: Read<typeof phoneArea>): DictEntry[] {
+  const name = descEn || descZh;
+  return name ? [option(areaCode, name, descZh || name)] : [];
+}
 
 const { dispatch } = appStore;
 
@@ -39,7 +53,7 @@ const { dispatch } = appStore;
 export const sharedLists = {
   payeeList: async (post: Post) => {
     const path = '/velk-service-user/customer/payeeAccountInfo/myList';
-    const { records } = await forSameCustomer(post(path, {}).then(answerOf(payees)));
+    const { records } = await forSameCustomer(post(path, {}).then(readPayees));
     dispatch(payeeSlice.actions.setPayeeList(records));
   },
 
@@ -67,15 +81,14 @@ export const sharedLists = {
 
   userAgreement: joinable(async (post: Post) => {
     const path = '/velk-virtual-account/userAgreement/queryUserAgreement';
-    const agreements = await forSameCustomer(post(path).then(answerOf(listOf(userAgreement))));
+    const agreements = await forSameCustomer(post(path).then(readTerms));
     dispatch(userSlice.actions.setuserAgreementList(agreements));
   }),
 
   PHONE_AREA_CODES: async (post: Post) => {
     const path = '/velk-service-user/area/codes/get';
-    const codes = await post(path).then(answerOf(listOf(areaCode)));
-    const options = codes.map((code) => option(code.areaCode, code.descEn, code.descZh));
-    dispatch(setDict({ PHONEAREACODES: options }));
+    const codes = await post(path).then(answerOf(listOf(phoneArea)));
+    dispatch(setDict({ PHONEAREACODES: codes.flatMap(areaOptions) }));
   },
 
   mgmData: async (post: Post) => {

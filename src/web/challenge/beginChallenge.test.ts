@@ -40,23 +40,33 @@ function setUp(changes: Partial<ChallengeRequest> = {}, firstAnswer: unknown = s
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const trackedResults = () => reportedCalls.map(({ values }) => Object(values[1]).result);
 
-it('ends with the proof; the closing of the sheet that follows is no cancel', async () => {
-  const { challenge, post, onView, onDone } = setUp();
-  await settle();
-  expect(onView).toHaveBeenLastCalledWith({
-    show: true,
-    optPrefix: 'ABC',
-    phoneNum: '****4567',
-    resendIntervalSeconds: 30,
-  });
-  post.mockResolvedValueOnce({ checkCredentials: 'proof' });
-  await challenge.verify('123456');
-  challenge.cancel();
-  expect(post.mock.lastCall?.[1]).toEqual({ challengeId: 'c', sessionId: 's1', otpCode: '123456' });
-  expect(onDone.mock.calls).toEqual([[{ code: 0, checkCredentials: 'proof', sessionId: 's1' }]]);
-  expect(onView).toHaveBeenLastCalledWith({ show: false });
-  expect(trackedResults()).toEqual([undefined, 'success']);
-});
+it.each([
+  ['a text', 'proof'],
+  ['a record', { ticket: 'proof' }],
+])(
+  'ends with the proof, %s; the closing of the sheet that follows is no cancel',
+  async (_, checkCredentials) => {
+    const { challenge, post, onView, onDone } = setUp();
+    await settle();
+    expect(onView).toHaveBeenLastCalledWith({
+      show: true,
+      optPrefix: 'ABC',
+      phoneNum: '****4567',
+      resendIntervalSeconds: 30,
+    });
+    post.mockResolvedValueOnce({ checkCredentials });
+    await challenge.verify('123456');
+    challenge.cancel();
+    expect(post.mock.lastCall?.[1]).toEqual({
+      challengeId: 'c',
+      sessionId: 's1',
+      otpCode: '123456',
+    });
+    expect(onDone.mock.calls).toEqual([[{ code: 0, checkCredentials, sessionId: 's1' }]]);
+    expect(onView).toHaveBeenLastCalledWith({ show: false });
+    expect(trackedResults()).toEqual([undefined, 'success']);
+  },
+);
 
 it('lets the user try again after a wrong code, but not once the server has given up', async () => {
   const { challenge, post, onDone } = setUp();

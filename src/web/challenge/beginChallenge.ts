@@ -1,5 +1,6 @@
 import { answerOf, type Read, record, text } from '@/engine/http/readers';
 import { sentCode, unsentReason } from '@/services/requests/otpExchange';
+import { readCredentials } from '@/services/requests/phoneCheck';
 import type { Post } from '@/services/requests/post';
 import { isFundraLoanApplyPath, trackFundraApplication } from '@/tracking/trackFundraApplication';
 import { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
@@ -36,7 +37,7 @@ export type ChallengeView = {
 };
 
 const sentChallengeCode = record({ ...sentCode, sessionId: text, maskedMobile: text });
-const provenCode = record({ checkCredentials: text });
+const provenCode = record({ checkCredentials: readCredentials });
 
 type ChallengeOptions = {
   post: Post;

@@ -2,6 +2,7 @@ import type { RawAxiosRequestHeaders } from 'axios';
 import { number, type Read, record, required, text, withDefault } from '@/engine/http/readers';
 import { velkHttpClient } from '@/engine/http/velkHttpClient';
 import { isRecord } from '@/engine/utilities/isRecord';
+import type { CheckCredentials } from '@/services/requests/phoneCheck';
 import type { CHALLENGE_ERR } from '../bridge/bridgeProtocol';
 import { BridgeRefusal } from '../bridge/defineCall';
 
@@ -22,7 +23,8 @@ export type ChallengeRequest = Read<typeof serverChallenge> & {
 export type ChallengeError = (typeof CHALLENGE_ERR)[keyof typeof CHALLENGE_ERR];
 
 export type ChallengeResult =
-  { code: 0; checkCredentials: string; sessionId: string } | { code: ChallengeError; msg: string };
+  | { code: 0; checkCredentials: CheckCredentials; sessionId: string }
+  | { code: ChallengeError; msg: string };
 
 export type ShowChallenge = (request: ChallengeRequest) => Promise<ChallengeResult>;
 

@@ -1,7 +1,7 @@
 /** The card that the address names, what the customer decides about it, and the button to apply. */
 const query = new URLSearchParams(location.search);
 const say = (en, zh) => (language === 'zh' ? zh : en);
-const article = document.getElementById('card');
+const section = document.getElementById('card');
 
 const element = (name, properties = {}, ...children) => {
   const created = Object.assign(document.createElement(name), properties);
@@ -9,8 +9,24 @@ const element = (name, properties = {}, ...children) => {
   return created;
 };
 
-const picture = (path) =>
-  element('img', { src: `/velk-public/app/rn${path}`, alt: '', width: 140 });
+const picture = (path) => element('img', { src: `/velk-public/app/rn${path}`, alt: '' });
+
+/** What a purchase earns, and what it does once S$600 are spent in a billing cycle. */
+const rates = {
+  CASHBACK: ['1%', '8%'],
+  MORVEX_CASHBACK: ['2%', '10%'],
+  MILES: ['1.2', '2.4'],
+};
+
+function earningsOf({ rewards }) {
+  if (!rates[rewards]) return [];
+  const [basic, accelerated] = rates[rewards];
+  const row = (name, rate) => element('div', {}, element('dt', {}, name), element('dd', {}, rate));
+  const name =
+    rewards === 'MILES' ? say('Miles per S$1', '每消费S$1的里程') : say('Cashback', '返现');
+  const threshold = say('From S$600 in a billing cycle', '账单周期内消费满S$600');
+  return [element('dl', {}, row(name, basic), row(threshold, accelerated))];
+}
 
 /** A choice of one; the value of its radio is posted under the name. */
 const choice = (name, options) =>
@@ -75,7 +91,7 @@ fetch('/site/h5/products.json')
   .then((cards) => {
     const card = cards.find(({ productId }) => String(productId) === query.get('productId'));
     if (!card) {
-      article.append(say('This card is no longer offered.', '该卡片已停止申请。'));
+      section.append(say('This card is no longer offered.', '该卡片已停止申请。'));
       return;
     }
     const form = element('form', {}, ...decisionsOf(card));
@@ -85,10 +101,11 @@ fetch('/site/h5/products.json')
       event.preventDefault();
       apply(card, form);
     });
-    article.append(
+    section.append(
       picture(card.image),
       element('h2', {}, card.name[language]),
       element('p', {}, card.description[language]),
+      ...earningsOf(card),
       form,
     );
   });

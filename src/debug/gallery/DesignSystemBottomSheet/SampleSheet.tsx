@@ -100,7 +100,7 @@ function emptyOf(
   const action = emptyAction ? { label: '去添加', onPress } : undefined;
   switch (content) {
     case 'list':
-      return emptyState(optionCount, foundCount, action);
+      return emptyState(optionCount, foundCount, { action });
     case 'custom':
       return undefined;
     case 'empty':

@@ -17,6 +17,8 @@ function mockAnswer(data: object) {
 
 jest.mock('@/platform/walletService', () => ({
   walletService: {
+    isGooglePlayServicesAvailable: (succeed: End) =>
+      succeed({ data: { isGooglePlayServicesAvailable: true } }),
     getActiveWalletId: mockAnswer({ activeWalletId: 'W1' }),
     isTokenized: mockAnswer({ isTokenized: true }),
     listTokens: mockAnswer({ listTokens: [] }),

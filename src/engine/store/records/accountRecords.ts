@@ -1,11 +1,11 @@
 import {
   exactly,
-  mark,
   number,
   openRecord,
   type Read,
   record,
   required,
+  setOrNot,
   text,
   textOrNumber,
 } from '@/engine/http/readers';
@@ -23,7 +23,7 @@ export const accountLimitInfo = record({
   currency,
   /** 1 normal, 2 frozen. */
   cardBlockFlag: number,
-  availableLabelFlag: mark,
+  availableLabelFlag: setOrNot,
 });
 
 export type AccountLimitInfo = Read<typeof accountLimitInfo>;
@@ -41,9 +41,9 @@ export const accountBasicInfo = record({
   creditCardNumber: text,
   cardProductNo: text,
   cardScheme: text,
-  vaLimitExceededFlag: mark,
+  vaLimitExceededFlag: setOrNot,
   /** Set: the held-back amount is shown beside the balance. */
-  tenRovuvFlag: mark,
+  tenRovuvFlag: setOrNot,
   currency,
 });
 

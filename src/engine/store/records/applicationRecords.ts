@@ -21,13 +21,13 @@ export type ApplyCardProduct = {
   /** Groups of faces that exclude one another, separated by commas. */
   productFaceGroup?: string;
   productStyle?: number;
-  tenRovuvFlag?: number | string | boolean;
+  tenRovuvFlag?: boolean;
   fixedLimit?: string;
   /** In cents, like `maxLimit`. */
   minLimit?: number;
   maxLimit?: number;
   preCreditLimitStep?: number;
-  imtokenFlag?: number | string | boolean;
+  imtokenFlag?: boolean;
   productList?: Partial<ApplyCardProduct>[];
   selCardFaceImage?: string;
 };

@@ -78,8 +78,11 @@ const cardDetails = {
 export const serverCardRecord = openRecord({
   ...cardDetails,
   customerCardInfoId: required(number),
-  /** The number in the server's own form: opaque, and sent back with card operations. */
-  cardNo: required(text),
+  /**
+   * The number in the server's own form: opaque, and sent back with card operations. Empty while the
+   * card is being made.
+   */
+  cardNo: withDefault(text, ''),
   cardProductNo: withDefault(text, ''),
   cardProductName: withDefault(text, ''),
   dispalyCardNo2: withDefault(text, ''),
@@ -106,6 +109,17 @@ export type CreditCardRecord = ServerCardRecord & {
 /** The currency in which the server keeps a card that names none. */
 export const currencyOf = ({ currency = 'SGD' }: Pick<CreditCardRecord, 'currency'>): Currency =>
   currency;
+
+type CardNumber = Pick<CreditCardRecord, 'cardNo'>;
+
+/** Money can neither leave nor reach a card that is still being made. */
+export const isIssued = ({ cardNo }: CardNumber): boolean => cardNo !== '';
+
+/** For calls that move money: without a number nothing is sent. */
+export function issuedNumberOf(card: CardNumber): string {
+  if (!isIssued(card)) throw new Error('The card is still being made');
+  return card.cardNo;
+}
 
 /** What is due on all cards of one currency. */
 export const cardRepaymentInfo = record({

@@ -1,6 +1,6 @@
 import { answerOf, record, required, text } from '@/engine/http/readers';
 import { amountInCents, inCents } from '@/engine/http/wireAmounts';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, issuedNumberOf } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import type { Post } from '@/services/requests/post';
 
@@ -12,7 +12,7 @@ export type GatewayReceiver = {
 };
 
 const receiverFields = ({ currency, accountNumber, card }: GatewayReceiver, name: string) => ({
-  repaymentCardNo: card?.cardNo ?? accountNumber,
+  repaymentCardNo: card ? issuedNumberOf(card) : accountNumber,
   cardProductName: card?.cardProductName ?? name,
   currencyCode: currency,
 });
@@ -27,7 +27,7 @@ const fomoPayOrder = record({
   feeAmount: amountInCents,
 });
 
-export function createFomoPayOrder(post: Post, receiver: GatewayReceiver, amount: number) {
+export async function createFomoPayOrder(post: Post, receiver: GatewayReceiver, amount: number) {
   return post('/velk-service-user/fomoPay/order/create/v2', {
     ...receiverFields(receiver, 'Fomopay VA'),
     subject: 'Brevan Fomo Pay Repayment',

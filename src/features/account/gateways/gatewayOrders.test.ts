@@ -29,6 +29,15 @@ it.each([
   expect(server.calls.map(({ body }) => body)).toEqual([sent]);
 });
 
+it.each([createFomoPayOrder, createTripleAOrder])(
+  '%p orders nothing for a card that is still being made',
+  async (create) => {
+    const receiver = { ...toCard, card: { cardNo: '', cardProductName: 'Travel Card' } };
+    await expect(create(postQuietly, receiver, 80.5)).rejects.toThrow();
+    expect(server.calls).toEqual([]);
+  },
+);
+
 it('reads the figures of an order of the card gateway in cents', async () => {
   const order = {
     orderNo: 'G1',

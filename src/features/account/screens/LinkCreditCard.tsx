@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import {
@@ -31,8 +31,8 @@ import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { linkCreditCard } from '../api';
 import { LinkPicture } from '../home/featurePictures';
 
-const isLinkable = ({ canLinkVA, cardBlockFlag }: CreditCardRecord) =>
-  canLinkVA === 1 && isUnblocked(cardBlockFlag);
+const isLinkable = (card: CreditCardRecord) =>
+  isIssued(card) && card.canLinkVA === 1 && isUnblocked(card.cardBlockFlag);
 
 /** Lets a card spend the balance of the account too. */
 export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {

@@ -1,5 +1,9 @@
 import { accountPhone } from '@/engine/agreements/accountPhone';
-import { clearAgreementList, fetchAgreementList } from '@/engine/agreements/agreementList';
+import {
+  type AgreementInfo,
+  clearAgreementList,
+  fetchAgreementList,
+} from '@/engine/agreements/agreementList';
 import { type AgreementReference, postSingleConsent } from '@/engine/agreements/consentRecords';
 import { applyChannel, SIGNUP_SCENE_APP } from '@/engine/configuration/applicationChannel';
 import { HARBROOK_PRODUCT_CODE } from '@/engine/configuration/productFlags';
@@ -16,10 +20,7 @@ export async function fetchHarbrookAgreement(
   isChinese: boolean,
 ): Promise<HarbrookAgreement | undefined> {
   const list = await fetchAgreementList(HARBROOK_AGREEMENT_TYPE);
-  const found = list.find(
-    ({ agreementId, agreementType, agreementVersion }) =>
-      agreementId && agreementType && agreementVersion,
-  );
+  const found = list.find(isComplete);
   // The next attempt asks the server again.
   if (!found?.content) clearAgreementList();
   if (!found) return undefined;
@@ -34,6 +35,9 @@ export async function fetchHarbrookAgreement(
     content: content || undefined,
   };
 }
+
+const isComplete = (listed: AgreementInfo): listed is AgreementInfo & AgreementReference =>
+  Boolean(listed.agreementId && listed.agreementType && listed.agreementVersion);
 
 /**
  * Loads the partner's agreement while it is needed. One without a text fails as well: nobody can

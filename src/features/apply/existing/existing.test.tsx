@@ -164,9 +164,9 @@ it('changes the contact details also when a card is refused on the way', async (
   screen.getByText('Held');
   await press('Continue to apply');
   await fill('Email Address', 'late@a.sg');
-  screen.getByDisplayValue('new@a.sg');
+  screen.getByDisplayValue('NEW@A.SG');
   expect(await answer(SAVE, { ...everyCardRefused, channelApplyNo: 'A9' })).toMatchObject({
-    email: 'new@a.sg',
+    email: 'NEW@A.SG',
     cardAndProductList: [{ productId: 2 }],
   });
   expect(await answer(QUERY, { custName: 'GRACE TAN-LEE' })).toEqual({ channelApplyNo: 'A9' });

@@ -69,7 +69,7 @@ it('goes on with the cards that the server accepts, and keeps what was typed', a
   expect(appStore.getState().cardApply).toMatchObject({
     channelApplyNo: 'A9',
     appliedRovuv: [{ productId: 2 }],
-    applayCardDraftDataJumio: { email: 'new@a.sg' },
+    applayCardDraftDataJumio: { email: 'NEW@A.SG' },
   });
   screen.getByText('Residential Address');
 });

@@ -21,8 +21,14 @@ const texts = {
     active: 'campaign_bind_success_active_desc',
     goOn: 'campaign_bind_success_active_cta',
   },
-  cashCentre: { active: 'cash_bind_success_active_desc', goOn: 'cash_bind_success_active_cta' },
+  loan: { active: 'cash_bind_success_active_desc', goOn: 'cash_bind_success_active_cta' },
+  transfer: { active: 'cash_bind_success_remitto_desc', goOn: 'cash_bind_success_remitto_cta' },
 } as const;
+
+function textsFor(from: BoundOnTheWayProps['from'], product?: string) {
+  if (from === 'campaign') return texts.campaign;
+  return product === 'remitto' ? texts.transfer : texts.loan;
+}
 
 /** For who linked a card to go on with something else, which may take an active card. */
 export function BoundOnTheWay({ from, product, cardNo }: BoundOnTheWayProps) {
@@ -31,7 +37,7 @@ export function BoundOnTheWay({ from, product, cardNo }: BoundOnTheWayProps) {
   const [isActivating, setActivating] = useState(false);
   const go = (way: WayOn) => leadOn(from, way, product);
 
-  const { active, goOn } = from === 'campaign' ? texts.campaign : texts.cashCentre;
+  const { active, goOn } = textsFor(from, product);
   const page = { banner: null, title: t('cash_bind_success_title') };
   if (!newCard) return <ResultPage {...page} />;
   if (!newCard.isInactive) {

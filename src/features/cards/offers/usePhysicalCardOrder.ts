@@ -29,7 +29,7 @@ export function usePhysicalCardOrder() {
   return useSubmit(async (card: CreditCardRecord) => {
     const mailing = await fetchMailingAddress(post, card.cardNo);
     if (canBeMailedTo(mailing) && hasPhysicalCard(card, products)) {
-      const reCardFee = await fetchPhysicalCardFee(post, card.cardNo);
+      const reCardFee = (await fetchPhysicalCardFee(post, card.cardNo)) ?? '';
       if (navigation.isFocused()) {
         const order = { reCardFee, applyPhysicalCardRes: true, cardInfo: card };
         navigation.navigate('PhysicalCardApply', order);

@@ -85,14 +85,20 @@ it('reports no failure of a load that gives way to the same one from elsewhere',
 });
 
 it.each([
-  ['reviewing', [{ channelApplyState: 3 }], 'Credit Card Application Under Review'],
-  ['applying', [{ channelApplyState: 2 }, { channelApplyState: 4 }], 'Velk Credit Card Required'],
-])('guides a customer without a card by %s', async (_, applications, title) => {
+  ['Borrow', [3], 'Credit Card Application Under Review', 'Fundra'],
+  ['Send', [3], 'Credit Card Application Under Review', 'Remitto'],
+  ['Borrow', [2, 4], 'Velk Credit Card Required', 'Fundra'],
+  ['Send', [2, 4], 'Velk Credit Card Required', 'Remitto'],
+])('guides whoever taps “%s” with applications in %j', async (button, states, title, product) => {
   hold({ ...card, activationCode: 'APPLYING' });
   await openHub();
-  await press('Borrow');
-  await answer(APPLICATIONS, applications);
+  await press(button);
+  await answer(
+    APPLICATIONS,
+    states.map((channelApplyState) => ({ channelApplyState })),
+  );
   screen.getByText(title);
+  screen.getByText(new RegExp(`${product}\\.$`));
 });
 
 it('takes a customer whose applications are not known on to a card for the product', async () => {

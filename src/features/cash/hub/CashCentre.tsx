@@ -27,16 +27,19 @@ export function CashCentre({ navigation, route }: RouteScreenProps<'CashCentre'>
   const enterProduct = useEnterProduct();
   const gate = useCardGate(enterProduct);
   useRecordsButton(navigation);
+  const passGate = (product: CashHubProduct) => {
+    setWanted(product);
+    void gate.passCardGate(product);
+  };
   useResumption({ navigation, route }, products.data, wanted, (product, isActivated) =>
-    isActivated ? enterProduct(product) : void gate.passCardGate(product),
+    isActivated ? enterProduct(product) : passGate(product),
   );
 
   const choose = (product: CashHubProduct) => {
     if (product.type === 'fundra') {
       trackFundraApplication('cashHubClickFundraEntry', { entry: 'fundra' });
     }
-    setWanted(product);
-    void gate.passCardGate(product);
+    passGate(product);
   };
 
   const { cardToActivate } = gate;

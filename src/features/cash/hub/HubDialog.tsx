@@ -28,6 +28,8 @@ const CLOSE_MS = 200;
 /** Guides those to a card who can't use a product yet. */
 export function HubDialog({ gap, product, onClose, onActivate }: HubDialogProps) {
   const { t } = useLocalization();
+  const isTransfer = product === 'remitto';
+  const named = { product: isTransfer ? 'Remitto' : 'Fundra' };
   useEffect(() => {
     if (gap) trackFundraApplication('cashHubModalView', { modal_type: modalTypes[gap] });
   }, [gap]);
@@ -60,7 +62,7 @@ export function HubDialog({ gap, product, onClose, onActivate }: HubDialogProps)
         onClose={close}
         closeOnOverlayClick
         title={t('cash_centre_dialog_nocard_title')}
-        body={t('cash_centre_dialog_nocard_desc')}
+        body={t('cash_centre_dialog_nocard_desc', named)}
         buttonLayout="column"
         primary={{ label: t('cash_centre_dialog_nocard_apply'), onPress: applyForCard }}
         prompt={{
@@ -75,7 +77,9 @@ export function HubDialog({ gap, product, onClose, onActivate }: HubDialogProps)
         closeOnOverlayClick
         showClose={false}
         title={t('cash_centre_dialog_reviewing_title')}
-        body={t('cash_centre_dialog_reviewing_desc')}
+        body={t(
+          isTransfer ? 'cash_centre_dialog_reviewing_remitto' : 'cash_centre_dialog_reviewing_desc',
+        )}
         buttonLayout="column"
         primary={{ label: t('cash_centre_dialog_reviewing_ack'), onPress: close }}
       />
@@ -84,9 +88,7 @@ export function HubDialog({ gap, product, onClose, onActivate }: HubDialogProps)
         onClose={close}
         closeOnOverlayClick
         title={t('cash_centre_dialog_inactive_title')}
-        body={t('cash_centre_dialog_inactive_desc', {
-          product: product === 'remitto' ? 'Remitto' : 'Fundra',
-        })}
+        body={t('cash_centre_dialog_inactive_desc', named)}
         buttonLayout="column"
         primary={{
           label: t('cash_centre_dialog_inactive_cta'),

@@ -13,7 +13,9 @@ it.each([
     read: ['Successful Payment', 'Already sent to bank', 'Refund No Need'],
   },
   { told: ['S', 'F', 'P'], read: ['Successful Payment', 'Transfer Failed', 'Refunding'] },
-  { told: ['F', 'P', 'S'], read: ['Payment Failed', 'Transfer To Do', 'Refund No Need'] },
+  { told: ['S', 'F', ''], read: ['Successful Payment', 'Transfer Failed', 'Refunding'] },
+  { told: ['F', '', ''], read: ['Payment Failed', 'Transfer No Need', 'Refund No Need'] },
+  { told: ['F', 'P', 'S'], read: ['Payment Failed', 'Transfer No Need', 'Refund No Need'] },
   { told: ['I', 'F', ''], read: ['Pending Payment', 'Transfer Failed', 'Refunding'] },
   { told: ['new', 'new', 'new'], read: [undefined, undefined, undefined] },
 ])('tells of the stages $told', ({ told, read }) => {

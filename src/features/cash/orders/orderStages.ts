@@ -50,7 +50,7 @@ export function stagesOf(order: RemittoOrderRecord): OrderStage[] {
     {
       name: 'transfer',
       look: lookOf(transfer),
-      text: familyKey('remitto_detail_trand_', transfer),
+      text: transferText(payment, transfer),
       time: order.transferDoneTime || order.transferStartTime,
     },
     {
@@ -62,13 +62,20 @@ export function stagesOf(order: RemittoOrderRecord): OrderStage[] {
   ];
 }
 
+/** Nothing is sent on that couldn't be paid. */
+function transferText(payment: string, transfer: string): MessageKey | undefined {
+  if (payment === 'F' && transfer === 'P') return 'remitto_detail_trand_pay_F';
+  return familyKey('remitto_detail_trand_', transfer);
+}
+
 function refundText(
   payment: string,
   transfer: string,
   refund: string | undefined,
 ): MessageKey | undefined {
-  const isNeeded = payment !== 'F' && payment !== 'P' && (payment !== 'S' || refund);
-  if (!isNeeded) return 'remitto_detail_no';
+  const isUnpaid = payment === 'F' || payment === 'P';
+  const isOnItsWay = payment === 'S' && transfer !== 'F';
+  if (isUnpaid || (isOnItsWay && !refund)) return 'remitto_detail_no';
   if (refund) return familyKey('remitto_detail_refund_', refund);
   return familyKey('remitto_detail_refund_payment_trand', transfer);
 }

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -60,18 +60,30 @@ it('draws no payee again that a keystroke leaves in the list', async () => {
   expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);
 });
 
-it('deletes a payee, and says so only when the server has done it', async () => {
+it('offers to delete a payee also to those who don’t swipe', async () => {
   await openScreen('Remitto');
-  await answer(LIST, { records: [ann] });
-  for (const settle of [refuse, answer]) {
-    await press('Delete Ann');
-    await press('Delete');
-    expect(await settle('/deleteAccount')).toEqual({ payeeAccountId: 1, userId: 9 });
-    screen.getByText('Ann');
-  }
-  await answer(LIST, { records: [] });
-  screen.getByText('No payee yet');
+  await answer(LIST, { records: [ben] });
+  const row = screen.getByRole('button', { name: /^Ben/ });
+  expect(row.props.accessibilityActions).toEqual([{ name: 'delete', label: 'Delete' }]);
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'delete' } });
+  screen.getByText('Are you sure you want to delete this payee?');
 });
+
+it.each([{ records: [] }, {}])(
+  'deletes a payee, and says so only when the server has done it: then come %j',
+  async (others) => {
+    await openScreen('Remitto');
+    await answer(LIST, { records: [ann] });
+    for (const settle of [refuse, answer]) {
+      await press('Delete Ann');
+      await press('Delete');
+      expect(await settle('/deleteAccount')).toEqual({ payeeAccountId: 1, userId: 9 });
+      screen.getByText('Ann');
+    }
+    await answer(LIST, others);
+    screen.getByText('No payee yet');
+  },
+);
 
 const chooseBank = async () => {
   await press('Choose bank');

@@ -6,7 +6,7 @@ import * as focus from '@/platform/focusView';
 import { bareCard } from '@/testing/card';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -123,4 +123,54 @@ it('tells of any other refusal, and stays after a lost connection', async () => 
   await pass();
   expect(server.callsTo(FEE)).toHaveLength(0);
   expect(frontRoute()?.name).toBe('CashProgram');
+});
+
+const usable = { ...card, cardActivateFlag: 0, showCardFlag: 1, cardBlockFlag: 1 };
+const offer = (...cards: object[]) =>
+  server.when('/queryList/v5', (call) => call.answer({ cardList: cards }));
+
+it.each<[string, boolean, object[]]>([
+  ['a frozen card', true, [{ ...usable, cardBlockFlag: 2 }]],
+  ['a card to activate', true, [{ ...usable, cardActivateFlag: 1 }]],
+  ['another card beside a frozen one', false, [{ ...usable, cardBlockFlag: 2 }, usable]],
+])('tells whoever has %s that no card can pay: %p', async (_, isTold, cards) => {
+  const notices = () => screen.queryAllByText(/^None of your cards/).length;
+  offer(...cards);
+  await openForm();
+  await press('Choose a credit card');
+  expect(notices()).toBe(isTold ? 1 : 0);
+  screen.unmount();
+
+  await openScreen('Remitto');
+  expect(notices()).toBe(isTold ? 1 : 0);
+});
+
+it('begins no transfer with a card that was only looked at and can’t pay', async () => {
+  const frozen = { ...usable, cardBlockFlag: 2 };
+  offer(frozen);
+  server.when('/payeeAccountInfo/myList', (call) =>
+    call.answer({ records: [{ ...payee, isVerify: 2 }] }),
+  );
+  await openScreen('Remitto');
+  await press('My Credit Card');
+  expect(frontRoute()?.name).toBe('Credit');
+  selectCard(frozen);
+  await goBack();
+  await press('Priya');
+  expect(frontRoute()?.name).toBe('CashProgram');
+  expect(appStore.getState().creditCard.selCardDetail).toBeUndefined();
+});
+
+it('finds a card among many of one name by its number', async () => {
+  const cards = Array.from({ length: 20 }, (_, index) => ({
+    ...usable,
+    customerCardInfoId: index + 1,
+    dispalyCardNo2: `**** ${1800 + index}`,
+  }));
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList(cards));
+  await openForm();
+  await press('Choose a credit card');
+  await fill('Card name or number', '1806');
+  screen.getByText('**** 1806');
+  expect(screen.queryByText('**** 1808')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
+import { cardOption } from '@/features/cards/offers/cardOption';
 import { useLocalization, useRefreshData } from '@/hooks';
 import {
   CardIcon,
@@ -17,6 +18,7 @@ import { AvailableAmount } from './AvailableAmount';
 import { CARD_ROW_HEIGHT, Card } from './Card';
 import { ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
 import { canPay } from './transferRules';
+import { useIsPayerMissing } from './useIsPayerMissing';
 
 /** The card that pays. */
 export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
@@ -29,6 +31,7 @@ export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
   } = useRefreshData();
   const sheet = useDisclose();
   const isChosen = Boolean(card?.dispalyCardNo2);
+  const isPayerMissing = useIsPayerMissing();
   const cards = creditCardList.filter(canPay);
   const findCard = (id: string) => cards.find((one) => String(one.customerCardInfoId) === id);
 
@@ -67,10 +70,9 @@ export function PayerField({ isBusy }: Pick<ChoiceRowProps, 'isBusy'>) {
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         title={t('remitto_cash_sel_pay_card')}
-        options={cards.map(({ customerCardInfoId, cardProductName }) => ({
-          value: String(customerCardInfoId),
-          label: cardProductName,
-        }))}
+        options={cards.map(cardOption)}
+        searchPlaceholder={t('card_search')}
+        emptyReason={isPayerMissing ? 'cash_centre_no_usable_card' : undefined}
         value={card && String(card.customerCardInfoId)}
         onChange={(id) => void setCreditCardDetail(findCard(id)).catch(() => {})}
         rowHeight={CARD_ROW_HEIGHT}

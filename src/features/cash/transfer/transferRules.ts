@@ -1,6 +1,6 @@
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { amount } from '@/engine/http/wireAmounts';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { ungrouped } from '@/engine/utilities/amounts';
 
 export type TransferLimits = { min: number; singleMax: number };
@@ -27,10 +27,8 @@ export function isOutOfRange(text: string, limits: TransferLimits): boolean {
 /** What the payment system takes of a comment. */
 export const PLAIN_TEXT = /^[A-Za-z0-9 \r\n'.&@`\-_()#%/]*$/;
 
-export function canPay({
-  cardActivateFlag,
-  showCardFlag,
-  cardBlockFlag,
-}: CreditCardRecord): boolean {
-  return cardActivateFlag === 0 && showCardFlag === 1 && isUnblocked(cardBlockFlag);
+export function canPay(card: CreditCardRecord): boolean {
+  const { cardActivateFlag, showCardFlag, cardBlockFlag } = card;
+  const isOffered = cardActivateFlag === 0 && showCardFlag === 1;
+  return isIssued(card) && isOffered && isUnblocked(cardBlockFlag);
 }

@@ -26,6 +26,11 @@ test('the first product of an entry is laid over it; what it lacks stays', () =>
   expect(product({ ...entry, productList: [] })).toBeUndefined();
 });
 
+test('a mark of "0" means no', () => {
+  const marked = product({ ...card(), imtokenFlag: '0', tenRovuvFlag: 1 });
+  expect(marked).toMatchObject({ imtokenFlag: false, tenRovuvFlag: true });
+});
+
 test('a product is featured or not; anything else hides it', () => {
   const flags = [0, 1, 2, '1', undefined, 1];
   const products = flags.map((suggestFlag, productId) => card({ suggestFlag, productId }));

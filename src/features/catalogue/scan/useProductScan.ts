@@ -112,8 +112,9 @@ export function useProductScan({ route, navigation }: RouteScreenProps<'ScanCode
   const beginVisit = useEffectEvent(() => {
     clearDataFun(false, { source: 'ScanCode-focus', keepReferralShell: true });
     dispatch(setIsECM(false));
+    // A link has brought the code, which nobody has to film.
+    if (scanUrl) return;
     openCamer().catch(() => {
-      // A link's code may have led on while the phone was still asking.
       if (isOpen()) goHome();
     });
   });

@@ -13,7 +13,7 @@ jest.mock('@/platform/signOnBrowser', () => ({
   openSignOnBrowser: jest.fn(async () => ({ type: 'dismiss' })),
 }));
 
-const { answer, refuse } = prepareScreenTests();
+const { server, answer, refuse } = prepareScreenTests();
 const { setApplicationType, setApplyExtraParms, setIsECM, setIsScan } =
   cardApplyProcessSlice.actions;
 
@@ -85,8 +85,10 @@ it('tells when the other cards could not be loaded, and lets the first be applie
   await refuse('/queryRecommendCard');
   screen.getByText("Couldn't load");
   await press('Confirm');
-  await answer('/checkApplyCardType', []);
+  // No other application is under way.
+  await answer('/checkApplyCardType', null);
   expect(journey().appliedRovuv.map(({ productId }) => productId)).toEqual([12]);
+  expect(server.callsTo('/getAuthoriseUrl/v3')).toHaveLength(1);
 });
 
 it('has the face of a card chosen first', async () => {

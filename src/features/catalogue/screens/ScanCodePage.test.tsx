@@ -7,7 +7,7 @@ import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { getCameraPermission, requestCameraPermission } from '@/platform/cameraPermission';
 import { pickImage } from '@/platform/imagePicker';
-import { canReadQrImages, readQrImage } from '@/platform/qrImage';
+import { readQrImage } from '@/platform/qrImage';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
@@ -17,7 +17,7 @@ jest.mock('@/platform/cameraPermission', () => ({
   requestCameraPermission: jest.fn(),
 }));
 jest.mock('@/platform/imagePicker', () => ({ pickImage: jest.fn() }));
-jest.mock('@/platform/qrImage', () => ({ canReadQrImages: jest.fn(), readQrImage: jest.fn() }));
+jest.mock('@/platform/qrImage', () => ({ readQrImage: jest.fn() }));
 type ScannerProps = { onCode: (text: string) => void; paused: boolean };
 const MockScanner = jest.fn((_: ScannerProps) => null);
 jest.mock('@/platform/qrScanner', () => ({
@@ -39,7 +39,6 @@ beforeEach(() => {
   const permission = { granted: true, canAskAgain: true };
   jest.mocked(getCameraPermission).mockResolvedValue(permission);
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
-  jest.mocked(canReadQrImages).mockReturnValue(true);
   dispatch(userSlice.actions.updateLoginStatus(true));
   dispatch(creditCardSlice.actions.setCreditCardList([]));
   server.when(CARDS, (call) => call.answer({ cardList: [] }));
@@ -115,13 +114,6 @@ it('reads a picture, and goes on scanning where it shows no code', async () => {
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
-it('offers no album where the phone reads no pictures', async () => {
-  jest.mocked(canReadQrImages).mockReturnValue(false);
-  await openScreen('ScanCodePage');
-  expect(screen.queryByText('Album')).toBeNull();
-  screen.getByText('Apply for cards without a QR code');
-});
-
 it('films only while it is in front', async () => {
   const isPaused = () => MockScanner.mock.lastCall?.[0].paused;
   await openScreen('ScanCodePage');
@@ -141,20 +133,15 @@ it('opens without a camera for a link with a code, and leads a stranger to the s
   expect(frontRoute()?.name).toBe('Login');
 });
 
-it('stays where a link has led though the camera is refused after that', async () => {
-  let refuseCamera = () => {};
-  jest.mocked(getCameraPermission).mockResolvedValue({ granted: false, canAskAgain: true });
-  jest.mocked(requestCameraPermission).mockReturnValue(
-    new Promise((resolve) => {
-      refuseCamera = () => resolve({ granted: false, canAskAgain: true });
-    }),
-  );
+it('needs no camera for a code that a link brings', async () => {
+  const refusal = { granted: false, canAskAgain: true };
+  jest.mocked(getCameraPermission).mockResolvedValue(refusal);
+  jest.mocked(requestCameraPermission).mockClear().mockResolvedValue(refusal);
   await openScreen('ScanCodePage', { scanUrl: 'CODE' });
   await pass(100);
   await answer('/getScan', {});
-  refuseCamera();
-  await pass();
   expect(frontRoute()?.name).toBe('ApplyAllKidsRovuv');
+  expect(requestCameraPermission).not.toHaveBeenCalled();
 });
 
 it('begins without a code, and without what an earlier one said', async () => {

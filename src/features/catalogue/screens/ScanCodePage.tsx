@@ -7,7 +7,6 @@ import { useLocalization } from '@/hooks';
 import { HeaderButton, Pressable, Text } from '@/kit';
 import { PaymentLoading } from '@/kit/display/PaymentLoading';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { canReadQrImages } from '@/platform/qrImage';
 import { QrScanner } from '@/platform/qrScanner';
 import { useProductScan } from '../scan/useProductScan';
 
@@ -54,14 +53,12 @@ function ScanView({ isBusy, takeCode, takePicture, applyWithoutCode, close }: Sc
             accessibilityLabel={t('common_close')}
             onPress={close}
           />
-          {canReadQrImages() && (
-            <HeaderButton
-              side="right"
-              label={t('pay_albums')}
-              color="text-on-primary"
-              onPress={takePicture}
-            />
-          )}
+          <HeaderButton
+            side="right"
+            label={t('pay_albums')}
+            color="text-on-primary"
+            onPress={takePicture}
+          />
         </View>
       </View>
       <View style={[styles.middle, { height: side }]}>

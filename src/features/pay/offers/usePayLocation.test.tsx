@@ -4,14 +4,34 @@ import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { usePayLocation } from './usePayLocation';
 
 const MINUTE = 60_000;
-const HERE = { coords: { latitude: 1.25, longitude: 103.5 } };
-const THERE = { coords: { latitude: 1.5, longitude: 103 } };
+const HERE = { latitude: 1.25, longitude: 103.5 };
+const THERE = { latitude: 1.5, longitude: 103 };
 
 /** It switches location on when it is asked to, unless that is declined. */
-const ready = { isGranted: true, isOn: true, accepts: true, fixAfter: 500, lastAge: MINUTE };
+const ready = {
+  hasGoogle: true,
+  isGranted: true,
+  isOn: true,
+  accepts: true,
+  fixAfter: 500,
+  lastAge: MINUTE,
+};
 let mockPhone = ready;
 const mockPrompts: string[] = [];
 
+const mockWait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const mockOffer = async (prompt: string) => {
+  mockPrompts.push(prompt);
+  await mockWait(10_000);
+  mockPhone = { ...mockPhone, isOn: mockPhone.accepts };
+};
+const mockFindPosition = async () => {
+  if (!mockPhone.isOn) throw new Error('Current location is unavailable');
+  await mockWait(mockPhone.fixAfter);
+};
+
+/** Google's services. Where they are switched off, they never answer. */
+const mockAskGoogle = () => (mockPhone.hasGoogle ? undefined : new Promise(() => {}));
 jest.mock('expo-location', () => ({
   Accuracy: { Low: 2 },
   getForegroundPermissionsAsync: async () => ({ granted: mockPhone.isGranted }),
@@ -22,18 +42,34 @@ jest.mock('expo-location', () => ({
   },
   hasServicesEnabledAsync: async () => mockPhone.isOn,
   enableNetworkProviderAsync: async () => {
-    mockPrompts.push('switch on');
-    await new Promise((resolve) => setTimeout(resolve, 10_000));
-    if (!mockPhone.accepts) throw new Error('Location provider settings are unsatisfied');
-    mockPhone = { ...mockPhone, isOn: true };
+    await mockAskGoogle();
+    await mockOffer('switch on');
+    if (!mockPhone.isOn) throw new Error('Location provider settings are unsatisfied');
   },
   getCurrentPositionAsync: async () => {
-    if (!mockPhone.isOn) throw new Error('Current location is unavailable');
-    await new Promise((resolve) => setTimeout(resolve, mockPhone.fixAfter));
-    return HERE;
+    await mockAskGoogle();
+    await mockFindPosition();
+    return { coords: HERE };
   },
-  getLastKnownPositionAsync: async ({ maxAge }: { maxAge: number }) =>
-    mockPhone.lastAge <= maxAge ? THERE : null,
+  getLastKnownPositionAsync: async ({ maxAge }: { maxAge: number }) => {
+    await mockAskGoogle();
+    return mockPhone.lastAge <= maxAge ? { coords: THERE } : null;
+  },
+}));
+
+/** Android itself. */
+Object.assign(globalThis.expo.modules, {
+  SystemLocation: {
+    isNeeded: async () => !mockPhone.hasGoogle,
+    readPosition: async () => {
+      await Promise.race([mockFindPosition(), mockWait(3000)]);
+      return mockPhone.fixAfter < 3000 ? HERE : null;
+    },
+    readLastPosition: async (maxAge: number) => (mockPhone.lastAge <= maxAge ? THERE : null),
+  },
+});
+jest.mock('expo-intent-launcher', () => ({
+  startActivityAsync: (action: string) => mockOffer(action),
 }));
 
 prepareScreenTests();
@@ -45,6 +81,14 @@ it.each<[string, Partial<typeof ready>, string | null, string[]]>([
   ['location switched off', { isOn: false }, '1.25/103.5', ['switch on']],
   ['location kept off', { isOn: false, accepts: false }, '1.5/103', ['switch on']],
   ['no permission yet', { isGranted: false }, '1.25/103.5', ['permission']],
+  ['no Google services', { hasGoogle: false }, '1.25/103.5', []],
+  ['neither these nor a fresh position', { hasGoogle: false, fixAfter: MINUTE }, '1.5/103', []],
+  [
+    'neither these nor location switched on',
+    { hasGoogle: false, isOn: false },
+    '1.25/103.5',
+    ['android.settings.LOCATION_SOURCE_SETTINGS'],
+  ],
 ])('tells the network where a phone is that has %s', async (_, phone, expected, prompts) => {
   mockPhone = { ...ready, ...phone };
   mockPrompts.length = 0;

@@ -1,6 +1,6 @@
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { amountNumber } from '@/engine/utilities/amounts';
 import {
   type AccountsByCurrency,
@@ -75,7 +75,9 @@ export function buildPayMethods(amount: number, sources: PayerSources) {
   const account = accountIn(virtualAccountInfo, QRData.currency);
   const tessaryInfo =
     QRData.payType !== PAY_TYPE.cardOrder && account?.virtualAccount ? account : undefined;
-  const cards = payableCardList.filter((card) => !isUserFrozen(card.cardBlockFlag));
+  const cards = payableCardList.filter(
+    (card) => isIssued(card) && !isUserFrozen(card.cardBlockFlag),
+  );
   const list = [
     ...(tessaryInfo ? [accountMethod(tessaryInfo, amount, sources)] : []),
     ...cards.map((card) => cardMethod(card, amount, sources)),

@@ -1,11 +1,7 @@
 import { useRef } from 'react';
-import {
-  useLoadingToast,
-  useLocalization,
-  useOutcome,
-  useRequestToast,
-  useStaysOpen,
-} from '@/hooks';
+import { appStore } from '@/engine/store/appStore';
+import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { useLocalization, useOutcome, useRequestToast, useStaysOpen } from '@/hooks';
 import { useToast } from '@/kit';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { isProofRefused } from '@/services/requests/payPassword';
@@ -31,7 +27,6 @@ export function useNetworkPayment(setting: PaymentSetting) {
   const { post } = useRequestToast();
   const toast = useToast();
   const isOpen = useStaysOpen();
-  const showLoading = useLoadingToast();
   const readProof = useReadProof();
   const { requestLocation } = usePayLocation();
   const { tellFailure } = useOutcome();
@@ -42,11 +37,13 @@ export function useNetworkPayment(setting: PaymentSetting) {
 
   /** Tells whether the payment can go on from here. */
   const locate = async (): Promise<boolean> => {
-    gps.current = await showLoading(() => requestLocation());
+    gps.current = await requestLocation();
     if (!isOpen()) return false;
     if (gps.current !== null) return true;
     toast.show({ title: t('pay_input_amout_err') });
     advance('stop');
+    // Only there an open amount is confirmed again. A fixed one takes no keys.
+    appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(true));
     return false;
   };
 

@@ -14,7 +14,6 @@ import {
   Text,
 } from '@/kit';
 import { onIlluminance } from '@/platform/lightSensor';
-import { canReadQrImages } from '@/platform/qrImage';
 import { QrScanner } from '@/platform/qrScanner';
 import { ScanEntries } from './ScanEntries';
 import { ScanLine } from './ScanLine';
@@ -76,14 +75,12 @@ function Scanner({ readQRCode, isFocused }: PayScanCodeProps) {
             {t('routeName_pay').toUpperCase()}
           </Text>
         </Pressable>
-        {canReadQrImages() && (
-          <HeaderButton
-            side="right"
-            icon={<MaterialCommunityIcons name="image-outline" size={24} color="#FFFFFF" />}
-            accessibilityLabel={t('pay_albums')}
-            onPress={scanner.imageUpload}
-          />
-        )}
+        <HeaderButton
+          side="right"
+          icon={<MaterialCommunityIcons name="image-outline" size={24} color="#FFFFFF" />}
+          accessibilityLabel={t('pay_albums')}
+          onPress={scanner.imageUpload}
+        />
       </View>
       <View style={[styles.veil, { height: veilHeight }]} />
       <View style={[styles.middle, { height: side }]}>

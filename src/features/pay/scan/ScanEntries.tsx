@@ -67,6 +67,13 @@ function usePaymentCodeEntry({ pause, resume }: ScanEntriesProps): () => void {
           onOk: applyForCard,
           onGone: resume,
         });
+      case 'checkCards':
+        return showDialog({
+          content: t('cash_centre_no_usable_card'),
+          confirmText: t('routeName_titleCard'),
+          onOk: () => routeNavigate('Credit'),
+          onGone: resume,
+        });
       case 'showCode':
         routeNavigate('PaymentCode');
     }

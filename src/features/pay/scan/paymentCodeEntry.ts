@@ -1,8 +1,14 @@
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { hasPaymentCode } from '../paymentCodeCards';
+import { hasPaymentCode, isUnionPayCard } from '../paymentCodeCards';
 
 /** What a customer still lacks to show a payment code, or that they may. */
-export type PaymentCodeStep = 'verifyIdentity' | 'applyForCard' | 'applyForUnionPay' | 'showCode';
+export type PaymentCodeStep =
+  | 'verifyIdentity'
+  | 'applyForCard'
+  | 'applyForUnionPay'
+  /** Their UnionPay cards wait to be activated or unblocked. */
+  | 'checkCards'
+  | 'showCode';
 
 export function paymentCodeStep(
   isVerified: boolean,
@@ -10,5 +16,6 @@ export function paymentCodeStep(
 ): PaymentCodeStep {
   if (!isVerified) return 'verifyIdentity';
   if (cards.length === 0) return 'applyForCard';
-  return cards.some(hasPaymentCode) ? 'showCode' : 'applyForUnionPay';
+  if (cards.some(hasPaymentCode)) return 'showCode';
+  return cards.some(isUnionPayCard) ? 'checkCards' : 'applyForUnionPay';
 }

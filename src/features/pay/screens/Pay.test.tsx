@@ -56,10 +56,9 @@ async function openCode(
   for (let tap = 0; tap < taps; tap += 1) await tapTop('Pay');
 }
 
-function allowCamera({ hasAlbum = true } = {}) {
+function allowCamera() {
   const granted = { granted: true, canAskAgain: false };
   jest.spyOn(permission, 'getCameraPermission').mockResolvedValue(granted);
-  jest.spyOn(qrImage, 'canReadQrImages').mockReturnValue(hasAlbum);
 }
 
 /** The button that lies above the others of its name. */
@@ -83,6 +82,8 @@ it('pays a merchant once, in cents, however often it is asked to', async () => {
   });
   expect(server.callsTo('/receipt/qrcode/pay')).toHaveLength(1);
   expect(frontRoute()?.name).toBe('ResultPage');
+  // The home will tell what can still be spent.
+  expect(server.callsTo('/queryCustomerTotalInfoList')).toHaveLength(1);
   await goBack();
   // The code must not come back to be paid again.
   expect(screen.queryByText('Kopi')).toBeNull();
@@ -218,11 +219,23 @@ it('pays by no other card than the one that is shown as chosen', async () => {
   expect(await answer('/unionpay/pay')).toMatchObject({ customerCardInfoId: 8 });
 });
 
-it('offers no album where the phone reads no pictures', async () => {
-  allowCamera({ hasAlbum: false });
+const applying = [/only available for UnionPay/, 'Apply Now', 'ApplyAllKidsRovuv'] as const;
+const checking = [/None of your cards/, 'My Credit Card', 'Credit'] as const;
+it.each([
+  ['no card of the network', { cardScheme: 'M' }, applying],
+  ['a frozen card', { cardBlockFlag: 2 }, checking],
+  ['a card to activate', { cardActivateFlag: 1 }, checking],
+])('leads whoever has %s from the payment code to what helps', async (_, change, way) => {
+  const [reason, label, screenName] = way;
+  allowCamera();
+  const user = { authorizedStatus: 1 };
+  jest.spyOn(UserInfoService.getInstance(), 'getUserInfo').mockReturnValue(user);
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([{ ...card, ...change }]));
   await openScreen('PayStack');
-  screen.getByText('Scan QR Code');
-  expect(screen.queryByLabelText('Album')).toBeNull();
+  await press(/Payment Code/);
+  screen.getByText(reason);
+  await press(label);
+  expect(frontRoute()?.name).toBe(screenName);
 });
 
 it.each<[string, (call: ServerCall) => void, string | RegExp]>([
@@ -237,6 +250,23 @@ it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   settle(server.waitingCallTo('/message/get'));
   await pass(500);
   expect(screen.getAllByText(text)).not.toHaveLength(0);
+});
+
+it.each([
+  ['has no code', () => jest.spyOn(qrImage, 'readQrImage').mockResolvedValue(null)],
+  ['can’t be read', () => jest.spyOn(qrImage, 'readQrImage').mockRejectedValue(new Error('EIO'))],
+  [
+    'can’t be opened',
+    () => jest.spyOn(imagePicker, 'pickImage').mockRejectedValue(new Error('EIO')),
+  ],
+])('says no more than that it failed of a picture that %s', async (_, given) => {
+  allowCamera();
+  jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
+  given();
+  await openScreen('PayStack');
+  await press('Album');
+  await pass(500);
+  screen.getByText('Failed');
 });
 
 it('says that nothing was paid when the server gives no reason for it', async () => {
@@ -320,6 +350,23 @@ it('pays with nothing but what was offered or chosen, whatever becomes known mea
   await tapTop('Pay');
   await press('Confirm');
   expect(await answer('/receipt/qrcode/pay')).toMatchObject({ customerCardInfoId: 7 });
+});
+
+it('lets an amount be confirmed again after the position was refused', async () => {
+  jest.mocked(location.requestLocationPermission).mockResolvedValueOnce(false);
+  await openScreen('PayStack', {
+    QRData: { payType: 3, amount: 0, accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 0 },
+  });
+  await press('5');
+  await press('Confirm');
+  // Both would be windows of their own, the keypad above.
+  screen.getByText('Enable location permissions');
+  expect(screen.queryByText('Security Keypad')).toBeNull();
+  await press('Not set for now');
+  screen.getByText('Security Keypad');
+  await press('Confirm');
+  await pass(500);
+  screen.getByRole('radio', { name: /^Solvane Card/ });
 });
 
 it('takes the amount that was confirmed last while the position is read', async () => {

@@ -1,9 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { Path } from 'react-native-svg';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -101,6 +104,17 @@ it('pays once the cardholder has proven the payment, however long the network ta
   act(() => navigationRef.goBack());
   await pass();
   expect(await answer(CODE, order('B'))).toEqual(payer);
+});
+
+it('offers biometrics after no payment on a phone that has none to use, and keeps the offer', async () => {
+  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
+  await showCode();
+  await tell('A');
+  await tell('A', 'S');
+  await pass(500);
+  expect(frontRoute()?.name).toBe('ResultPage');
+  expect(screen.queryByText(/enable biometric payments/)).toBeNull();
+  expect(appStore.getState().global.hasOpenBiometricPayTip).toBe(false);
 });
 
 it('asks for the proof of a payment that is told oddly', async () => {
@@ -294,6 +308,16 @@ it('replaces a code only when two answers about it were lost in a row', async ()
   expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { price: 12.5 } });
 });
 
+it.each([
+  [false, 'black'],
+  [true, 'white'],
+])('draws what a terminal reads, with colours inverted (%s), in %s', async (isInverted, stroke) => {
+  jest.spyOn(AccessibilityInfo, 'isInvertColorsEnabled').mockResolvedValue(isInverted);
+  await showCode();
+  const code = within(screen.getByTestId('qr-code'));
+  expect(code.UNSAFE_getByType(Path).props.stroke).toBe(stroke);
+});
+
 it('leaves when no code can be made', async () => {
   await openScreen('PaymentCode');
   await refuse(CODE);
@@ -311,6 +335,14 @@ it('finds the cards that nobody has loaded yet, and leaves when it cannot', asyn
   await openScreen('PaymentCode');
   await refuse('/queryList/v5');
   expect(frontRoute()?.name).toBe('TabBar');
+});
+
+it('says why there is no code for whoever comes by a push with a frozen card', async () => {
+  const frozen = { ...unionPayCard, cardBlockFlag: 2 };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([frozen]));
+  await openScreen('PaymentCode');
+  screen.getByText(/^None of your cards/);
+  expect(server.callsTo(CODE)).toHaveLength(0);
 });
 
 it('makes a code for another card', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { useAppSelector } from '@/engine/store/useAppSelector';
 import { amountNumber } from '@/engine/utilities/amounts';
 import { useLocalization } from '@/hooks';
 import {
@@ -17,7 +18,9 @@ import {
   Text,
   VStack,
 } from '@/kit';
+import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { lacksCard } from '@/services/shared-data/areCardsKnown';
 import type { PaymentCodeOrder } from '../code/paymentCodeOrder';
 import { RegionTabs } from '../code/RegionTabs';
 import { type CodeRegion, ShownCode } from '../code/ShownCode';
@@ -25,6 +28,7 @@ import { usePaidResult } from '../code/usePaidResult';
 import { usePayingCard } from '../code/usePayingCard';
 import { usePaymentCode } from '../code/usePaymentCode';
 import { getPaymentAccount } from '../getPaymentAccount';
+import { hasPaymentCode } from '../paymentCodeCards';
 import { PAY_TYPE } from '../qrData';
 import { PaymentVerify } from '../verification/PaymentVerify';
 
@@ -34,6 +38,7 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
   const [region, setRegion] = useState<CodeRegion>('international');
   const code = usePaymentCode(usePaidResult());
   const { card, cards, select } = usePayingCard(code);
+  const isCardMissing = useAppSelector((state) => lacksCard(state, hasPaymentCode));
 
   return (
     <View style={styles.page}>
@@ -59,7 +64,11 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
             <Text variant="body-md" textAlign="center">
               {t('pay_payment_tips')}
             </Text>
-            <ShownCode order={code.order} region={region} hasCard={card !== undefined} />
+            {isCardMissing && !card ? (
+              <EmptyStatusBlock type="no-card" size="sm" intlKey="cash_centre_no_usable_card" />
+            ) : (
+              <ShownCode order={code.order} region={region} hasCard={card !== undefined} />
+            )}
             <Text variant="body-sm" color="text-sec" textAlign="center">
               {t('pay_qr_tips')}
             </Text>

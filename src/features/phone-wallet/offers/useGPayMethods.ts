@@ -26,12 +26,22 @@ type Start = (
   fail: (failure: WalletFailure) => void,
 ) => void;
 
-/** Resolves with what the wallet answers. Without a wallet nobody would ever answer. */
-const ask = (start: Start): Promise<Data> =>
-  new Promise((resolve, reject) => {
-    if (!walletService) reject({ code: 'NO_WALLET', msg: 'This phone has no wallet service' });
-    else start(walletService, ({ data }) => resolve(data), reject);
+const isGooglePlayServicesAvailable = (): Promise<boolean> =>
+  new Promise((resolve) => {
+    if (!walletService) return resolve(false);
+    walletService.isGooglePlayServicesAvailable(({ data }) =>
+      resolve(flag(data.isGooglePlayServicesAvailable) ?? false),
+    );
   });
+
+/** Resolves with what the wallet answers. Without one, or without Google's services, nobody ever would. */
+const ask = async (start: Start): Promise<Data> => {
+  const isAvailable = await isGooglePlayServicesAvailable();
+  return new Promise((resolve, reject) => {
+    if (walletService && isAvailable) start(walletService, ({ data }) => resolve(data), reject);
+    else reject({ code: 'NO_WALLET', msg: 'This phone has no wallet service' });
+  });
+};
 
 const isTokenized = async (network: number, tsp: number, fpan: string): Promise<boolean> => {
   const data = await ask((wallet, ...ends) => wallet.isTokenized(network, tsp, fpan, ...ends));
@@ -42,12 +52,7 @@ const pushTokenize = async (request: string): Promise<string | undefined> =>
   text((await ask((wallet, ...ends) => wallet.pushTokenize(request, ...ends))).issuerTokenId);
 
 const methods = {
-  isGooglePlayServicesAvailable: async (): Promise<boolean> => {
-    const data = await ask((wallet, succeed) =>
-      wallet.isGooglePlayServicesAvailable(succeed),
-    ).catch((): Data => ({}));
-    return flag(data.isGooglePlayServicesAvailable) ?? false;
-  },
+  isGooglePlayServicesAvailable,
   getActiveWalletId: async () =>
     text((await ask((wallet, ...ends) => wallet.getActiveWalletId(...ends))).activeWalletId),
   getStableHardwareId: async () =>

@@ -52,16 +52,16 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
 
   return async () => {
     if (work) return;
-    if (!payload) {
-      toast.show({ description: t('quick_pass_not_ready') });
-      return;
-    }
     const mark = Symbol('check');
     work = mark;
     const isAvailable = await wallet.isGooglePlayServicesAvailable();
     work = undefined;
     if (!isAvailable) {
       toast.show({ description: t('quick_pass_no_wallet') });
+      return;
+    }
+    if (!payload) {
+      toast.show({ description: t('quick_pass_not_ready') });
       return;
     }
     const isAdded = await alone(() => hand(payload)).then(

@@ -59,6 +59,17 @@ it('shows the saved amount among the settings, whatever an earlier question stil
   screen.getByText('S$ 100');
 });
 
+it('lets an amount be chosen where the server names none', async () => {
+  await openScreen('SystemSetting');
+  await answer('/getSettings', { availableThresholds: [100, 500] });
+  expect(screen.queryByText(/undefined/)).toBeNull();
+  await press('Payment Alert Limit');
+  expect(frontRoute()).toMatchObject({
+    name: 'PaymentAlertLimit',
+    params: { options: [100, 500] },
+  });
+});
+
 it('sends what was chosen last after a slow save whose screen was left', async () => {
   const callback = jest.fn();
   const params = { limit: 500, currency: 'SGD', options: [100, 500, 1000], callback };

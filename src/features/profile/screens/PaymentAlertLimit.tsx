@@ -20,7 +20,8 @@ import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { endedSaves, fetchPaymentAlertSettings, saveAlertThreshold } from '../api';
 
 export type PaymentAlertLimitParams = {
-  limit: number;
+  /** Absent while nobody knows it. */
+  limit: number | undefined;
   currency: string;
   options: readonly number[];
   /** Hears the amount once the server has taken it. */
@@ -44,7 +45,9 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const isOpen = useStaysOpen();
   const fetchAmount = async () => {
     const { defaultCurrency } = appStore.getState().global;
-    return (await fetchPaymentAlertSettings(post, defaultCurrency)).thresholdAmount;
+    const { thresholdAmount } = await fetchPaymentAlertSettings(post, defaultCurrency);
+    if (thresholdAmount === undefined) throw new Error('The answer names no amount');
+    return thresholdAmount;
   };
   const { isBusy, submit: save } = useSubmit(async (amount: number) => {
     const { defaultCurrency } = appStore.getState().global;

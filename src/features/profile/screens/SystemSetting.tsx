@@ -50,7 +50,7 @@ export function SystemSetting({ navigation }: RouteScreenProps<'SystemSetting'>)
             title={t('system_setting_payment_alert_title')}
             subtitle={t('system_setting_payment_alert_subtitle')}
             status={
-              alertSettings && (
+              alertSettings?.thresholdAmount !== undefined && (
                 <Text variant="body-md" color="text-link">
                   {`${getCurrencySymbol(alertSettings.thresholdCurrency)} ${alertSettings.thresholdAmount}`}
                 </Text>

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
-import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
@@ -111,7 +111,7 @@ function CardDue({ card, onPress }: { card: CreditCardRecord; onPress: () => voi
   const { t } = useLocalization();
   const currency = currencyOf(card);
   return (
-    <DimmingPressable onPress={onPress}>
+    <DimmingPressable disabled={!isIssued(card)} onPress={onPress}>
       <Box card style={styles.box}>
         <CardListHeader card={card} />
         <Divider />

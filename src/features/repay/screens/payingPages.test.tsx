@@ -40,6 +40,17 @@ beforeEach(() => {
   noteFiguresAsked(card);
 });
 
+it.each([
+  ['VAPay', { repaymentAmount: 80.5 }],
+  ['RepaymentPaynowQR', { amount: 80.5 }],
+] as const)('%s pays nothing to a card that is still being made', async (name, params) => {
+  appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, cardNo: '' }));
+  await openScreen(name, params as never);
+  screen.getByRole('button', { name: 'Repayment' });
+  expect(server.callsTo('/generateQR')).toEqual([]);
+  expect(screen.queryByText('Pay')).toBeNull();
+});
+
 describe('from the account', () => {
   const openAccountPage = () =>
     openScreen('VAPay', { repaymentAmount: 80.5 }, [{ name: 'TabBar' }, { name: 'Repayment' }]);

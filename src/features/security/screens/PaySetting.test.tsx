@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
+import { biometricStore } from '@/platform/biometricStore';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -29,6 +30,17 @@ test('a password known of stays while the server says nothing', async () => {
   server.lastCallTo('pay/query')?.refuse();
   await pass();
   expect(screen.getByText('Change Password')).toBeTruthy();
+});
+
+test('a phone without secure biometrics is sent to its settings before a password is asked for', async () => {
+  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
+  know(true);
+  appStore.dispatch(globalSlice.actions.setHasOpenBiometricPay(false));
+  server.when('pay/query', (call) => call.answer({ passwordFlag: true }));
+  await openScreen('PaySetting');
+  fireEvent.press(screen.getByRole('switch'));
+  expect(frontRoute()?.name).toBe('PaySetting');
+  expect(screen.getByText('Go to settings')).toBeTruthy();
 });
 
 test('switched off, biometric payment ends on the phone and on the server', async () => {

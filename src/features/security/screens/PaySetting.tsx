@@ -1,7 +1,14 @@
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRefreshOperations, useRequestToast } from '@/hooks';
+import {
+  useBiometricSettingsDialog,
+  useLoad,
+  useLocalAuth,
+  useLocalization,
+  useRefreshOperations,
+  useRequestToast,
+} from '@/hooks';
 import { Spinner, Switch, useDialog, useToast } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import { RowCard } from '@/kit/display/RowCard';
@@ -15,6 +22,8 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
   const { post } = useRequestToast();
   const { getPaySettingFun } = useRefreshOperations();
   const { showDialog } = useDialog();
+  const offerSettings = useBiometricSettingsDialog();
+  const { isBiometricAvailable } = useLocalAuth();
   const toast = useToast();
   const dispatch = useAppDispatch();
   const hasPassword = useAppSelector(({ global }) => Boolean(global.payPwdFlag));
@@ -37,7 +46,8 @@ export function PaySetting({ navigation }: RouteScreenProps<'PaySetting'>) {
     if (!hasPassword) {
       toast.show({ title: t('pay_verify_set_pwd'), id: 'pay_verify_set_pwd' });
     } else if (isRequested) {
-      navigation.navigate('PwdVerify', { type: 'sign' });
+      if (isBiometricAvailable) navigation.navigate('PwdVerify', { type: 'sign' });
+      else offerSettings();
     } else {
       showDialog({ content: t('pay_page_close_bio'), onOk: switchOff });
     }

@@ -44,7 +44,7 @@ async function refuse(path: string) {
 
 const giveKey = (keyId: string) => answer('passwordPubkey', { keyId, pubKeyStr: keyId });
 
-/** Sets it with a code, and agrees to put it behind biometrics. */
+/** With a code. Biometrics are offered 2 seconds later. */
 async function setFirstPassword() {
   await open({ type: 'set', source: 'ReceivePage' });
   await type('246801');
@@ -55,7 +55,6 @@ async function setFirstPassword() {
   await giveKey('a');
   await answer('setting/pay/password');
   await pass(2000);
-  await press('Confirm');
 }
 
 test('a change sends each password under a key of its own', async () => {
@@ -212,6 +211,7 @@ test.each([
   async (_, failure, route) => {
     if (failure) jest.spyOn(biometricStore, 'encrypt').mockRejectedValue({ code: failure });
     await setFirstPassword();
+    await press('Confirm');
     await giveKey('b');
     expect(await answer('noPassword/pay', { token: 'secret' })).toMatchObject({
       payPasswordV2: '246801 under b',
@@ -223,9 +223,17 @@ test.each([
 
 test('a first password is set, also when there is no key to put it behind biometrics', async () => {
   await setFirstPassword();
+  await press('Confirm');
   server.lastCallTo('passwordPubkey')?.loseConnection();
   await pass();
   expect(topRoute()).toBe('PaySetting');
+});
+
+test('a first password leads on at once where the phone has no biometrics to put it behind', async () => {
+  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
+  await setFirstPassword();
+  expect(screen.queryByText(/enable biometric payments/)).toBeNull();
+  expect(topRoute()).toBe('ReceivePage');
 });
 
 test('nothing happens any more to a customer who has left', async () => {

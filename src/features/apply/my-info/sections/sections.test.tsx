@@ -80,7 +80,7 @@ describe('the particulars', () => {
       'the number by which an account is known',
       {},
       {},
-      { imtokenFlag: 1 },
+      { imtokenFlag: true },
       { passport: false, mobile: true },
     ],
     [

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice, withBalanceView } from '@/engine/store/slices/creditCardSlice';
@@ -114,6 +115,17 @@ it('leaves nothing to do with a card that the issuer has blocked', async () => {
     expect(frontRoute()?.name).toBe('CardManagement');
   }
   expect(screen.queryByText('Are you sure you want to unblock your card?')).toBeNull();
+});
+
+it.each([
+  [0, false],
+  ['0', true],
+])('with %p for the fee waiver offers one: %p', async (feeWaiverConfig, isOffered) => {
+  const before = appConfigCache.get();
+  appConfigCache.update({ feeWaiverConfig });
+  await openHub();
+  expect(screen.queryByText('Request Fee Waiver') !== null).toBe(isOffered);
+  appConfigCache.update({ feeWaiverConfig: before.feeWaiverConfig });
 });
 
 it('says that no wallet is linked only once the server has', async () => {

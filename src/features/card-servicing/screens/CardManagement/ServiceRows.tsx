@@ -40,7 +40,7 @@ export function ServiceRows({ card, status, onUnblock }: ServiceRowsProps) {
 
   return (
     <>
-      {String(feeWaiverConfig) !== '0' && (
+      {feeWaiverConfig !== 0 && (
         <OpsRow label={t('card_fee_waiver_bare')} disabled={isLocked} onPress={requestFeeWaiver} />
       )}
       <OpsRow

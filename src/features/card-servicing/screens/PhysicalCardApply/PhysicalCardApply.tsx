@@ -55,15 +55,12 @@ export function PhysicalCardApply({ route }: RouteScreenProps<'PhysicalCardApply
 
 function Fee({ cardInfo, reCardFee }: RouteScreenProps<'PhysicalCardApply'>['route']['params']) {
   const { t } = useLocalization();
-  const symbol = useFeeSymbol(cardInfo);
+  const fee = `${useFeeSymbol(cardInfo)} ${reCardFee === '' ? '--' : reCardFee}`;
   return (
-    <InfoBlock
-      title={t('card_physical_fee_title')}
-      value={`${symbol} ${reCardFee === '' ? '--' : reCardFee}`}
-    >
+    <InfoBlock title={t('card_physical_fee_title')} value={fee}>
       <VStack style={styles.lines}>
         <Text color="text-sec">
-          {t('card_change_fee_tip3')} <Text variant="subtitle-sm">{`${symbol} ${reCardFee}`}</Text>
+          {t('card_change_fee_tip3')} <Text variant="subtitle-sm">{fee}</Text>
         </Text>
         <Text variant="body-sm" color="text-sec">
           {t('card_change_fee_tip2')}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SectionList } from 'react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -275,8 +276,8 @@ describe('the figures', () => {
       sgd: { virtualAccount: 'V', balance: 9, availableBalance: 7 },
     });
     screen.getByText('87.00');
-    // Nobody knows how much of it is held for the card.
-    expect(screen.queryByText(/Top-up/)).toBeNull();
+    // An account that names no held amount holds none for the card.
+    screen.getByText(/^Top-up S\$100/);
   });
 
   it('of a card that spends from the account come with one more try', async () => {
@@ -324,6 +325,8 @@ describe('the figures', () => {
       ['Balance Due'],
       ['Repayment'],
     ],
+    ['one that has no number yet', { cardNo: '' }, ['Balance Due'], ['Repayment', 'Partivo']],
+    ['one without rewards', { loyaltyVisaFlag: '0' }, ['Balance Due'], ['Spend & Rewards']],
     ['one that the customer froze', { cardBlockFlag: '2' }, ['Unblock'], ['Partivo']],
     ['one that the issuer blocked', { cardBlockFlag: 3 }, ['Partivo'], ['Unblock']],
     ['a notice of the issuer', { securityBlockFlag: 'true' }, ['Contact Us'], []],
@@ -437,6 +440,17 @@ describe('operations', () => {
     expect(server.callsTo('/managerRovuvVerfiyOtp')).toHaveLength(0);
   });
 
+  it('order a physical card also where the server names no fee', async () => {
+    const { pirelCode } = appConfigCache.get();
+    appConfigCache.update({ pirelCode: [''] });
+    await openCard({ ...card, physicalActivateFlag: 3 });
+    await press(/Issue Physical Card/);
+    await answer('/replace/mailingAddress', { addressList: [{ countryCode: 'SG' }] });
+    await answer('/physical/fee', {});
+    expect(frontRoute()).toMatchObject({ name: 'PhysicalCardApply', params: { reCardFee: '' } });
+    appConfigCache.update({ pirelCode });
+  });
+
   it('open the rewards that the card has', async () => {
     await openCard({ ...card, loyaltyVisaFlag: 1 });
     for (const unshown of [{}, { loyaltyProjectId: 'POINTS', preAmount: 2286 }]) {
@@ -455,7 +469,7 @@ it('begins with the last statement when asked to', async () => {
   select(card);
   appStore.dispatch(setLastPeriodList([period]));
   await openScreen('CardDetail', { billTab: 'billed' });
-  screen.getByText('120.00');
+  screen.getByText('Last Statement Balance');
 });
 
 it('leads to the account of the card that needs a top-up, not of the currency in use', async () => {

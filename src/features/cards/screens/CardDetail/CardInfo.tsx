@@ -9,6 +9,7 @@ import {
   showSecurityBlockNotice,
 } from '@/engine/configuration/cardBlockFlag';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
+import { setOrNot } from '@/engine/http/readers';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
 import { useLocalization } from '@/hooks';
@@ -135,7 +136,7 @@ function PhysicalCard({ card, onActivate }: CardProps & { onActivate: () => void
 function Rewards({ card }: CardProps) {
   const { t } = useLocalization();
   const { isBusy, submit: openRewards } = useRewardsEntry(card);
-  if (!card.loyaltyVisaFlag) return null;
+  if (!setOrNot(card.loyaltyVisaFlag)) return null;
   return (
     <Pressable onPress={openRewards}>
       <Box card style={styles.rewards}>

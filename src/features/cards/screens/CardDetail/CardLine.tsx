@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { isActivated } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
@@ -187,7 +187,7 @@ function Figure({ label, value, currency, isStrong = false }: FigureProps) {
 function RepaymentButton({ card }: CardProps) {
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
-  if (!Number(card.cycleDay) || !isActivated(card)) return null;
+  if (!Number(card.cycleDay) || !isActivated(card) || !isIssued(card)) return null;
   return (
     <Button
       variant="primary"
@@ -204,7 +204,8 @@ function RepaymentButton({ card }: CardProps) {
 
 function InstalmentRow({ card }: CardProps) {
   const { t } = useLocalization();
-  if (card.billInstallmentFlag !== 1 || isUserFrozen(card.cardBlockFlag)) return null;
+  const isOffered = card.billInstallmentFlag === 1 && isIssued(card);
+  if (!isOffered || isUserFrozen(card.cardBlockFlag)) return null;
   return (
     <Pressable onPress={() => routeNavigate('Partivo')}>
       <Box card style={styles.instalments}>

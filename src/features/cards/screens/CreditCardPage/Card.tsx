@@ -103,7 +103,13 @@ function PhysicalCardOrder({ card }: { card: CreditCardRecord }) {
   const isOffered = useIsPhysicalCardOffered(card);
   if (!isOffered || card.virtualActivateFlag !== ACTIVATE_FLAG.ACTIVE) return null;
   return (
-    <Button variant="primary" widthFull loading={isBusy} onPress={() => void order(card)}>
+    <Button
+      variant="primary"
+      widthFull
+      disabled={isCardLocked(card.cardBlockFlag)}
+      loading={isBusy}
+      onPress={() => void order(card)}
+    >
       {t('apply_physical_card')}
     </Button>
   );

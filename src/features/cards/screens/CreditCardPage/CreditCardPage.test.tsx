@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { forgetCustomer } from '@/engine/store/forgetCustomer';
@@ -146,11 +147,15 @@ it('leaves alone a payment to approve that comes before the end of an activation
 });
 
 it.each([
-  ['a frozen card', { physicalActivateFlag: 1, cardBlockFlag: 2 }, true],
-  ['a usable card', { physicalActivateFlag: 1, cardBlockFlag: 1 }, false],
-])('%s is marked, and its activation locked: %p', async (_, state, isLocked) => {
+  ['Activate Physical Card', { physicalActivateFlag: 1, cardBlockFlag: 2 }, true],
+  ['Activate Physical Card', { physicalActivateFlag: 1, cardBlockFlag: 1 }, false],
+  ['Issue Physical Card', { physicalActivateFlag: 3, cardBlockFlag: 2 }, true],
+  ['Issue Physical Card', { physicalActivateFlag: 3, cardBlockFlag: 1 }, false],
+])('offers “%s” for %p, locked: %p', async (name, state, isLocked) => {
+  const config = { ...appConfigCache.get(), pirelCode: [''] };
+  jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
   await openList(card(1, state));
-  const button = screen.getByRole('button', { name: 'Activate Physical Card' });
+  const button = screen.getByRole('button', { name });
   expect(button.props.accessibilityState.disabled).toBe(isLocked);
   expect(Boolean(screen.queryByLabelText('Blocked'))).toBe(isLocked);
 });

@@ -185,6 +185,26 @@ it('opens the account that was chosen by its terms, and receives on it', async (
   expect(screen.queryByText('PayNow')).toBeNull();
 });
 
+it('receives on no card that is still being made, if there is another', async () => {
+  const made = { ...card, customerCardInfoId: 8, cardNo: '', cardProductName: 'Silver' };
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  dispatch(creditCardSlice.actions.setCreditCardList([made, card]));
+  await open();
+  await press('S$ 50');
+  expect(await answer(CARD_CODE, { paynowQrId: 'A' })).toMatchObject({ repaymentCardNo: 'seven' });
+});
+
+it('makes no code for a card that is still being made, and says so', async () => {
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  const made = { ...card, cardNo: '', dispalyCardNo: '' };
+  dispatch(creditCardSlice.actions.setCreditCardList([made]));
+  await open();
+  screen.getByText('Gold');
+  await press('S$ 50');
+  expect(server.callsTo(CARD_CODE)).toEqual([]);
+  screen.getByText('Failed, please try again');
+});
+
 it('leads home whoever has nothing to receive on, once that is certain', async () => {
   dispatch(creditCardSlice.actions.setCreditCardList([]));
   dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AccountName } from '@/features/account/offers/AccountName';
@@ -9,6 +9,7 @@ import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, RadioGroup, ScrollView, useDialog } from '@/kit';
 import {
+  cardKey,
   isAccountUsable,
   type Receiving,
   receiveOnAccount,
@@ -128,9 +129,9 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         value: card.statementDueAmount,
         currency: card.currency,
       }}
-      value={card.cardNo}
+      value={cardKey(card)}
       wayToUse={!isUsable && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
-      onPress={isUsable ? onPress : undefined}
+      onPress={isUsable && isIssued(card) ? onPress : undefined}
     />
   );
 }

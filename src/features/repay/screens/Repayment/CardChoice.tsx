@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
+import { cardOption } from '@/features/cards/offers/cardOption';
 import { useLocalization } from '@/hooks';
 import { ArrowDownIcon, CheckIcon, HStack, SelectSheet } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -35,7 +36,8 @@ export function CardChoice({ card, onChoose }: CardChoiceProps) {
         isOpen={isChoosing}
         onClose={() => setChoosing(false)}
         title={t('remitto_cash_sel_pay_card')}
-        options={cards.map((one) => ({ value: idOf(one), label: one.cardProductName }))}
+        options={cards.map(cardOption)}
+        searchPlaceholder={t('card_search')}
         value={idOf(card)}
         onChange={choose}
         rowHeight={ROW_HEIGHT}

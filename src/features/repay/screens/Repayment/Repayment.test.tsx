@@ -94,6 +94,11 @@ it('chooses the amount anew when the totals come, and when the card changes', as
   expect(appStore.getState().creditCard.selCardDetail?.cardNo).toBe('no-2');
 });
 
+it('offers no repayment of a card that is still being made', async () => {
+  await openRepayment({ card: { ...dues, cardNo: '' } });
+  expect(isPayDisabled()).toBe(true);
+});
+
 it('judges typed amounts alone', async () => {
   await openRepayment({ card: { outStandingAmt: 250_000 }, channels: [payNow] });
   await press('Pay');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
@@ -53,10 +53,11 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const account = paysFromAccount
     ? { balance: methods.balance, outstanding: card.outStandingAmt }
     : undefined;
+  const isPayable = isIssued(card) && canRepay(repayment, account);
 
   const payFromAccount = () => navigation.navigate('VAPay', { repaymentAmount: amount });
   const { submit: pay } = useSubmit(async () => {
-    if (!canRepay(repayment, account)) return;
+    if (!isPayable) return;
     Keyboard.dismiss();
     if (paysFromAccount) return payFromAccount();
     if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
@@ -74,12 +75,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
             <VStack style={styles.bill}>
               <AmountChoice card={card} repayment={repayment} />
               {paysFromAccount && <PaymentAccount card={card} methods={methods} />}
-              <Button
-                variant="primary"
-                size="lg"
-                disabled={!canRepay(repayment, account)}
-                onPress={pay}
-              >
+              <Button variant="primary" size="lg" disabled={!isPayable} onPress={pay}>
                 {t('repayment_pay')}
               </Button>
             </VStack>

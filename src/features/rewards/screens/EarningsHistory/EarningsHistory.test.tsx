@@ -76,12 +76,16 @@ it.each(['CASHBACK', 'MORVEX_CASHBACK'])(
   },
 );
 
-it('tells what became of miles that were redeemed', async () => {
+it.each([
+  ['Redeemed', { redeemFee: 25 }, 1],
+  ['Redeemed for free', { redeemFee: 0 }, 0],
+  ['Expired', { postType: 2 }, 0],
+])('tells of miles that were %s which card paid for it: %j', async (title, more, count) => {
   enterRewards();
   await openScreen('EarningsHistory');
-  const redeemed = { loyaltyAmnt: '-5000', redeemFee: 25, cardNumber: '5399810000001848' };
-  await answer(PATH, page('Redeemed', redeemed));
-  await press('Redeemed');
-  screen.getByText('Conversion Fee');
-  screen.getByText('5399 **** 1848');
+  const posting = { loyaltyAmnt: '-5000', cardNumber: '5399810000001848', ...more };
+  await answer(PATH, page(title, posting));
+  await press(title);
+  expect(screen.queryAllByText('Conversion Fee')).toHaveLength(count);
+  expect(screen.queryAllByText('5399 **** 1848')).toHaveLength(count);
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
+import { amountNumber } from '@/engine/utilities/amounts';
 import { useLocalization } from '@/hooks';
 import { Divider, ListItem, Text } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
@@ -49,7 +50,7 @@ function MilesDialog({ posting, currency }: DialogProps) {
         date={postDate}
       />
       {isExpiry && <DateItem label={t('Earnings_history_expiration_time')} date={expireDate} />}
-      {amount < 0 && (
+      {amount < 0 && amountNumber(redeemFee) > 0 && (
         <>
           <AmountItem
             {...look}
