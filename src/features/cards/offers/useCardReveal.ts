@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import { useLoadingToast, useLocalization, useOtpSession, useRequestToast } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useOtpSession,
+  useOutcome,
+  useRequestToast,
+} from '@/hooks';
 import { useDialog } from '@/kit';
 import type { CheckCredentials } from '@/services/requests/phoneCheck';
 import {
@@ -33,6 +39,7 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
   const showLoading = useLoadingToast();
+  const { tellFailure } = useOutcome();
   const otp = useOtpSession(() => sendDetailsCode(post));
   const attempt = useRef(0);
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -90,12 +97,17 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
       cardNumber: cardNo ?? selCardDetail?.cardNo,
       customerCardInfoId: selCardDetail?.customerCardInfoId,
     };
-    const details = await showLoading(() => fetchCardDetails(post, asked, credentials)).catch(
-      () => undefined,
-    );
-    if (own !== attempt.current) return;
-    if (details) setCard({ ...details, cardProductNo: selCardDetail?.cardProductNo });
-    else cancel();
+    try {
+      const details = await showLoading(() => fetchCardDetails(post, asked, credentials));
+      if (own === attempt.current) {
+        setCard({ ...details, cardProductNo: selCardDetail?.cardProductNo });
+      }
+    } catch (failure) {
+      if (own !== attempt.current) return;
+      // The code is used up, and requests say nothing of most time-outs.
+      tellFailure(failure);
+      cancel();
+    }
   };
 
   return {

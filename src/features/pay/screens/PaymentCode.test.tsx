@@ -1,4 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { Path } from 'react-native-svg';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -304,6 +306,16 @@ it('replaces a code only when two answers about it were lost in a row', async ()
   questions[1]?.answer(order('A', 'S'));
   await pass();
   expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { price: 12.5 } });
+});
+
+it.each([
+  [false, 'black'],
+  [true, 'white'],
+])('draws what a terminal reads, with colours inverted (%s), in %s', async (isInverted, stroke) => {
+  jest.spyOn(AccessibilityInfo, 'isInvertColorsEnabled').mockResolvedValue(isInverted);
+  await showCode();
+  const code = within(screen.getByTestId('qr-code'));
+  expect(code.UNSAFE_getByType(Path).props.stroke).toBe(stroke);
 });
 
 it('leaves when no code can be made', async () => {

@@ -73,10 +73,13 @@ export function usePayStage() {
   };
 
   useVisit({
-    enter: choose,
+    enter: () => {
+      if (stage.kind !== 'agreement') choose();
+    },
     leave: () => {
       visit.current += 1;
-      setStage({ kind: 'none' });
+      // The terms themselves open above the page that asks for consent.
+      setStage((last) => (last.kind === 'agreement' ? last : { kind: 'none' }));
     },
   });
 
