@@ -30,7 +30,7 @@ type Navigation = RouteScreenProps<'Repayment'>['navigation'];
 /** Where a card's bill is repaid: which card, how much, and how. */
 export function Repayment({ navigation }: RouteScreenProps<'Repayment'>) {
   const { card, chooseCard } = useChosenCard();
-  // Opening the account that a card needs changes it, and with it which ways are offered for the others.
+  // Opening the account in US dollars that one card needs would hide PayNow for the others.
   useCurrencyOfScreen();
   if (!card) return <NoCardSelected />;
   return <RepaymentForm card={card} onChooseCard={chooseCard} navigation={navigation} />;
