@@ -1,5 +1,5 @@
 import { number, text } from '@/engine/http/readers';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { isUntold } from './toldFailures';
 
 /** What answers to the sending of a code have in common. */
@@ -52,7 +52,7 @@ export function createOtpExchange<Session extends OtpSession>({
   onUnsent,
   onChange,
 }: ExchangeOptions<Session>) {
-  const sends = createTurns();
+  const sends = createRounds();
   let pendingStart: Promise<Session> | undefined;
 
   const open = () => onChange({ show: true });
