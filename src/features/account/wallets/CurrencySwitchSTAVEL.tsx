@@ -50,12 +50,12 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   const choose = async (currency: Currency) => {
     if (isBusy.current || currency === selected) return;
     isBusy.current = true;
-    const isOpen = await findIsOpen(currency).catch((failure) => {
+    const hasAccount = await findIsOpen(currency).catch((failure) => {
       if (navigation.isFocused()) tellFailure(failure);
     });
-    if (!isOpen || !navigation.isFocused()) {
+    if (!hasAccount || !navigation.isFocused()) {
       isBusy.current = false;
-      if (isOpen === false && navigation.isFocused())
+      if (hasAccount === false && navigation.isFocused())
         routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }

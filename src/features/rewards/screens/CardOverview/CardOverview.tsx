@@ -140,7 +140,7 @@ type DetailsProps = { programme: string; summary: CategorySpendSummary; hasOwnLi
 
 function Details({ programme, summary, hasOwnList }: DetailsProps) {
   const { t } = useLocalization();
-  const { statistics } = useCardRewards();
+  const { statistics, symbol: currency } = useCardRewards();
   const isUpgraded = summary.consumeType === 'UPGRADE';
   const [tier, range] = tierTexts(programme, isUpgraded);
   const fills = hasOwnList && summary.categoryList.length > 1;
@@ -152,7 +152,7 @@ function Details({ programme, summary, hasOwnList }: DetailsProps) {
           {t(tier)}
         </Text>
         <Text variant="body-sm" color="text-sec">
-          {t(range)}
+          {t(range, { currency })}
         </Text>
       </HStack>
       {programme === 'MORVEX_CASHBACK' && statistics ? (
@@ -161,7 +161,7 @@ function Details({ programme, summary, hasOwnList }: DetailsProps) {
         <CategoryPanel
           categories={summary.categoryList}
           fills={fills}
-          capText={isUpgraded ? t(programmeTexts(programme).cap) : undefined}
+          capText={isUpgraded ? t(programmeTexts(programme).cap, { currency }) : undefined}
         />
       )}
       {summary.consumeType === 'GENERAL' && (
@@ -170,6 +170,7 @@ function Details({ programme, summary, hasOwnList }: DetailsProps) {
             type: (
               <Text key="type" variant="heading-xxs" color="#FFB200">
                 {t(upgradeText(programme, summary.cashRebate), {
+                  currency,
                   cashRebate: summary.cashRebate ?? '',
                 })}
               </Text>
