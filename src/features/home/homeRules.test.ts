@@ -60,8 +60,9 @@ test.each([
   ['Velk Everyday Card (1234)', 'Velk Everyday C... (1234)'],
   ['Velk Everyday C... (1234)', 'Velk Everyda... (1234)'],
   ['Ace (1234)', 'Ace (1234)'],
-])('%p on three lines becomes %p', (name, shortened) => {
-  expect(shortenCardName(name, '1234')).toBe(shortened);
+  ['Platinum Business', 'Platinum Busin...', ''],
+])('%p on three lines becomes %p', (name, shortened, digits = '1234') => {
+  expect(shortenCardName(name, digits)).toBe(shortened);
 });
 
 test('a lite card asks for money while its account holds less than 100 for it', () => {

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
+import { isIssued } from '@/engine/store/records/cardRecords';
 import { toThousandFilter } from '@/engine/utilities/amounts';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
@@ -51,7 +52,7 @@ export function CashProgram() {
     for (const { shaking } of missing) shaking.current?.shake();
 
     if (missing.length > 0) return;
-    if (!payerCard) toast.show({ title: t('remitto_cash_payment_rule') });
+    if (!payerCard || !isIssued(payerCard)) toast.show({ title: t('remitto_cash_payment_rule') });
     else if (!payee) toast.show({ title: t('remitto_cash_sel_account') });
     else if (!PLAIN_TEXT.test(customerRemark)) {
       toast.show({ title: t('remitto_cash_comments_rule') });

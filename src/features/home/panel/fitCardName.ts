@@ -13,11 +13,14 @@ export function fitCardName(shownName: string, lines: readonly string[], digits:
 /** What "... (1234)" takes of a line, in characters. */
 const DIGITS_ROOM = 9;
 
-/** Takes some characters more from a fitted name whose digits have still come to a third line. */
+/**
+ * Takes some characters more from a fitted name that has still come to a third line. A card that is
+ * being made has no digits.
+ */
 export function shortenCardName(fittedName: string, digits: string): string {
-  const end = ` (${digits})`;
+  const end = digits && ` (${digits})`;
   if (!fittedName.endsWith(end)) return fittedName;
-  const name = fittedName.slice(0, -end.length).replace(/\.{3}$/, '');
+  const name = fittedName.slice(0, fittedName.length - end.length).replace(/\.{3}$/, '');
   return name.length > CUT ? `${name.slice(0, -CUT).trimEnd()}...${end}` : fittedName;
 }
 

@@ -73,6 +73,13 @@ test('a customer whose cards are all in dollars gets a home in dollars at the ne
   expect(screen.getAllByText('420.00')).toHaveLength(2);
 });
 
+test('a card that names no currency is among those in Singapore dollars', async () => {
+  await openHome();
+  const { currency, ...made } = dollarCard;
+  await answer(cardList, { cardList: [{ ...made, cardNo: null, dispalyCardNo2: null }] });
+  screen.getByText('Travel Card');
+});
+
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
