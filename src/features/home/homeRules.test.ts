@@ -43,7 +43,7 @@ test('the panel grows with its cards, up to five', () => {
   expect([0, 1, 2, 3, 4, 5, 7].map(computeContentH)).toEqual([212, 212, 264, 316, 368, 420, 420]);
 });
 
-test.each([
+test.each<[string, string[], string, string?]>([
   ['Travel Card', ['Travel Card'], 'Travel Card (1234)'],
   ['Velk Everyday Card', ['Velk Everyday ', 'Card'], 'Velk Everyday Card (1234)'],
   [
@@ -52,17 +52,22 @@ test.each([
     'Velk Family Supplementary Card for All (1234)',
   ],
   ['Velk Family Supplementary', ['Velk Family ', 'Supplementary'], 'Velk Family Sup... (1234)'],
-])('%p, laid out as %j, becomes %p', (name, lines, fitted) => {
-  expect(fitCardName(name, lines, '1234')).toBe(fitted);
+  [
+    'Velk Family Card for All',
+    ['Velk Family ', 'Card for ', 'All'],
+    'Velk Family Card for ...',
+    '',
+  ],
+])('%p, laid out as %j, becomes %p', (name, lines, fitted, digits = '1234') => {
+  expect(fitCardName(name, lines, digits)).toBe(fitted);
 });
 
 test.each([
   ['Velk Everyday Card (1234)', 'Velk Everyday C... (1234)'],
   ['Velk Everyday C... (1234)', 'Velk Everyda... (1234)'],
   ['Ace (1234)', 'Ace (1234)'],
-  ['Platinum Business', 'Platinum Busin...', ''],
-])('%p on three lines becomes %p', (name, shortened, digits = '1234') => {
-  expect(shortenCardName(name, digits)).toBe(shortened);
+])('%p on three lines becomes %p', (name, shortened) => {
+  expect(shortenCardName(name, '1234')).toBe(shortened);
 });
 
 test('a lite card asks for money while its account holds less than 100 for it', () => {

@@ -120,7 +120,7 @@ type CardRowProps = { card: CreditCardRecord; onPress: () => void; onActivate: (
 
 function CardRow({ card, onPress, onActivate }: CardRowProps) {
   const { t } = useLocalization();
-  const isUsable = card.cardActivateFlag !== TO_ACTIVATE;
+  const isToActivate = isIssued(card) && card.cardActivateFlag === TO_ACTIVATE;
   return (
     <FundsRow
       name={<ReceivingCard card={card} />}
@@ -130,8 +130,8 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         currency: card.currency,
       }}
       value={cardKey(card)}
-      wayToUse={!isUsable && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
-      onPress={isUsable && isIssued(card) ? onPress : undefined}
+      wayToUse={isToActivate && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
+      onPress={isIssued(card) && !isToActivate ? onPress : undefined}
     />
   );
 }
