@@ -43,6 +43,7 @@ export { useRefreshOperations } from './useRefreshOperations';
 export { useRenewedCard } from './useRenewedCard';
 export { useRequestToast } from './useRequestToast';
 export { useRequireKycAndCard } from './useRequireKycAndCard';
+export { useReturn, VISIT_AFTER_MS } from './useReturn';
 export { useScanQRCode } from './useScanQRCode';
 export { useSecondsUntil } from './useSecondsUntil';
 export { useSeen } from './useSeen';

@@ -10,14 +10,32 @@ import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
 
 const { setCreditCardListHome } = creditCardSlice.actions;
-const { setHomeCurrencyGuideFlag, setPirelCardLength } = globalSlice.actions;
+const { setDefaultCurrency, setHomeCurrencyGuideFlag, setOnlyUSDCurrency, setPirelCardLength } =
+  globalSlice.actions;
 const { setDoneBioFaceGuide } = userSlice.actions;
 
 /** Keeps the values of the store that follow from others for as long as the home page is there. */
 export function useHomeStore(): void {
+  useCurrencyInFront();
   useCardsOfHome();
   useCurrencyGuide();
   useBiometricInvitation();
+}
+
+/** Before the page is painted, so that no figure on it stands in another currency. */
+function useCurrencyInFront(): void {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const homeCurrency = useAppSelector(({ global }) => global.homeCurrency);
+  const isMultiCurrency = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
+
+  useLayoutEffect(() => {
+    if (isFocused) dispatch(setDefaultCurrency(homeCurrency));
+  }, [dispatch, isFocused, homeCurrency]);
+
+  useLayoutEffect(() => {
+    dispatch(setOnlyUSDCurrency(!isMultiCurrency && homeCurrency === 'USD'));
+  }, [dispatch, isMultiCurrency, homeCurrency]);
 }
 
 /** Before the page is painted, so that a currency never shows with the cards of the other. */

@@ -5,8 +5,7 @@ import {
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { appStore } from '@/engine/store/appStore';
-import { useLatest, useLoad, useRequestToast } from '@/hooks';
-import { onApplicationState } from '@/platform/applicationState';
+import { useLatest, useLoad, useRequestToast, useReturn } from '@/hooks';
 import {
   type CameraPermission,
   getCameraPermission,
@@ -25,31 +24,26 @@ type Permissions = {
 export function useSystemSettings() {
   const { post } = useRequestToast();
   const alertSettings = useLoad(() => loadAlertSettings(post));
-  const permissions = useLoad(readPermissions);
+  const permissions = useLoad(readPermissions, { on: 'focus' });
   const { refresh: refreshAlertSettings } = alertSettings;
   const isAsking = useLatest(alertSettings.isRunning);
   const { setData: setPermissions } = permissions;
 
   useEffect(() => endedSaves.subscribe(refreshAlertSettings), [refreshAlertSettings]);
 
-  useEffect(
-    () =>
-      onApplicationState(async (state) => {
-        if (state !== 'active') return;
-        const present = await readPermissions();
-        setPermissions(() => present);
-        if (present.areNotificationsAllowed) {
-          await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
-        }
-      }),
-    [post, setPermissions],
-  );
+  useReturn(async () => {
+    const present = await readPermissions();
+    setPermissions(() => present);
+    if (present.areNotificationsAllowed) {
+      await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
+    }
+  });
 
   return {
     /** They show together with the settings, or once those have failed. */
     permissions: alertSettings.isLoading ? undefined : permissions.data,
     alertSettings: alertSettings.data,
-    isRefreshing: alertSettings.isRunning || permissions.isRunning,
+    isRefreshing: alertSettings.isRunning || permissions.isRefreshing,
     refresh: () => {
       refreshAlertSettings();
       permissions.refresh();

@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -13,6 +13,7 @@ import { FormPriceInput } from '@/forms/form';
 import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Box, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -46,8 +47,10 @@ type OrderFormProps = { channel: GatewayChannel; card: CreditCardRecord | undefi
 function OrderForm({ channel, card }: OrderFormProps) {
   const { t } = useLocalization();
   const isFomoPay = channel === GATEWAY.fomoPay;
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
-  const currency = card?.currency ?? defaultCurrency;
+  // Whatever another screen changes meanwhile, the money goes where it was meant to.
+  const [currency] = useState(() =>
+    card ? currencyOf(card) : appStore.getState().global.defaultCurrency,
+  );
   const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
   const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.OrmintFomopay);
   const checkInput = useAmountLimits(useAppConfig(({ priceLimit }) => priceLimit.fomopay));
@@ -57,7 +60,7 @@ function OrderForm({ channel, card }: OrderFormProps) {
   const [amount, setAmount] = useState<number>();
   const agreement = useRef<ShakeHandle>(null);
   const navigation = useNavigation();
-  const { submit } = useGatewayOrder(card);
+  const { submit } = useGatewayOrder(card, currency);
 
   const order = async (confirmed: number) => {
     await submit({ channel, amount: confirmed });
@@ -171,7 +174,7 @@ function Charge({ amount, currency }: ChargeProps) {
   const charge = amount === undefined ? undefined : chargeOf(amount, terms);
   const tip = t('repayment_fomo_fee_tips2', {
     fee: String(terms.fee),
-    minNumber: `S$ ${terms.feeMinium}`,
+    minNumber: `${getCurrencySymbol(currency)} ${terms.feeMinium}`,
   });
   return (
     <VStack style={styles.charge}>

@@ -6,7 +6,7 @@ import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization } from '@/hooks';
+import { useLocalization, useOutcome } from '@/hooks';
 import { useDialog } from '@/kit';
 import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { CurrencyRadios } from '../offers/CurrencyRadios';
@@ -25,6 +25,7 @@ type CurrencySwitchSTAVELProps = {
 export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitchSTAVELProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
+  const { tellFailure } = useOutcome();
   const navigation = useNavigation();
   const findIsOpen = useIsAccountOpen();
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
@@ -49,11 +50,12 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   const choose = async (currency: Currency) => {
     if (isBusy.current || currency === selected) return;
     isBusy.current = true;
-    // The request tells of its failure.
-    const isOpen = await findIsOpen(currency).catch(() => undefined);
-    if (!isOpen || !navigation.isFocused()) {
+    const hasAccount = await findIsOpen(currency).catch((failure) => {
+      if (navigation.isFocused()) tellFailure(failure);
+    });
+    if (!hasAccount || !navigation.isFocused()) {
       isBusy.current = false;
-      if (isOpen === false && navigation.isFocused())
+      if (hasAccount === false && navigation.isFocused())
         routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }

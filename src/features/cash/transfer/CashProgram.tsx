@@ -4,6 +4,8 @@ import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
 import { isIssued } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { toThousandFilter } from '@/engine/utilities/amounts';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
@@ -26,6 +28,7 @@ import { PayeeField } from './PayeeField';
 import { PayerField } from './PayerField';
 import { PurposeField } from './PurposeField';
 import { isAmount, isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
+import { useKeptSelection } from './useKeptSelection';
 import { useTransferCheck } from './useTransferCheck';
 
 const SYMBOL = 'S$';
@@ -33,7 +36,14 @@ const SYMBOL = 'S$';
 /** Says what is sent to a payee, from which card and what for. Nothing is ordered yet. */
 export function CashProgram() {
   const { t } = useLocalization();
-  const { selCardDetail: payerCard, selPayeeDetail: payee } = useRefreshData();
+  const { selCardDetail: payerCard, selPayeeDetail: payee, setPayeeDetail } = useRefreshData();
+  const dispatch = useAppDispatch();
+  useKeptSelection(
+    payerCard,
+    (card) => card?.customerCardInfoId,
+    (card) => dispatch(creditCardSlice.actions.setCreditCardDetail(card)),
+  );
+  useKeptSelection(payee, (one) => one?.id, setPayeeDetail);
   const toast = useToast();
   const limits = useAppConfig(transferLimit);
   const [amount, setAmount] = useState('');

@@ -4,6 +4,7 @@ import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/reco
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
+import { UnopenedAccount } from '@/features/account/offers/UnopenedAccount';
 import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
@@ -42,13 +43,14 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const repayment = useRepaymentAmount(card);
-  const { amount } = repayment;
+  /** What stood there at "Pay", while the ways to pay it are open: what is due may change meanwhile. */
+  const [askedAmount, setAskedAmount] = useState<number>();
+  const amount = askedAmount ?? repayment.amount;
   const methods = useRepaymentMethods(card, amount);
   // Whoever comes from the account pays from it.
   const paysFromAccount = useAppSelector(
     ({ repayment: { repaymentFrom } }) => repaymentFrom === 'TessaryIndex',
   );
-  const [isChoosing, setChoosing] = useState(false);
 
   const account = paysFromAccount
     ? { balance: methods.balance, outstanding: card.outStandingAmt }
@@ -60,7 +62,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
     if (!isPayable) return;
     Keyboard.dismiss();
     if (paysFromAccount) return payFromAccount();
-    if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
+    if (amount <= LARGEST_REPAYMENT) return setAskedAmount(amount);
     const currency = getCurrencySymbol(currencyOf(card));
     toast.show({ title: t('repayment_limit_toast', { currency }) });
   });
@@ -83,8 +85,8 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
         />
       </ShadowBox>
       <MethodSheet
-        isOpen={isChoosing}
-        onClose={() => setChoosing(false)}
+        isOpen={askedAmount !== undefined}
+        onClose={() => setAskedAmount(undefined)}
         card={card}
         methods={methods}
         onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
@@ -121,6 +123,7 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const currency = currencyOf(card);
   const currencyName = useCurrencyName(currency);
   const { load, balance } = methods;
+  if (methods.lacksAccount) return <UnopenedAccount currency={currency} />;
   return (
     <VStack style={styles.account}>
       <HStack style={styles.accountLine}>

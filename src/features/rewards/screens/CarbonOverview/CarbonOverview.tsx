@@ -95,7 +95,7 @@ function OffsetCard({ card, navigation }: FootprintProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
   const toast = useToast();
-  const { statistics } = useCardRewards();
+  const { statistics, symbol } = useCardRewards();
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const balance = statistics?.balance || 0;
   const currency = statistics?.currency || defaultCurrency;
@@ -105,7 +105,8 @@ function OffsetCard({ card, navigation }: FootprintProps) {
   const offer = () => {
     // Nothing is offered of a balance that may be used up.
     if (isInDoubt) return void check();
-    if (!isEnough) return void toast.show({ title: t('carbon_offset_minimum_toast') });
+    if (!isEnough)
+      return void toast.show({ title: t('carbon_offset_minimum_toast', { currency: symbol }) });
     showDialog({
       title: t('carbon_overview_offset'),
       content: t('carbon_offset_dialog_desc', { amount: getCurrencyAmount(balance, currency) }),
