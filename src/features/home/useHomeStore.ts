@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { currencyOf } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -40,7 +41,7 @@ function useCardsOfHome(): void {
   const multiCurrencyCode = useAppConfig((config) => config.multiCurrencyCode);
 
   useLayoutEffect(() => {
-    dispatch(setCreditCardListHome(cards.filter(({ currency }) => currency === homeCurrency)));
+    dispatch(setCreditCardListHome(cards.filter((card) => currencyOf(card) === homeCurrency)));
   }, [dispatch, cards, homeCurrency]);
 
   useLayoutEffect(() => {

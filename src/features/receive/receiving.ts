@@ -45,8 +45,8 @@ export const receiveOnAccount = (selPayeeObj: AccountBasicInfo, position = 0): R
 
 const TO_ACTIVATE = 1;
 
-export const isToActivate = ({ cardActivateFlag }: CreditCardRecord): boolean =>
-  cardActivateFlag === TO_ACTIVATE;
+export const isToActivate = (card: CreditCardRecord): boolean =>
+  isIssued(card) && card.cardActivateFlag === TO_ACTIVATE;
 
 /** Whether money can be sent to a card already. */
 export const canReceive = (card: CreditCardRecord): boolean =>

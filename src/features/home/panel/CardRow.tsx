@@ -4,7 +4,7 @@ import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
@@ -48,7 +48,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
           </BlockedMark>
         )}
         {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
-        {card.cardActivateFlag === 1 && (
+        {isIssued(card) && card.cardActivateFlag === 1 && (
           <Pressable hitSlop={8} onPress={() => routeNavigate('Credit')} style={styles.chip}>
             <Text variant="caption-sm-500" color="text-on-primary">
               {t('card_to_activate')}

@@ -105,6 +105,13 @@ test('whoever comes back to the home after a while sees it as it is now', async 
   screen.getByText('Travel Card');
 });
 
+test('a card that names no currency is among those in Singapore dollars', async () => {
+  await openHome();
+  const { currency, ...made } = dollarCard;
+  await answer(cardList, { cardList: [{ ...made, cardNo: null, dispalyCardNo2: null }] });
+  screen.getByText('Travel Card');
+});
+
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();

@@ -46,7 +46,7 @@ it.each([
 ] as const)('%s pays nothing to a card that is still being made', async (name, params) => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, cardNo: '' }));
   await openScreen(name, params as never);
-  screen.getByRole('button', { name: 'Repayment' });
+  screen.getByRole('button', { name: 'My Credit Card' });
   expect(server.callsTo('/generateQR')).toEqual([]);
   expect(screen.queryByText('Pay')).toBeNull();
 });
