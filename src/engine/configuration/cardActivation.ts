@@ -10,7 +10,8 @@ export const ACTIVATE_FLAG = { WAITING: 1, ACTIVE: 2, NOT_ISSUED: 3 } as const;
 export const isActivated = ({ activationCode }: Pick<CreditCardRecord, 'activationCode'>) =>
   activationCode === 'ACTIVE' || activationCode === 'NO_CARD_ACTIVE';
 
-type ActivateFlag = 'virtualActivateFlag' | 'physicalActivateFlag';
+/** The first speaks of the card as a whole, and has the same number for one that waits. */
+type ActivateFlag = 'cardActivateFlag' | 'virtualActivateFlag' | 'physicalActivateFlag';
 
 /** Whether the customer can activate a card now, which takes its number. */
 export const isWaiting = (

@@ -85,8 +85,9 @@ type Sent<Answer> = { attempt: Attempt } & (
 );
 
 /**
- * Sends what a second time would cost money, and keeps a doubt about it until the customer has heard how
- * it ended, which is the caller's to end. Rejects if it was certainly refused: then nothing is in doubt,
+ * Sends what a second time would cost money, and keeps a doubt about it: the answer may find neither the
+ * screen nor the application. It is the caller's to look for an earlier doubt before, and to end this one
+ * when the customer hears how it ended. Rejects if it was certainly refused: then nothing is in doubt,
  * unless it already was.
  */
 export async function sendOnce<Answer>(

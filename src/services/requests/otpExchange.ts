@@ -44,7 +44,8 @@ export function resendIntervalOf({ resendIntervalSeconds }: OtpSession): number 
 }
 
 /**
- * The exchange of codes behind one screen. Only the answer to the newest send counts; a later send that fails, or a reset, makes an answer stale all the same.
+ * The exchange of codes behind one screen. Only the answer to the newest send counts; a later send that
+ * fails, or a reset, makes an answer stale all the same.
  */
 export function createOtpExchange<Session extends OtpSession>({
   send,

@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { SuoDingIcon, TessaryMark } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
@@ -48,7 +49,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
           </BlockedMark>
         )}
         {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
-        {isIssued(card) && card.cardActivateFlag === 1 && (
+        {isWaiting(card, 'cardActivateFlag') && (
           <Pressable hitSlop={8} onPress={() => routeNavigate('Credit')} style={styles.chip}>
             <Text variant="caption-sm-500" color="text-on-primary">
               {t('card_to_activate')}
