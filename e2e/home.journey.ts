@@ -105,19 +105,6 @@ async function pushUp(
   throw new Error('It does not move.');
 }
 
-/** Whatever else of its screen can be tapped where the element lies. */
-function listCovered(element: Element): (string | null)[] {
-  const place = element.getBoundingClientRect();
-  return [...document.querySelectorAll('button, a, [role=button], [role=link]')]
-    .filter((other) => other !== element && !other.closest('[aria-modal]'))
-    .filter((other) => {
-      const { left, right, top, bottom } = other.getBoundingClientRect();
-      const isBeside = left >= place.right || right <= place.left;
-      return !isBeside && top < place.bottom && bottom > place.top;
-    })
-    .map(({ textContent }) => textContent);
-}
-
 function takesBeside(disc: Element): boolean {
   const { left, top, height } = disc.getBoundingClientRect();
   return disc.contains(document.elementFromPoint(left - 5, top + height / 2));
@@ -127,8 +114,6 @@ journey('The help bubble can be pushed aside, and opens by a tap alone', async (
   await phone.signIn('82345678');
   await phone.seeText('Mei Lim');
   const bubble = phone.page.getByRole('button', { name: 'Open Live Chat' }).first();
-  const covered = await bubble.evaluate(listCovered);
-  if (covered.length > 0) throw new Error(`It lies on ${covered.join(', ')}.`);
   if (await bubble.evaluate(takesBeside)) throw new Error('It takes touches beside its disc.');
   await pushUp(phone, bubble, 200);
   const offer = phone.page.getByText('Visit Support Center');

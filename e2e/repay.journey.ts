@@ -1,12 +1,14 @@
-import { accountsOf } from '../sandbox/areas/account/records';
+import { accountsOf, bookOnAccount } from '../sandbox/areas/account/records';
 import { cardsOf, findCardById, referenceOf, usedOn } from '../sandbox/areas/cards/records';
 import { type Gateway, openGatewayOrder } from '../sandbox/areas/gateways/records';
+import { payOutside } from '../sandbox/world/outside';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { payAtBank } from './payAtBank';
 import { repayFromAccount } from './repayFromAccount';
 
 const SOLVANE = 5001;
+const NOOR = '83456789';
 
 const solvane = (phone: Phone) => findCardById(phone.customer(), SOLVANE);
 /** In cents. */
@@ -66,6 +68,25 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   await phone.tapText(/\(1848\)/);
   await phone.seeText('2,299.95');
   await phone.seeText('Tessary');
+});
+
+journey('A bill in US dollars is repaid from the account that it takes', async (phone) => {
+  await phone.signIn(NOOR);
+  const noor = phone.customer(NOOR);
+  await phone.seeText('Velk Travel Card (7718)');
+  await phone.tapText('Repay Card');
+  await phone.tapText('**** 7718');
+  await phone.tapButton(/^Pay$/);
+  await phone.tapText('Enable');
+  await phone.page.getByRole('checkbox').click({ position: { x: 4, y: 8 } });
+  await phone.tapButton('Confirm');
+  await phone.tapButton(/^Pay$/);
+  await phone.tapButton('Top-Up');
+  await phone.seeText('Link a Card');
+  bookOnAccount(phone.sandbox.world(), noor, 'USD', 400_00, { channel: '2' });
+  payOutside(phone.sandbox.world(), 'Another bank', -400_00, 'USD');
+  await phone.goBack();
+  await repayFromAccount(phone, 'Pay Due Amount');
 });
 
 journey('A repayment in doubt is remembered when the application starts again', async (phone) => {
@@ -140,6 +161,8 @@ journey('An order of the card gateway repays a card', async (phone) => {
   }
   await phone.seeText('Payment Successful');
   expectRepaid(phone, before, 100_00);
+  await phone.tapButton('Back');
+  await phone.seeText('Grace Tan');
 });
 
 journey('An order of the crypto gateway repays a card', async (phone) => {

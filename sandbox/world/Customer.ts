@@ -3,7 +3,7 @@ import type { Language } from '../wire/Language';
 export type Currency = 'SGD' | 'USD';
 
 /** Those who are there from the start, with records for the screens to show. */
-export type DemoCustomer = 'grace' | 'arun' | 'mei';
+export type DemoCustomer = 'grace' | 'arun' | 'mei' | 'noor';
 
 /**
  * Who somebody is and how they sign in. Whatever else is known of a customer belongs to an area, which

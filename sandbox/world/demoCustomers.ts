@@ -58,5 +58,16 @@ export function createDemoCustomers(): Customer[] {
       idNumber: 'S8712345B',
       nationality: 'SG',
     },
+    // Has one card, in US dollars, and has opened no account.
+    {
+      ...createDemoCustomer(100004, '83456789'),
+      demo: 'noor',
+      username: 'Noor Aziz',
+      verified: true,
+      address: '41 Jalan Rajah, #08-02, Singapore 329139',
+      birthDate: '1992-01-27',
+      idNumber: 'S9212345C',
+      nationality: 'SG',
+    },
   ];
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { routeGetState, routePush } from '@/engine/navigation/navigationRef';
+import { navigationRef, routeGetState, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
@@ -90,6 +90,29 @@ it('asks nothing before the first picture, and for the version before everything
   await settle();
   expect(paths()[0]).toBe(VERSION_CHECK);
   expect(paths()).toHaveLength(6);
+});
+
+it('asks at the home for what a start without a connection has missed, until it is there', async () => {
+  const banks = '/customer/bankInfo/queryList';
+  const notice = '/queryAppNoticeConfig';
+  const missed = [banks, notice, '/area/codes/get', '/queryContactInfo'];
+  for (const path of missed) server.when(path, (call) => call.loseConnection());
+  render(<RootRouter />, { wrapper: Application });
+  await settle();
+  for (const path of missed) server.when(path, (call) => call.answer([]));
+  server.when(notice, (call) => call.answer({ isVaild: '1', noticeTitle: 'Closed on Sunday' }));
+  server.when(banks, (call) => call.refuse());
+  expect(screen.queryByText('Closed on Sunday')).toBeNull();
+
+  await dispatch(updateLoginStatus(true));
+  screen.getByText('Closed on Sunday');
+  expect(screen.queryByText('Refused')).toBeNull();
+  act(() => routePush('Language'));
+  await settle();
+  act(() => navigationRef.goBack());
+  await settle();
+  expect(server.callsTo(banks)).toHaveLength(3);
+  expect(server.callsTo(notice)).toHaveLength(2);
 });
 
 it.each(['a screen', 'a payment that waits for approval'])(

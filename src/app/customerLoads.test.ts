@@ -24,16 +24,17 @@ import {
   loadPaySetting,
 } from '@/services/shared-data/customerAccount';
 import { sharedLists } from '@/services/shared-data/sharedLists';
+import { rewardedCardId } from '@/services/shared-data/storeRewards';
 import { quietConsole } from '@/testing/quietConsole';
 
 const card = { customerCardInfoId: 7, cardNo: 'a', currency: 'SGD' as const };
 const account = { sgd: { virtualAccount: 'V1', cardNumber: 'N1' } };
 const userInfo = UserInfoService.getInstance();
 
-/** For what is kept of the selected card alone. */
-function withCardOpen(load: (post: Post, card: ServerCardRecord) => Promise<unknown>) {
+/** For what is kept of the card alone whose rewards are open. */
+function withRewardsOpen(load: (post: Post, card: ServerCardRecord) => Promise<unknown>) {
   return (post: Post) => {
-    appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card as never));
+    rewardedCardId.set(card.customerCardInfoId);
     return load(post, card as never);
   };
 }
@@ -52,17 +53,17 @@ const loads: [what: string, load: (post: Post) => Promise<unknown>, answer: unkn
   ['whether there is a payment password', loadPaySetting, { passwordFlag: true }],
   [
     'what a card earns',
-    withCardOpen(refreshStatistics),
+    withRewardsOpen(refreshStatistics),
     { loyaltyProjectId: 'MILES', balance: 5000 },
   ],
   [
     'the reward programmes of a card',
-    withCardOpen(refreshChangeRules),
+    withRewardsOpen(refreshChangeRules),
     { activityList: [{ loyaltyProjectId: 'MILES', family: 'Tan' }] },
   ],
   [
     'the miles that are left',
-    withCardOpen(refreshMilesTotal),
+    withRewardsOpen(refreshMilesTotal),
     { activityList: [{ loyaltyProjectId: 'MILES', preAmount: 5000 }] },
   ],
   ['what was paid last', (post) => selectLatestLine(post, 7), { data: [{ merchantName: 'Kopi' }] }],

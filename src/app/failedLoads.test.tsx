@@ -445,6 +445,11 @@ const screens: LoadingScreen[] = [
   },
   {
     name: 'TessaryToken',
+    // Its address was still to come when it was asked for last.
+    given: () => {
+      const account = { currency: 'SGD', cardNumber: '885' } as const;
+      appStore.dispatch(userSlice.actions.setVACardInfo({ SGD: account }));
+    },
     path: '/accountBasicInfos',
     answer: { sgd: { cardNumber: '885', tokenAddress: '0x12' } },
     text: '0x12',

@@ -75,7 +75,82 @@ const shiftedPages =
   ({ pageNum }: { pageNum: number }) =>
     toPage(pageNum === 1 ? items.slice(0, 2) : items.slice(1));
 
+/** What a card in US dollars earns. */
+const earnDollars = (loyaltyProjectId: string) => () =>
+  enterRewards({ loyaltyProjectId, currency: 'USD', balance: 1 });
+
+const tierOf = (consumeType: 'GENERAL' | 'UPGRADE') => ({
+  '/benefits/content': [],
+  '/classify/search': { categoryList: [], consumeType, consumeAmount: 800, cashBackTotalAmount: 9 },
+});
+
 const figures: Figure[] = [
+  {
+    what: 'what has to be spent in dollars, and what that earns at most',
+    name: 'CardOverview',
+    given: earnDollars('CASHBACK'),
+    before: tierOf('UPGRADE'),
+    reads: 'Amount Spent ≥ US$ 600 Transaction type Cash rebate is capped at US$25',
+  },
+  {
+    what: 'the miles for each dollar',
+    name: 'CardOverview',
+    given: earnDollars('MILES'),
+    before: tierOf('GENERAL'),
+    reads: 'earn up to 2.4 miles per US$1 spend',
+    never: ' S$',
+  },
+  {
+    what: 'cashback in dollars',
+    name: 'SpendRewards',
+    given: earnDollars('MORVEX_CASHBACK'),
+    before: tierOf('GENERAL'),
+    reads: 'earn up to US$ 9 cashback',
+    never: ' S$',
+  },
+  {
+    what: 'the benefits to choose from, by dollars spent',
+    name: 'ChangeBenefits',
+    given: earnDollars('CASHBACK'),
+    before: {
+      '/activity/search': {
+        activityList: [{ loyaltyProjectId: 'CASHBACK', projectStatus: '1' }],
+        projectModifiableFlag: true,
+      },
+    },
+    taps: ['Miles'],
+    reads: 'miles per US$1 spend',
+  },
+  {
+    what: 'the least offset in dollars',
+    name: 'CarbonOverview',
+    given: earnDollars('CARBON'),
+    before: { '/footPrint': {} },
+    taps: ['Make an Offset'],
+    reads: 'Minimum carbon credits of US$2',
+    never: ' S$',
+  },
+  {
+    what: 'credits that name no currency, in that of the card',
+    name: 'CarbonOverview',
+    given: () => {
+      enterRewards({ loyaltyProjectId: 'CARBON', currency: undefined, balance: 1 });
+      const { selCardDetail } = appStore.getState().creditCard;
+      selectCard({ ...selCardDetail, currency: 'USD' });
+    },
+    before: { '/footPrint': {} },
+    reads: 'US$ 1.00',
+    never: ' S$',
+  },
+  {
+    what: 'the least fee of a top-up in dollars',
+    name: 'TessaryDigitalAssets',
+    params: { channelNo: 3 },
+    given: () => void appStore.dispatch(globalSlice.actions.setDefaultCurrency('USD')),
+    before: { '/fomoPay/fee': { fee: 0.03, feeMinium: 2 } },
+    reads: '3% of payment amount or US$ 2',
+    never: ' S$',
+  },
   {
     what: 'a fee of 0.03 is 3 percent, and the least fee counts into the total',
     name: 'TessaryDigitalAssets',
@@ -109,7 +184,7 @@ const figures: Figure[] = [
     reads: 'Minimum Payment S$ 50.00',
   },
   {
-    what: 'who has repaid everything and bought nothing has no charges',
+    what: 'who has repaid everything sees what there was to repay, and that nothing is left',
     name: 'CardDetail',
     params: { billTab: 'billed' },
     before: {
@@ -117,7 +192,9 @@ const figures: Figure[] = [
         { customerCreditCardBillInfoId: 1, currency: 'SGD', beginBalance: 120, closeBalance: 0 },
       ],
     },
-    reads: 'Current Charges S$ 0.00 Last Statement Balance S$ 120.00',
+    reads:
+      'Current Charges S$ 120.00 Last Statement Balance S$ 120.00 ' +
+      'Payment Received/Credit Posted - Statement Balance S$ 0.00',
   },
   {
     what: 'the least payment on the card’s page isn’t all that is due',

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef } from '@/engine/navigation/navigationRef';
+import { navigationRef, routePush } from '@/engine/navigation/navigationRef';
 import type { RouteName } from '@/engine/navigation/routeParams';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -47,7 +47,7 @@ const cardOf = (customerCardInfoId: number, cardProductName: string): CreditCard
   cardProductNo: 'UNP001',
 });
 
-/** As its page does, or a push that is about it. */
+/** As its page does. */
 const openCard =
   (...named: Parameters<typeof cardOf>) =>
   () =>
@@ -152,7 +152,7 @@ const lateAnswers: LateAnswer[] = [
     },
     path: '/statistics/search',
     answer: { loyaltyProjectId: 'MILES', balance: 5 },
-    meanwhile: [openCard(2, 'Two')],
+    meanwhile: [() => routePush('CardDetail'), openCard(2, 'Two')],
   },
 ];
 

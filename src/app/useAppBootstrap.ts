@@ -9,6 +9,7 @@ import { resolveAssetUri } from '@/kit/display/resolveAssetUri';
 import { useDialog } from '@/kit/overlays/useDialog';
 import type { Post } from '@/services/requests/post';
 import { sharedLists } from '@/services/shared-data/sharedLists';
+import { startLoads } from '@/services/shared-data/startLoads';
 import { useOnceDrawn } from './useOnceDrawn';
 
 /** The server writes `isVaild`. */
@@ -26,7 +27,7 @@ const imagesToFetch = record({ staticResourceServer: text, precachingResources: 
 
 /**
  * Loads what sign-in and the forms need before any login. Everything starts at once and nothing
- * waits; the request hook tells the user of failures.
+ * waits; the request hook tells the user of failures. The home asks again for what has failed.
  */
 export function useAppBootstrap(): void {
   const { post } = useRequestToast();
@@ -34,7 +35,7 @@ export function useAppBootstrap(): void {
   const { t } = useLocalization();
   const dispatch = useAppDispatch();
 
-  const showNotice = async () => {
+  const showNotice = async (post: Post, isLate: boolean) => {
     const path = '/velk-service-user/notice/appNoticeConfig/queryAppNoticeConfig';
     const notice = await post(path).then(answerOf(appNotice));
     if (notice.isVaild !== '1') return;
@@ -44,28 +45,26 @@ export function useAppBootstrap(): void {
       confirmText: t('common_confirm'),
       hideConfirm: notice.isForce === '1',
       hideCancelText: true,
+      givesWay: isLate,
     });
   };
 
-  const loadContact = async () => {
+  const loadContact = async (post: Post) => {
     const path = '/velk-apply-online/card/apply/queryContactInfo';
     const contact = await post(path).then(answerOf(contactInfo));
     dispatch(userSlice.actions.setContactInfo(contact));
   };
 
-  useOnceDrawn(() => {
-    const loads = [
-      sharedLists.dictList(),
-      sharedLists.bankList(post),
-      sharedLists.PHONE_AREA_CODES(post),
-      showNotice(),
-      loadContact(),
-      refreshConfiguration(post),
-    ];
-    for (const load of loads) {
-      load.catch((failure) => console.warn('[start] a load failed', failure));
-    }
-  });
+  useOnceDrawn(() =>
+    startLoads.begin(post, [
+      sharedLists.dictList,
+      sharedLists.bankList,
+      sharedLists.PHONE_AREA_CODES,
+      showNotice,
+      loadContact,
+      refreshConfiguration,
+    ]),
+  );
 }
 
 /** Only a server that names its images along with their base address has them fetched ahead. */

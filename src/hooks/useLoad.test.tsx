@@ -4,6 +4,7 @@ import { answerOf, listOf, text } from '@/engine/http/readers';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import { ToastBox } from '@/kit/overlays/ToastBox';
 import { Application } from '@/testing/Application';
+import { fakePhone } from '@/testing/fakePhone';
 import { goElsewhere, openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
@@ -135,6 +136,28 @@ it('loads at each focus, and shows the failure page until a retry', async () => 
   await goBack();
   // Only whoever asks for a refresh is shown one.
   screen.getByText('phone');
+  await answer(2, ['phone', 'tablet']);
+  screen.getByText('phone,tablet');
+  expect(server.calls).toHaveLength(3);
+});
+
+it('takes a return to the application after a minute for a visit of the screen in front', async () => {
+  const phone = fakePhone();
+  await openAlone(Devices);
+  await answer(0, ['phone']);
+  const returnAfter = async (awayMs: number) => {
+    await phone.leave();
+    await phone.comeBack(awayMs);
+    await pass();
+  };
+  // As long as a prompt of the phone may be open.
+  await returnAfter(59_000);
+  await goElsewhere();
+  await returnAfter(3_600_000);
+  expect(server.calls).toHaveLength(1);
+  await goBack();
+  await answer(1, ['phone']);
+  await returnAfter(60_000);
   await answer(2, ['phone', 'tablet']);
   screen.getByText('phone,tablet');
   expect(server.calls).toHaveLength(3);

@@ -9,9 +9,13 @@ import {
 import type { Post } from '@/services/requests/post';
 import { useLatest } from './useLatest';
 import { useRequestToast } from './useRequestToast';
+import { useReturn, VISIT_AFTER_MS } from './useReturn';
 
 type LoadOptions = {
-  /** Once, unless told otherwise, or whenever the screen comes to the front. */
+  /**
+   * Once, unless told otherwise, or at every visit: whenever the screen comes to the front, and when the
+   * customer comes back to it after a while.
+   */
   on?: 'mount' | 'focus';
   /** Names what is asked for. Another key loads anew, and nothing of the one before is shown. */
   key?: LoadKey;
@@ -68,6 +72,9 @@ export function useLoad<Data>(
       stopBlur();
     };
   }, [on, key, navigation, begin, loadAgain]);
+  useReturn(() => {
+    if (on === 'focus') loadAgain();
+  }, VISIT_AFTER_MS);
 
   // Until the effect has run, the state is that of the key before.
   const { answer, isRunning, isRefresh, hasFailed } = state.key === key ? state : unloaded(key);

@@ -9,7 +9,7 @@ import {
 } from '@/services/requests/payPassword';
 import { useRequestToast } from './useRequestToast';
 
-/** Makes payment passwords fit to be sent. A failed key request has told the user already. */
+/** Makes payment passwords fit to be sent. Nothing is sent without a key: see `isPasswordUnsent`. */
 export function usePayPwdEncrypt(): { encryptPwd: (password: string) => Promise<PayPwdCipher> } {
   const { post } = useRequestToast();
   const [encryption] = useState(() => ({

@@ -6,6 +6,7 @@ import { useLocalization } from '@/i18n/useLocalization';
 import { useToast } from '@/kit/overlays/useToast';
 import { onApplicationState } from '@/platform/applicationState';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
+import { isSilentTimeout } from '@/services/requests/toldFailures';
 import { bindBySignature, fetchMessageToSign } from '@/services/wallet/bindingCalls';
 import {
   addCardToWallet,
@@ -18,7 +19,9 @@ import {
   useWallet,
 } from '@/services/wallet/wallet';
 import { walletBindingConfig } from '@/services/wallet/walletBindingConfig';
+import { useOutcome } from './useOutcome';
 import { useRequestToast } from './useRequestToast';
+import { useStaysOpen } from './useStaysOpen';
 
 /** How a connected address compares to the bound one; '' while none is bound. */
 export type AddressLogic = 'Sameaddress' | 'Differentaddress' | '';
@@ -35,6 +38,8 @@ export function useSignWallet() {
   const { t } = useLocalization();
   const toast = useToast();
   const { post } = useRequestToast();
+  const { tellFailure } = useOutcome();
+  const isThere = useStaysOpen();
   const { connection } = useWallet();
   const isFocused = useIsFocused();
   const isArmed = useRef(false);
@@ -60,8 +65,9 @@ export function useSignWallet() {
         setTimeout(() => void sendCustomSesssionEvent(), REQUEST_DELAY_MS);
       }
       toast.show({ title: t(isBound ? 'stavelSetSuccess' : 'stavelSetFail') });
-    } catch {
-      // The request has told of its failure, and who refuses in the wallet knows of it.
+    } catch (failure) {
+      // Requests tell of their other failures, and who refuses in the wallet knows of it.
+      if (isThere() && isSilentTimeout(failure)) tellFailure(failure);
       return undefined;
     }
     isAutomatic.current = false;

@@ -2,6 +2,7 @@ import * as SecureStore from 'expo-secure-store';
 import { fakePhone } from '@/testing/fakePhone';
 import { biometricProbe } from './biometricProbe';
 import { biometricStore } from './biometricStore';
+import { secureStore } from './secureStore';
 
 const prompt = { title: 'Security', subtitle: '', negativeButtonText: 'Cancel' };
 
@@ -35,6 +36,13 @@ test('a value that was stored and is gone means that the biometrics changed', as
   jest.spyOn(SecureStore, 'getItemAsync').mockResolvedValue(null);
 
   await expect(codeOf(biometricStore.decrypt('PAY', prompt))).resolves.toBe('KEY_INVALID');
+});
+
+test('a value outlasts a prompt that took too long', async () => {
+  await biometricStore.encrypt('PAY', 'pay secret', prompt);
+  const failure = Object.assign(new Error('Invalid operation handle'), { code: 'ERR_DECRYPT' });
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(failure);
+  await expect(biometricStore.decrypt('PAY', prompt)).resolves.toBe('pay secret');
 });
 
 test.each([
@@ -74,6 +82,33 @@ test('who leaves while the prompt is open has closed it', async () => {
   await new Promise(setImmediate);
   await phone.leave();
   await expect(storing).resolves.toBe('USER_CANCELED');
+});
+
+test('a phone that refuses its older keys can keep and read values again', async () => {
+  const phone = fakePhone();
+  const touched = async <Result>(work: Promise<Result>) => {
+    await new Promise(setImmediate);
+    await phone.touch();
+    return work;
+  };
+  await touched(biometricStore.encrypt('PAY', 'old', prompt));
+  await secureStore.setItem('profile', 'old');
+  phone.loseKeys();
+  await expect(codeOf(biometricStore.decrypt('PAY', prompt))).resolves.toBe('KEY_INVALID');
+  // What can't be read isn't none.
+  await expect(secureStore.getItem('profile')).rejects.toThrow();
+  expect(() => secureStore.getItemSync('profile')).toThrow();
+
+  await touched(biometricStore.encrypt('PAY', 'new', prompt));
+  await expect(touched(biometricStore.decrypt('PAY', prompt))).resolves.toBe('new');
+  await secureStore.setItem('profile', 'new');
+  expect(secureStore.getItemSync('profile')).toBe('new');
+  await expect(secureStore.getItem('profile')).resolves.toBe('new');
+
+  await biometricStore.clear('PAY');
+  await expect(codeOf(biometricStore.decrypt('PAY', prompt))).resolves.toBe('DATA_NOT_FOUND');
+  await secureStore.deleteItem('profile');
+  expect(secureStore.getItemSync('profile')).toBeNull();
 });
 
 test.each([

@@ -1,10 +1,4 @@
-import {
-  canUseBiometricAuthentication,
-  deleteItemAsync,
-  getItemAsync,
-  type SecureStoreOptions,
-  setItemAsync,
-} from 'expo-secure-store';
+import { canUseBiometricAuthentication, type SecureStoreOptions } from 'expo-secure-store';
 import { whenInFront } from './applicationState';
 import {
   type BiometricPromptTexts,
@@ -12,6 +6,7 @@ import {
   BiometricStoreError,
   type BiometricStoreErrorCode,
 } from './biometricStoreTypes';
+import { encryptedItems, isKeyRefused } from './encryptedItems';
 import { plainStore } from './plainStore';
 
 const itemKey = 'value';
@@ -42,9 +37,10 @@ const knownFailures: ReadonlyArray<[RegExp, BiometricStoreErrorCode]> = [
   ],
 ];
 
-/** The system's failures share one code, so their cause is read from the message. */
+/** All that the prompt comes to share one code, so its cause is read from the message. */
 function toStoreError(failure: unknown): BiometricStoreError {
   const message = failure instanceof Error ? failure.message : String(failure);
+  if (isKeyRefused(failure)) return new BiometricStoreError('KEY_INVALID', message);
   const known = knownFailures.find(([pattern]) => pattern.test(message));
   return new BiometricStoreError(known?.[1] ?? 'FAILED', message);
 }
@@ -59,7 +55,7 @@ export const biometricStore: BiometricStore = {
   encrypt: async (alias, value, prompt) => {
     await whenInFront();
     try {
-      await setItemAsync(itemKey, value, optionsOf(alias, prompt));
+      await encryptedItems.write(itemKey, value, optionsOf(alias, prompt));
       await plainStore.setItem(markKey(alias), 'stored');
     } catch (failure) {
       throw toStoreError(failure);
@@ -68,7 +64,7 @@ export const biometricStore: BiometricStore = {
 
   decrypt: async (alias, prompt) => {
     await whenInFront();
-    const value = await getItemAsync(itemKey, optionsOf(alias, prompt)).catch((failure) => {
+    const value = await encryptedItems.read(itemKey, optionsOf(alias, prompt)).catch((failure) => {
       throw toStoreError(failure);
     });
     if (value !== null) return value;
@@ -80,7 +76,7 @@ export const biometricStore: BiometricStore = {
   clear: async (alias) => {
     const wasStored = await isMarked(alias);
     try {
-      await deleteItemAsync(itemKey, optionsOf(alias));
+      await encryptedItems.remove(itemKey, optionsOf(alias));
       await plainStore.removeItem(markKey(alias));
     } catch (failure) {
       throw toStoreError(failure);

@@ -8,7 +8,7 @@ export type BiometricStoreErrorCode =
   | 'USER_CANCELED'
   /** No key could be made: no biometric of sufficient strength is enrolled. */
   | 'GENERATE_KEY_FAILED'
-  /** The enrolled biometrics changed since the value was stored. */
+  /** The enrolled biometrics changed since the value was stored, or the phone refuses its key. */
   | 'KEY_INVALID'
   | 'DATA_NOT_FOUND'
   | 'FAILED';

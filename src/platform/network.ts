@@ -9,6 +9,10 @@ export async function isConnected(): Promise<boolean> {
 /** Calls the listener each time that the connection comes back; returns the function that ends this. */
 export function onReconnected(listener: () => void): () => void {
   let wasConnected: boolean | undefined;
+  // The system tells of changes alone.
+  void isConnected().then((isNow) => {
+    wasConnected ??= isNow;
+  });
   const subscription = addNetworkStateListener((state) => {
     if (state.isConnected && wasConnected === false) listener();
     wasConnected = state.isConnected;

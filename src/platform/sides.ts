@@ -3,6 +3,10 @@ type Offers<AndroidSide, BrowserSide extends AndroidSide> = [AndroidSide, Browse
 
 /** Every pair of the folder: its test finds one that is missing here. */
 export type Sides = {
+  accessibilitySettings: Offers<
+    typeof import('./accessibilitySettings'),
+    typeof import('./accessibilitySettings.web')
+  >;
   applicationPackage: Offers<
     typeof import('./applicationPackage'),
     typeof import('./applicationPackage.web')

@@ -66,15 +66,29 @@ export function fakePhone() {
     }
   }
 
-  const { getItemAsync, setItemAsync } = SecureStore;
+  const { getItem, getItemAsync, setItemAsync } = SecureStore;
+  /** Each service has its own, and makes it when it first keeps something. */
+  const keys = new Map<string | undefined, 'good' | 'refused'>();
+  const tryKey = (options: SecureStore.SecureStoreOptions | undefined, code: string) => {
+    const isRefused = keys.get(options?.keychainService) === 'refused';
+    if (isRefused) throw Object.assign(new Error('Keystore operation failed'), { code });
+  };
+  jest.spyOn(SecureStore, 'getItem').mockImplementation((key, options) => {
+    const value = getItem(key, options);
+    if (value !== null) tryKey(options, 'ERR_DECRYPT');
+    return value;
+  });
   jest.spyOn(SecureStore, 'getItemAsync').mockImplementation(async (key, options) => {
     const value = await getItemAsync(key, options);
+    if (value !== null) tryKey(options, 'ERR_DECRYPT');
     if (value !== null && options?.requireAuthentication) await authenticate();
     return value;
   });
   jest.spyOn(SecureStore, 'setItemAsync').mockImplementation(async (key, value, options) => {
+    tryKey(options, 'ERR_ENCRYPT');
     if (options?.requireAuthentication) await authenticate();
     await setItemAsync(key, value, options);
+    keys.set(options?.keychainService, 'good');
   });
   jest
     .spyOn(SecureStore, 'canUseBiometricAuthentication')
@@ -95,6 +109,10 @@ export function fakePhone() {
 
   return {
     sensors,
+    /** An update of the system, after which the phone refuses every key that was made before. */
+    loseKeys: () => {
+      for (const service of keys.keys()) keys.set(service, 'refused');
+    },
     isPromptShown: () => prompt !== undefined,
     touch: () => act(async () => prompt?.resolve()),
     /** The customer turns to another application, or switches the phone off. */

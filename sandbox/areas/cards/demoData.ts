@@ -21,6 +21,15 @@ export const everydayCard = {
   currency: 'SGD',
 } satisfies Partial<Card>;
 
+const travelCard = {
+  ...usableCard,
+  productCode: 'MST001',
+  productName: { en: 'Velk Travel Card', zh: 'Velk旅行卡' },
+  scheme: 'M',
+  image: '/cards/travel.svg',
+  currency: 'USD',
+} satisfies Partial<Card>;
+
 /** One card of every kind and state that the screens treat apart. */
 export function graceCards(today: Date): Card[] {
   const cycleDay = demoCycleDay(today);
@@ -47,14 +56,9 @@ export function graceCards(today: Date): Card[] {
       physicalActivateFlag: 1,
     },
     {
-      ...usableCard,
+      ...travelCard,
       id: 5003,
       number: '5399810000004092',
-      productCode: 'MST001',
-      productName: { en: 'Velk Travel Card', zh: 'Velk旅行卡' },
-      scheme: 'M',
-      image: '/cards/travel.svg',
-      currency: 'USD',
       cycleDay,
       rewards: 'CARBON',
     },
@@ -134,6 +138,18 @@ export function meiCards(today: Date): Card[] {
       number: '6250940000002765',
       cycleDay: demoCycleDay(today),
       rewards: 'CARBON',
+    },
+  ];
+}
+
+export function noorCards(today: Date): Card[] {
+  return [
+    {
+      ...travelCard,
+      id: 5201,
+      number: '5399810000007718',
+      cycleDay: demoCycleDay(today),
+      rewards: 'CASHBACK',
     },
   ];
 }

@@ -256,3 +256,12 @@ export function meiCardTransactions(today: Date): CardTransaction[] {
     unbilled: { lines: 7, total: 92_70, pending: 1 },
   });
 }
+
+export function noorCardTransactions(today: Date): CardTransaction[] {
+  return historyOf(today, {
+    cardId: 5201,
+    closings: [310_00, 264_75, 402_10],
+    linesPerPeriod: 6,
+    unbilled: { lines: 5, total: 188_35, pending: 1 },
+  });
+}

@@ -3,7 +3,7 @@ import type { Language, Text } from '../../wire/Language';
 import type { Currency, Customer } from '../../world/Customer';
 import { customerRecords } from '../../world/records';
 import { loansOf, unbilledOf } from '../loans/records';
-import { graceCards, meiCards } from './demoData';
+import { graceCards, meiCards, noorCards } from './demoData';
 import { spendsFromAccount, sumOf, transactionsOn } from './transactions';
 
 /** 1 usable, 2 frozen by the customer, 3 blocked by the issuer. */
@@ -37,7 +37,11 @@ export type Card = {
   rewards?: RewardProgramme;
 };
 
-export const cardsOf = customerRecords((): Card[] => [], { grace: graceCards, mei: meiCards });
+export const cardsOf = customerRecords((): Card[] => [], {
+  grace: graceCards,
+  mei: meiCards,
+  noor: noorCards,
+});
 
 /** The cards of one currency share its credit line, in cents. */
 export const creditLimitsOf = customerRecords(
@@ -45,6 +49,7 @@ export const creditLimitsOf = customerRecords(
   {
     grace: () => ({ SGD: 18_000_00, USD: 12_000_00 }),
     mei: () => ({ SGD: 6_000_00, USD: 0 }),
+    noor: () => ({ SGD: 0, USD: 4_000_00 }),
   },
 );
 

@@ -7,7 +7,11 @@ import type { World } from '../../world/World';
 import { accountsOf, bookOnAccount } from '../account/records';
 import { countries } from './countries';
 import { demoCycleDay } from './cycle';
-import { graceCardTransactions, meiCardTransactions } from './demoTransactions';
+import {
+  graceCardTransactions,
+  meiCardTransactions,
+  noorCardTransactions,
+} from './demoTransactions';
 import type { Card } from './records';
 
 export const transactionKinds = {
@@ -50,6 +54,7 @@ export type CardTransaction = {
 const transactionsOf = customerRecords((): CardTransaction[] => [], {
   grace: graceCardTransactions,
   mei: meiCardTransactions,
+  noor: noorCardTransactions,
 });
 
 type Teller = (world: World, customer: Customer, card: Card, line: CardTransaction) => void;

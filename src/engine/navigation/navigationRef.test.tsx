@@ -18,6 +18,7 @@ const Tabs = () => (
   <Tab.Navigator>
     <Tab.Screen name="Home" component={Blank} />
     <Tab.Screen name="Profile" component={Blank} />
+    <Tab.Screen name="Pay" component={Blank} />
   </Tab.Navigator>
 );
 
@@ -29,6 +30,7 @@ beforeEach(() => {
       <Stack.Navigator>
         <Stack.Screen name="TabBar" component={Tabs} />
         <Stack.Screen name="CardDetail" component={Blank} />
+        <Stack.Screen name="Pay" component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -94,6 +96,24 @@ describe('a name from outside', () => {
       expect(open('Profile', undefined, opening)).toBe(true);
       expect(openRoutes()).toEqual(['TabBar']);
       expect(navigationRef.getCurrentRoute()?.name).toBe('Profile');
+    },
+  );
+
+  test.each([
+    ['push', ['TabBar', 'CardDetail', 'Pay']],
+    ['navigate', ['TabBar', 'CardDetail', 'Pay']],
+    ['replace', ['TabBar', 'Pay']],
+    ['restart', ['TabBar', 'Pay']],
+  ] as const)(
+    'opens a screen above the tabs where one of them has its name: %s',
+    (opening, routes) => {
+      // From the tabs, which would take it.
+      open('Pay', undefined, 'navigate');
+      expect(openRoutes()).toEqual(['TabBar', 'Pay']);
+      act(() => navigationRef.goBack());
+      open('CardDetail');
+      open('Pay', undefined, opening);
+      expect(openRoutes()).toEqual(routes);
     },
   );
 

@@ -101,7 +101,8 @@ type NamedOpening = 'push' | 'replace' | 'navigate' | 'restart';
 /**
  * Opens the screen that somebody outside the application names, with whatever parameters they give.
  * A name that no screen answers to is refused: nothing moves, the log tells it, and the answer is
- * false. The tabs stand only once, so their names lead back to them.
+ * false. The tabs stand only once, so their names lead back to them, unless a screen above them has the
+ * same name.
  */
 export function openNamedRoute(
   name: string,
@@ -114,16 +115,28 @@ export function openNamedRoute(
   return action !== undefined;
 }
 
-function actionFor(name: string, params: object | undefined, opening: NamedOpening) {
+function actionFor(
+  name: string,
+  params: object | undefined,
+  opening: NamedOpening,
+): NavigationAction | undefined {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   if (!state) return undefined;
 
+  const names: readonly string[] = state.routeNames;
+  // Without a target the tabs would take a name that is also one of theirs.
+  if (names.includes(name)) return { ...openingOf(name, params, opening), target: state.key };
+
   const tabs: readonly string[] =
     state.routes.find((route) => route.name === TABS)?.state?.routeNames ?? [];
-  if (tabs.includes(name)) return actionFor(TABS, { screen: name, params }, opening);
+  return tabs.includes(name) ? actionFor(TABS, { screen: name, params }, opening) : undefined;
+}
 
-  const names: readonly string[] = state.routeNames;
-  if (!names.includes(name)) return undefined;
+function openingOf(
+  name: string,
+  params: object | undefined,
+  opening: NamedOpening,
+): NavigationAction {
   if (opening === 'restart') {
     const routes = name === TABS ? [{ name, params }] : [{ name: TABS }, { name, params }];
     return CommonActions.reset({ index: routes.length - 1, routes });

@@ -2,6 +2,7 @@ import { ENV } from '@/engine/environment/env';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
 import * as links from '@/platform/links';
 import * as push from '@/platform/pushMessaging';
+import { fakePhone } from '@/testing/fakePhone';
 import {
   isHomeShowInNewVersion,
   NotificationKeys,
@@ -68,9 +69,24 @@ describe('the invitation that the user accepts', () => {
     expect(push.requestPushPermission).toHaveBeenCalledTimes(1);
   });
 
-  it('opens the settings page when the system no longer asks', async () => {
-    jest.mocked(push.requestPushPermission).mockResolvedValue(refusedForGood);
-    expect(await requestPushNotificationPermission()).toBeUndefined();
+  it('opens the settings page when the system no longer asks, and looks again afterwards', async () => {
+    const phone = fakePhone();
+    openSettings.mockResolvedValue(undefined);
+    // The prompt that comes first makes its own leaving and coming back.
+    jest.mocked(push.requestPushPermission).mockImplementation(async () => {
+      await phone.leave();
+      return refusedForGood;
+    });
+    const token = requestPushNotificationPermission();
+    await new Promise(setImmediate);
+    expect(openSettings).not.toHaveBeenCalled();
+    jest.mocked(push.getPushPermission).mockResolvedValue(refused);
+    await phone.comeBack();
+    await new Promise(setImmediate);
+    await phone.leave();
+    jest.mocked(push.getPushPermission).mockResolvedValue(granted);
+    await phone.comeBack();
+    expect(await token).toBe(TOKEN);
     expect(openSettings).toHaveBeenCalledTimes(1);
     expect(await VELKSecureStore.getItem(permissionKey)).toBe('true');
   });

@@ -1,5 +1,6 @@
 import { ENV } from '@/engine/environment/env';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
+import { visitOutside } from '@/platform/applicationState';
 import { openApplicationSettings } from '@/platform/links';
 import {
   getDeviceToken,
@@ -114,8 +115,12 @@ async function orNothing<Answer>(ask: () => Promise<Answer>): Promise<Answer | u
   }
 }
 
-async function openSettings(): Promise<undefined> {
-  await openApplicationSettings().catch(() => {});
+async function openSettings(): Promise<string | undefined> {
+  const isBack = await visitOutside(openApplicationSettings).then(
+    () => true,
+    () => false,
+  );
+  return isBack ? fetchToken() : undefined;
 }
 
 /** A new patch version alone doesn't bring an invitation back. */

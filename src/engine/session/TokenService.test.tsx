@@ -34,9 +34,11 @@ describe('the secure key-value store', () => {
     expect(await VELKSecureStore.getItem('hint')).toBe(value);
   });
 
-  it('reads the plain store where the secure one holds nothing or is missing', async () => {
+  it('reads the plain store where the secure one holds nothing, can’t be read or is missing', async () => {
     await secureStore.setItem('hint', '');
     await plainStore.setItem('hint', 'plain');
+    expect(await VELKSecureStore.getItem('hint')).toBe('plain');
+    jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('refused key'));
     expect(await VELKSecureStore.getItem('hint')).toBe('plain');
 
     jest.spyOn(secureStore, 'isAvailable').mockRejectedValue(new Error('missing'));

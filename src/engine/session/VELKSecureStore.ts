@@ -10,7 +10,7 @@ const SECURE_VALUE_LENGTH = 2000;
  */
 export const VELKSecureStore = {
   async getItem(key: string): Promise<string | null> {
-    const secured = (await hasSecureStore()) ? await secureStore.getItem(key) : null;
+    const secured = (await hasSecureStore()) ? await readSecured(key) : null;
     return secured || plainStore.getItem(key);
   },
 
@@ -28,6 +28,16 @@ export const VELKSecureStore = {
     ]);
   },
 };
+
+/** These texts are asked for or written anew, so one that can't be read counts as none. */
+async function readSecured(key: string): Promise<string | null> {
+  try {
+    return await secureStore.getItem(key);
+  } catch (failure) {
+    console.warn(`[storage] ${key} not read from the secure store`, failure);
+    return null;
+  }
+}
 
 async function deleteSecured(key: string): Promise<void> {
   if (await hasSecureStore()) await secureStore.deleteItem(key);

@@ -29,7 +29,10 @@ declare global {
       STAVEL: { title?: string } | undefined;
       TessaryToken: { title?: string } | undefined;
       ReceivePage: undefined;
-      ReceiveResultOk: { orderNo: string } | undefined;
+      /** Without a card, the order has topped up the account of the currency. */
+      ReceiveResultOk:
+        | { orderNo: string; currency?: Currency; creditCard?: CreditCardRecord }
+        | undefined;
     }
   }
 }

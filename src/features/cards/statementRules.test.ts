@@ -22,7 +22,8 @@ it.each([
 
 it.each([
   [{ closeBalance: 80, beginBalance: 120 }, 80],
-  [{ closeBalance: 0, beginBalance: 120 }, 0],
+  [{ closeBalance: 0, beginBalance: 120 }, 120],
+  [{ closeBalance: '0.00', beginBalance: 120 }, 120],
   [{ beginBalance: 120 }, 120],
 ])('of %j, %s was charged', (period, charges) => {
   expect(currentCharges(period)).toBe(charges);

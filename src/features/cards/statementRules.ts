@@ -30,9 +30,9 @@ export function negated({ value, currency }: Money): Money {
   return { value: value === undefined ? undefined : -Number(value), currency };
 }
 
-/** What a period came to; the balance before it only where nobody knows that. */
+/** The balance that a period closed with; where that is nothing, the one it began with. */
 export const currentCharges = ({ closeBalance, beginBalance }: StatementPeriodRecord) =>
-  closeBalance ?? beginBalance;
+  Number(closeBalance) ? closeBalance : beginBalance;
 
 type Period = { lastStatementDate?: DateValue; statementDate?: DateValue };
 

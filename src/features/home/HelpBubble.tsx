@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
-  type SharedValue,
   useAnimatedStyle,
   useDerivedValue,
   useSharedValue,
@@ -18,26 +17,18 @@ import { Pressable } from '@/kit';
 
 /** The picture, with the shadow around its disc. */
 const PICTURE = 76;
+const PICTURE_TOP = 630;
 const DISC = 48;
-/** How far the disc hangs over the end of the panel: no further than there is nothing to tap. */
-const OVERHANG = 12;
+const DISC_TOP = PICTURE_TOP + (PICTURE - DISC) / 2;
 const DRAG_SLOP = 5;
 const PRESS_AFTER_DRAG_MS = 100;
 
-type HelpBubbleProps = {
-  /** Where the panel of cards and account ends on the page. */
-  panelEnd: SharedValue<number>;
-};
-
-/**
- * Customer service at hand: floats over the page, and can be pushed up and down out of the way. Until
- * then it rests at the corner of the panel, where on no phone a text, a button or a shortcut lies.
- */
-export function HelpBubble({ panelEnd }: HelpBubbleProps) {
+/** Customer service at hand: floats over the page, and can be pushed up and down out of the way. */
+export function HelpBubble() {
   const navigation = useNavigation();
   const { t } = useLocalization();
   const { isOpen, open, close } = useHelpDialog();
-  const { gesture, place, wasJustDragged } = useVerticalDrag(panelEnd);
+  const { gesture, place, wasJustDragged } = useVerticalDrag();
 
   return (
     <>
@@ -57,18 +48,15 @@ export function HelpBubble({ panelEnd }: HelpBubbleProps) {
   );
 }
 
-function useVerticalDrag(panelEnd: SharedValue<number>) {
+function useVerticalDrag() {
   const { top: highest } = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
   const lowest = height - useBottomTabBarHeight() - DISC;
   /** Where the customer has pushed it. */
-  const chosenTop = useSharedValue<number | null>(null);
+  const chosenTop = useSharedValue(DISC_TOP);
   const topAtStart = useSharedValue(0);
   const draggedUntil = useSharedValue(0);
-  const top = useDerivedValue(() => {
-    const wanted = chosenTop.get() ?? panelEnd.get() + OVERHANG - DISC;
-    return Math.max(highest, Math.min(wanted, lowest));
-  });
+  const top = useDerivedValue(() => Math.max(highest, Math.min(chosenTop.get(), lowest)));
 
   const gesture = Gesture.Pan()
     .activeOffsetX(DRAG_SLOP)
@@ -78,10 +66,7 @@ function useVerticalDrag(panelEnd: SharedValue<number>) {
     .onFinalize((_, wasDragged) => {
       if (wasDragged) draggedUntil.set(Date.now());
     });
-  const place = useAnimatedStyle(() => ({
-    opacity: panelEnd.get() > 0 ? 1 : 0,
-    transform: [{ translateY: top.get() }],
-  }));
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
 
   /** A browser takes the end of a drag for a press as well. */
   const wasJustDragged = () => Date.now() - draggedUntil.get() < PRESS_AFTER_DRAG_MS;

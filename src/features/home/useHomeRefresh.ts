@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
@@ -14,8 +14,9 @@ import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSli
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { keepEqual } from '@/engine/utilities/keepEqual';
-import { useRefreshOperations, useRequestToast } from '@/hooks';
+import { useRefreshOperations, useRequestToast, useReturn, VISIT_AFTER_MS } from '@/hooks';
 import { loadCardList } from '@/services/shared-data/cardData';
+import { startLoads } from '@/services/shared-data/startLoads';
 import {
   type CustomerInfo,
   fetchCustomerInfo,
@@ -23,18 +24,16 @@ import {
   updateDefaultCurrency,
 } from './api';
 import { createLoadFollower } from './createLoadFollower';
-import { homeCurrencyFor } from './homeCurrencyRules';
 import { useQuickEntries } from './quick-entries/useQuickEntries';
+import { type CurrencySettling, settleCurrency } from './settleCurrency';
 import { spendLimitOf } from './spendLimitOf';
 
 const { dispatch } = appStore;
 const {
   clearTimers,
-  setDefaultCurrency,
   setHomeCurrency,
   setHomeCurrencyGuideFlag,
   setMultiCurrencyFlag,
-  setOnlyUSDCurrency,
   setTessaryCurrencyGuideFlag,
 } = globalSlice.actions;
 const { setScanCodeData, setScanCodeOrgData } = cardApplyProcessSlice.actions;
@@ -66,6 +65,8 @@ export function useHomeRefresh() {
   const [accountLoads] = useState(createLoadFollower);
   const [figureLoads] = useState(createLoadFollower);
   const [currencyUpdates] = useState(createLoadFollower);
+  /** How often the customer has changed the currency here. */
+  const choices = useRef(0);
   const { quickEntries, loadQuickEntries } = useQuickEntries();
 
   /** The home stays in this currency even when the server can't be told. */
@@ -73,27 +74,15 @@ export function useHomeRefresh() {
     currencyUpdates.follow(updateDefaultCurrency(post, currency)).catch(() => {});
   };
 
-  const refreshCustomer = async (atStart: RootState) => {
+  const refreshCustomer = async (settling: CurrencySettling, atStart: RootState) => {
     const wasTold = !currencyUpdates.isRunning();
     const info = await fetchCustomerInfo(post);
     UserInfoService.getInstance().saveUserInfo(info);
     setCustomerName(verifiedName());
 
-    // What the customer has chosen since, or what the server was only being told, is newer.
-    const isStillAsked = appStore.getState().global.homeCurrency === atStart.global.homeCurrency;
-    if (wasTold && isStillAsked) takeHomeCurrency(info, atStart);
+    // What the server was only being told is newer.
+    if (wasTold) settling.takeOwn(info.defaultCurrency);
     applyCustomerInfo(info, atStart);
-  };
-
-  const takeHomeCurrency = (
-    { defaultCurrency }: CustomerInfo,
-    { global, creditCard }: RootState,
-  ) => {
-    const known = defaultCurrency ?? global.homeCurrency;
-    const currency = homeCurrencyFor(known, creditCard.creditCardList);
-    dispatch(setHomeCurrency(currency));
-    if (currency !== known) tellCurrency(currency);
-    if (currency !== global.homeCurrency) showCardsOf(currency);
   };
 
   /** The calls of this refresh asked for the other currency. */
@@ -112,11 +101,12 @@ export function useHomeRefresh() {
     changeLoads({ figuresLoading: figureLoads.isRunning() });
   };
 
-  const loadCards = async (currency: Currency) => {
+  const loadCards = async (settling: CurrencySettling, currency: Currency) => {
     const reqCardError = await lastOfCards(refreshData('creditCardList', currency)).then(
       () => false,
       () => true,
     );
+    if (!reqCardError) settling.settle();
     changeLoads({ cardLoading: false, refreshing: false, isVipFlagChecked: true, reqCardError });
   };
 
@@ -125,12 +115,15 @@ export function useHomeRefresh() {
     const { homeCurrency } = atStart.global;
     // What is known stays on the page meanwhile, also that there are no cards.
     if (loads.reqCardError) changeLoads({ cardLoading: true });
+    startLoads.repeatMissing();
+
+    const settling = settleCurrency(() => choices.current, showCardsOf);
+    const settled = [refreshCustomer(settling, atStart), loadCards(settling, homeCurrency)];
 
     // The request hook has told the user of whatever fails; the rest goes on.
     void Promise.allSettled([
       loadUnreadCount(post),
-      refreshCustomer(atStart),
-      loadCards(homeCurrency),
+      Promise.all(settled).then(() => settling.finish(tellCurrency)),
       loadFigures(homeCurrency, accountLoads.follow(refreshVALimit())),
       refreshVACard(),
       refreshData('userAgreement'),
@@ -141,22 +134,24 @@ export function useHomeRefresh() {
     ]);
   };
 
-  const beginVisit = useEffectEvent(() => {
+  const visit = () => {
     getData();
     if (ENV.appMode === 'prod') void deleteLogsFile();
     void uploadPushToken(post, 'home_focus', registerForPushNotificationsAsync);
     prefetchAgreementList();
-  });
+  };
+  const beginVisit = useEffectEvent(visit);
+  useReturn(visit, VISIT_AFTER_MS);
 
   useEffect(() => {
     if (isFocused) beginVisit();
     dispatch(setScanCodeData(undefined));
     dispatch(setScanCodeOrgData(undefined));
     dispatch(clearTimers());
-    dispatch(setDefaultCurrency(appStore.getState().global.homeCurrency));
   }, [isFocused]);
 
   const changeCurrency = (currency: Currency) => {
+    choices.current += 1;
     // A card list that is still on its way goes by this currency, too.
     void refreshData('filterCardList', currency);
     dispatch(setHomeCurrency(currency));
@@ -198,9 +193,7 @@ function verifiedName(): string {
 }
 
 function applyCustomerInfo({ multiCurrencyFlag }: CustomerInfo, { global }: RootState): void {
-  const { homeCurrency } = appStore.getState().global;
   dispatch(setMultiCurrencyFlag(multiCurrencyFlag ?? 0));
-  dispatch(setOnlyUSDCurrency(!multiCurrencyFlag && homeCurrency === 'USD'));
   if (!multiCurrencyFlag) return;
 
   if (!global.homeCurrencyGuideFlag && global.homeNewFeatrueGuideFlag) {

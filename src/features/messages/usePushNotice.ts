@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ENV } from '@/engine/environment/env';
 import {
   checkNotificationPermission,
@@ -11,7 +11,7 @@ import {
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
 import { VELKSecureStore } from '@/engine/session/VELKSecureStore';
-import { useRequestToast } from '@/hooks';
+import { useRequestToast, useReturn } from '@/hooks';
 
 /** Whether to invite the customer to allow notifications, once in every version. */
 export function usePushNotice() {
@@ -19,14 +19,16 @@ export function usePushNotice() {
   const isFocused = useIsFocused();
   const [isShown, setShown] = useState(false);
 
+  const decide = async () => {
+    const isDue = await isNoticeDue();
+    setShown(isDue);
+    if (!isDue) await uploadPushToken(post, 'notification_page', registerForPushNotificationsAsync);
+  };
+  const beginVisit = useEffectEvent(decide);
   // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew whenever the focus changes
-  useEffect(() => {
-    void isNoticeDue().then((isDue) => {
-      setShown(isDue);
-      if (!isDue)
-        void uploadPushToken(post, 'notification_page', registerForPushNotificationsAsync);
-    });
-  }, [isFocused, post]);
+  useEffect(() => void beginVisit(), [isFocused]);
+  // They may have been allowed meanwhile.
+  useReturn(() => isShown && decide());
 
   return {
     isShown,

@@ -1,3 +1,5 @@
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import type { RouteEntry } from '@/kit/navigation/RouteEntry';
 import type { TabEntry } from '@/kit/navigation/TabEntry';
 import { TAB_LABEL_KEYS } from '@/kit/navigation/tabs';
@@ -16,6 +18,9 @@ export type PaymentWebviewParams = {
   url: string;
   /** Stands in the header in place of the page's own title. */
   title?: string;
+  /** What the order pays into: the account of this currency, or the card. */
+  currency?: Currency;
+  creditCard?: CreditCardRecord;
   /** What the network's page needs to know of the scanned code. */
   extraObj?: Readonly<Record<string, unknown>>;
 };
@@ -40,7 +45,7 @@ export const payTab = {
   statusBar: 'light',
 } satisfies TabEntry;
 
-/** What other screens open to pay: the name "Pay" leads to the tab. */
+/** What other screens open to pay. Where they say "Pay", the tabs may take it for their own. */
 export const payStackRoute = {
   routeName: 'PayStack',
   getComponent: () => Pay,

@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { press } from '@/testing/userActions';
+import { goBack, press } from '@/testing/userActions';
 
 type End = (result: unknown) => void;
 
@@ -98,11 +99,23 @@ test('goes on with a token that waits for a proof of identity', async () => {
   await pass();
 });
 
-test('says why a card can’t be added, and can be asked again', async () => {
+test('prepares a card anew at a tap, and hands it over unless the customer has left', async () => {
   await openCard();
   await refuse(PAYLOAD);
   await press('Add to');
+  server.waitingCallTo(PAYLOAD).timeOut();
+  await pass();
   screen.getByText('something went wrong');
+
+  await press('Add to');
+  await press('Add to');
+  act(() => routePush('Language'));
+  await answer(PAYLOAD, payload);
+  expect(mockWallet.flows).toEqual([]);
+  await goBack();
+  await press('Add to');
+  await answer(PAYLOAD, payload);
+  expect(mockWallet.flows).toMatchObject([{ name: 'pushTokenize' }]);
 });
 
 test('does without a wallet that the phone lacks', async () => {

@@ -4,9 +4,9 @@ import {
   registerForPushNotificationsAsync,
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
-import { appStore } from '@/engine/store/appStore';
-import { useLatest, useLoad, useRequestToast } from '@/hooks';
-import { onApplicationState } from '@/platform/applicationState';
+import type { Currency } from '@/engine/store/records/currency';
+import { useLatest, useLoad, useRequestToast, useReturn } from '@/hooks';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import {
   type CameraPermission,
   getCameraPermission,
@@ -24,32 +24,28 @@ type Permissions = {
 /** What the phone allows the application, and from which amount on a payment raises an alert. */
 export function useSystemSettings() {
   const { post } = useRequestToast();
-  const alertSettings = useLoad(() => loadAlertSettings(post));
-  const permissions = useLoad(readPermissions);
+  const currency = useCurrencyOfScreen();
+  const alertSettings = useLoad(() => loadAlertSettings(post, currency));
+  const permissions = useLoad(readPermissions, { on: 'focus' });
   const { refresh: refreshAlertSettings } = alertSettings;
   const isAsking = useLatest(alertSettings.isRunning);
   const { setData: setPermissions } = permissions;
 
   useEffect(() => endedSaves.subscribe(refreshAlertSettings), [refreshAlertSettings]);
 
-  useEffect(
-    () =>
-      onApplicationState(async (state) => {
-        if (state !== 'active') return;
-        const present = await readPermissions();
-        setPermissions(() => present);
-        if (present.areNotificationsAllowed) {
-          await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
-        }
-      }),
-    [post, setPermissions],
-  );
+  useReturn(async () => {
+    const present = await readPermissions();
+    setPermissions(() => present);
+    if (present.areNotificationsAllowed) {
+      await uploadPushToken(post, 'system_setting_active', registerForPushNotificationsAsync);
+    }
+  });
 
   return {
     /** They show together with the settings, or once those have failed. */
     permissions: alertSettings.isLoading ? undefined : permissions.data,
     alertSettings: alertSettings.data,
-    isRefreshing: alertSettings.isRunning || permissions.isRunning,
+    isRefreshing: alertSettings.isRunning || permissions.isRefreshing,
     refresh: () => {
       refreshAlertSettings();
       permissions.refresh();
@@ -67,9 +63,12 @@ export function useSystemSettings() {
   };
 }
 
-async function loadAlertSettings(post: Post): Promise<PaymentAlertSettings | undefined> {
+async function loadAlertSettings(
+  post: Post,
+  currency: Currency,
+): Promise<PaymentAlertSettings | undefined> {
   try {
-    return await fetchPaymentAlertSettings(post, appStore.getState().global.defaultCurrency);
+    return await fetchPaymentAlertSettings(post, currency);
   } catch (failure) {
     console.error('Failed to fetch payment alert settings:', failure);
     throw failure;

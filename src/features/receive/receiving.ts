@@ -1,3 +1,4 @@
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
 import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -43,26 +44,35 @@ export const receiveOnAccount = (selPayeeObj: AccountBasicInfo, position = 0): R
   position,
 });
 
+/** Whether money can be sent to a card already. */
+export const canReceive = (card: CreditCardRecord): boolean =>
+  isIssued(card) && !isWaiting(card, 'cardActivateFlag');
+
 type CustomerState = Pick<RootState, 'creditCard' | 'user' | 'global'>;
 
 /** The account of a currency is open, and its terms are accepted. */
 export const isAccountUsable = ({ user }: Pick<CustomerState, 'user'>, currency: Currency) =>
   !user.unAgreementTessary && user.isUserOpenVA[currency];
 
+/** The account of the present currency, where it can receive. */
+export function presentAccount(state: CustomerState): AccountBasicInfo | undefined {
+  const { defaultCurrency } = state.global;
+  const account = state.user.VACardInfo[defaultCurrency];
+  return account?.cardNumber && isAccountUsable(state, defaultCurrency) ? account : undefined;
+}
+
 /**
- * What a visit of the tab begins with: the account of the present currency, else the first card.
- * Whoever received on a card before finds the same tab again. There may be nothing to receive on.
+ * What a visit of the tab begins with: the account of the present currency, else the first card that
+ * can receive. Where none can, the tab says so of the first one. Whoever received on a card before finds
+ * the same tab again. There may be nothing to receive on.
  */
 export function beginReceiving(state: CustomerState, before?: Receiving): Receiving | undefined {
   const cardPosition = before?.receiver.creditTabsFlag
     ? positionForCards(before.position)
     : undefined;
-  const { defaultCurrency } = state.global;
-  const account = state.user.VACardInfo[defaultCurrency];
-  if (account?.cardNumber && isAccountUsable(state, defaultCurrency)) {
-    return receiveOnAccount(account, cardPosition);
-  }
+  const account = presentAccount(state);
+  if (account) return receiveOnAccount(account, cardPosition);
   const { creditCardList } = state.creditCard;
-  const card = creditCardList.find(isIssued) ?? creditCardList[0];
+  const card = creditCardList.find(canReceive) ?? creditCardList[0];
   return card && receiveOnCard(card, cardPosition ?? FIRST_FOR_CARDS);
 }

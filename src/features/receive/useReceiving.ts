@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { appStore } from '@/engine/store/appStore';
@@ -7,7 +7,13 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLatest, useLoad, useRefreshOperations, useStaysOpen, useVisit } from '@/hooks';
 import { loadAll } from '@/services/requests/loadAll';
-import { beginReceiving, currencyOf, type Receiving } from './receiving';
+import {
+  beginReceiving,
+  canReceive,
+  currencyOf,
+  presentAccount,
+  type Receiving,
+} from './receiving';
 
 type Stage =
   /** Another screen is in front, or records are missing: no way to receive stays open. */
@@ -23,6 +29,7 @@ type Stage =
  */
 export function useReceiving() {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const findCardOrAccount = useCardOrAccount();
   const loadMissing = useMissingRecords();
   const [stage, setStage] = useState<Stage>({ kind: 'away' });
@@ -48,8 +55,8 @@ export function useReceiving() {
   };
 
   /** Whoever chose an account and has opened it by that receives on it. */
-  const beginWith = (currency: Currency | undefined) => {
-    if (currency) appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
+  const beginWith = (currency: Currency) => {
+    appStore.dispatch(globalSlice.actions.setDefaultCurrency(currency));
     begin();
   };
 
@@ -70,7 +77,14 @@ export function useReceiving() {
     },
     { on: 'focus' },
   );
-  useVisit({ leave: () => setStage({ kind: 'away' }) });
+  useVisit({
+    leave: () => {
+      const { index = 0, routes } = navigation.getState() ?? {};
+      const isChosenTab = routes?.[index]?.key === key;
+      // The terms themselves open above the page that asks for consent.
+      setStage((last) => (last.kind === 'agreement' && isChosenTab ? last : { kind: 'away' }));
+    },
+  });
 
   return {
     stage,
@@ -101,14 +115,23 @@ function useMissingRecords(): () => Promise<void> {
     // Whoever has nothing at all is sent away, so that is asked anew.
     const asksForAccounts = hasCards ? SGD === undefined && USD === undefined : !SGD && !USD;
     const isOpened = user.isUserOpenVA[global.defaultCurrency];
+    const ask = (refresh: () => Promise<unknown>) => pastDuplicates(refresh, isOpen);
+    // A card may have been activated, or come, since.
+    const canOneReceive = creditCard.creditCardList.some(canReceive);
+    const cards = canOneReceive ? undefined : ask(joinCardList);
+    // Nobody may be waiting any more when it fails.
+    cards?.catch(() => {});
     const missing: (false | (() => Promise<unknown>))[] = [
-      !hasCards && joinCardList,
       repayment.tradeChannelList.length === 0 && (() => joinData('tradeChannel')),
       user.userAgreementList.length === 0 && (() => joinData('userAgreement')),
       asksForAccounts && joinVALimit,
       (asksForAccounts || (isOpened && !user.VACardInfo[global.defaultCurrency])) && joinVACard,
     ];
     const calls = missing.filter((refresh) => refresh !== false);
-    await loadAll(calls.map((refresh) => pastDuplicates(refresh, isOpen)));
+    const others = loadAll(calls.map(ask));
+    // Whoever has an open account needs no card to begin with.
+    const hasAccount = () => presentAccount(appStore.getState()) !== undefined;
+    if (await others.then(hasAccount, () => false)) return;
+    await loadAll(cards ? [others, cards] : [others]);
   };
 }

@@ -6,10 +6,10 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { fetchRewardStatistics } from '@/services/shared-data/fetchRewardStatistics';
-import { storeRewards } from '@/services/shared-data/storeRewards';
+import { rewardedCardId, storeRewards } from '@/services/shared-data/storeRewards';
 import { fetchChangeRules, fetchRewardTotals } from './api';
 
-const { dispatch, getState } = appStore;
+const { dispatch } = appStore;
 const {
   setAccountInformationList,
   setAccountMILESInfo,
@@ -17,15 +17,17 @@ const {
   setEquityStatistics,
 } = userSlice.actions;
 
-/** The store holds the rewards of the selected card alone, and an answer may come after another one was opened. */
-function isStillSelected({ customerCardInfoId }: ServerCardRecord): boolean {
-  return getState().creditCard.selCardDetail?.customerCardInfoId === customerCardInfoId;
+/** The store holds the rewards of one card alone, and an answer may come after those of another were opened. */
+function areThere({ customerCardInfoId }: ServerCardRecord): boolean {
+  return rewardedCardId.get() === customerCardInfoId;
 }
 
 /** For screens that open without the figures that a card's page begins with. */
 export async function loadRewards(post: Post, card: ServerCardRecord): Promise<void> {
   const statistics = await forSameCustomer(fetchRewardStatistics(post, card));
-  if (statistics.loyaltyProjectId && isStillSelected(card)) storeRewards(card, statistics);
+  const { selCardDetail } = appStore.getState().creditCard;
+  const isStillSelected = selCardDetail?.customerCardInfoId === card.customerCardInfoId;
+  if (statistics.loyaltyProjectId && isStillSelected) storeRewards(card, statistics);
 }
 
 /** Brings what the card earns up to date, and gives what is left of it. */
@@ -35,7 +37,7 @@ export async function refreshStatistics(
 ): Promise<ServerAmount | undefined> {
   const statistics = await forSameCustomer(fetchRewardStatistics(post, card));
   // Without a programme, the screens that are open would have nothing to show.
-  if (statistics.loyaltyProjectId && isStillSelected(card)) {
+  if (statistics.loyaltyProjectId && areThere(card)) {
     dispatch(setEquityStatistics(statistics));
   }
   return statistics.balance;
@@ -47,7 +49,7 @@ export async function refreshChangeRules(post: Post, card: ServerCardRecord): Pr
 
 /** An answer without programmes says nothing. */
 export function storeChangeRules(rules: RewardChangeRules, card: ServerCardRecord): void {
-  if (rules.activityList.length === 0 || !isStillSelected(card)) return;
+  if (rules.activityList.length === 0 || !areThere(card)) return;
   dispatch(setAccountInformationList(rules.activityList));
   dispatch(setBenefitsChangeInformation(rules));
 }
@@ -59,7 +61,7 @@ export async function refreshMilesTotal(
 ): Promise<ServerAmount | undefined> {
   const totals = await forSameCustomer(fetchRewardTotals(post, card));
   const miles = findMilesRow(totals);
-  if (miles && isStillSelected(card)) dispatch(setAccountMILESInfo(miles));
+  if (miles && areThere(card)) dispatch(setAccountMILESInfo(miles));
   return miles?.preAmount;
 }
 

@@ -9,7 +9,7 @@ import { SpendRewards } from './screens/SpendRewards/SpendRewards';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** All of them show the rewards of the selected card. */
+      /** All of them show the rewards of the card that is selected when they open. */
       CardOverview: undefined;
       ChangeBenefits: undefined;
       EarningsHistory: undefined;

@@ -1,10 +1,16 @@
 import { failedLoads } from '@/engine/http/failedLoads';
 import { appStore } from '@/engine/store/appStore';
 import { useSendPassword } from '@/forms/newPassword/useSendPassword';
-import { useLoadingToast, useLocalization, usePayPwdEncrypt, useRequestToast } from '@/hooks';
+import {
+  useLoadingToast,
+  useLocalization,
+  useOutcome,
+  usePayPwdEncrypt,
+  useRequestToast,
+} from '@/hooks';
 import { useDialog, useToast } from '@/kit';
-import { isRefusal } from '@/services/requests/errorPolicy';
-import { isProofRefused } from '@/services/requests/payPassword';
+import { isPasswordRefused } from '@/services/requests/errorPolicy';
+import { isPasswordUnsent, isProofRefused } from '@/services/requests/payPassword';
 import {
   changePayPassword,
   type PayPasswordWarrant,
@@ -37,16 +43,13 @@ const notJudged: PadEvent = { name: 'passwordNotJudged' };
 const refused: PadEvent = { name: 'currentRefused' };
 
 const stop = () => stopped;
-const judge = (reason: unknown) => (isRefusal(reason) ? refused : notJudged);
+const judge = (reason: unknown) => (isPasswordRefused(reason) ? refused : notJudged);
 
 /** The page itself tells of a wrong password. */
 const takeNote = (reason: unknown) => {
-  if (isRefusal(reason) && isProofRefused(reason)) failedLoads.note(reason);
+  if (isPasswordRefused(reason) && isProofRefused(reason)) failedLoads.note(reason);
   throw reason;
 };
-
-/** Nothing was sent, for want of a key to encrypt a password under. */
-class NotEncrypted extends Error {}
 
 /** What the pad does with passwords. Each is encrypted on its own, right before it is sent. */
 export function usePadTasks({
@@ -57,7 +60,8 @@ export function usePadTasks({
   onOfferDeclined,
 }: PadTaskOptions) {
   const { post } = useRequestToast();
-  const { encryptPwd } = usePayPwdEncrypt();
+  const { encryptPwd: encrypt } = usePayPwdEncrypt();
+  const { tellFailure } = useOutcome();
   const { keepToken, readToken } = useBiometricPay();
   const { showDialog } = useDialog();
   const toast = useToast();
@@ -65,10 +69,12 @@ export function usePadTasks({
   const sendPassword = useSendPassword('pwd_pay_update_unclear');
   const { t } = useLocalization();
 
-  const encrypt = (password: string) =>
-    encryptPwd(password).catch(() => {
-      throw new NotEncrypted();
-    });
+  const eventAfter = (reason: unknown, nameFailure: (reason: unknown) => PadEvent): PadEvent => {
+    const event = isPasswordUnsent(reason) ? notJudged : nameFailure(reason);
+    // The password disappears, and requests say nothing of most time-outs.
+    if (event === notJudged && isOnScreen()) tellFailure(reason);
+    return event;
+  };
 
   /** Shows that the server is at work. The user has been told of a failure when the pad hears of it. */
   const attempt = async <Answer>(
@@ -76,13 +82,13 @@ export function usePadTasks({
     nameFailure: (reason: unknown) => PadEvent,
     goOn: (answer: Answer) => PadEvent | undefined | Outcome,
   ): Outcome => {
-    const settle = await showLoading(() =>
+    const finish = await showLoading(() =>
       work.then(
         (answer) => () => goOn(answer),
-        (reason) => () => (reason instanceof NotEncrypted ? notJudged : nameFailure(reason)),
+        (reason) => () => eventAfter(reason, nameFailure),
       ),
     );
-    return settle();
+    return finish();
   };
 
   const tellChanged = (): undefined => {
@@ -147,8 +153,8 @@ export function usePadTasks({
         title: t('pay_verify_tips'),
         content: t('pay_verify_tips1'),
         onOk: async () => {
-          const cipher = await encryptPwd(password).catch(() => undefined);
-          resolve(cipher && (await signBiometricPay(post, cipher)));
+          const cipher = await encrypt(password).catch(tellFailure);
+          resolve(cipher ? await signBiometricPay(post, cipher) : undefined);
         },
         // Comes after a confirmation too, when the answer is given already.
         onGone: () => resolve(undefined),

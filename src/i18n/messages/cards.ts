@@ -115,8 +115,8 @@ export const cardsMessages = {
   },
   card_change_benefits_investment_title: { en: 'Investment Credits', zh: '投资积分' },
   card_change_benefits_miles_desc: {
-    en: 'Earn up to 2.4 miles per S$1 spend, redeemable for KrisFlyer miles.',
-    zh: '每消费 S$1 最高可获得 2.4 里程，可兑换 KrisFlyer 里程。',
+    en: 'Earn up to 2.4 miles per {currency}1 spend, redeemable for KrisFlyer miles.',
+    zh: '每消费 {currency}1 最高可获得 2.4 里程，可兑换 KrisFlyer 里程。',
   },
   card_change_benefits_miles_title: { en: 'Miles', zh: '里程' },
   card_change_benefits_more: { en: 'Learn more', zh: '了解更多' },
@@ -242,8 +242,14 @@ export const cardsMessages = {
   card_no_credit_card_yet: { en: 'No credit card yet', zh: '暂无信用卡' },
   card_number: { en: 'Credit Card Number', zh: '信用卡号' },
   card_overview_Accelerated_income: { en: 'Accelerated Cashback', zh: '升级返现' },
-  card_overview_Amount_range: { en: 'Amount Spent < S$ 600', zh: '消费金额 < S$ 600' },
-  card_overview_Amount_range_Upgrades: { en: 'Amount Spent ≥ S$ 600', zh: '消费金额 ≥ S$ 600' },
+  card_overview_Amount_range: {
+    en: 'Amount Spent < {currency} 600',
+    zh: '消费金额 < {currency} 600',
+  },
+  card_overview_Amount_range_Upgrades: {
+    en: 'Amount Spent ≥ {currency} 600',
+    zh: '消费金额 ≥ {currency} 600',
+  },
   card_overview_Carbon_cash_back_amount: {
     en: 'Estimated carbon credits for this billing period',
     zh: '本账单周期预计碳积分',
@@ -253,16 +259,16 @@ export const cardsMessages = {
   card_overview_Change_of_interest: { en: 'Change Benefits', zh: '变更权益' },
   card_overview_Consumption_type: { en: 'Transaction type', zh: '交易类型' },
   card_overview_Consumption_type_tip_carbon: {
-    en: 'Carbon credits are capped at S$25 per category.',
-    zh: '每个类别最高可获得 S$25 碳积分。',
+    en: 'Carbon credits are capped at {currency}25 per category.',
+    zh: '每个类别最高可获得 {currency}25 碳积分。',
   },
   card_overview_Consumption_type_tip_cashback: {
-    en: 'Cash rebate is capped at S$25 per category.',
-    zh: '每个类别最高可获得 S$25 现金返现。',
+    en: 'Cash rebate is capped at {currency}25 per category.',
+    zh: '每个类别最高可获得 {currency}25 现金返现。',
   },
   card_overview_Consumption_type_tip_investment: {
-    en: 'Investment credits are capped at S$25 per category.',
-    zh: '每个类别最高可获得 S$25 投资积分。',
+    en: 'Investment credits are capped at {currency}25 per category.',
+    zh: '每个类别最高可获得 {currency}25 投资积分。',
   },
   card_overview_Consumption_type_tip_miles: {
     en: 'Miles are capped at 1250 miles per category.',
@@ -316,8 +322,8 @@ export const cardsMessages = {
     zh: '最高可获得 8% 投资积分',
   },
   card_overview_Upgrade_interest_tip_miles: {
-    en: 'earn up to 2.4 miles per S$1 spend',
-    zh: '每消费 S$1 最高可获得 2.4 里程',
+    en: 'earn up to 2.4 miles per {currency}1 spend',
+    zh: '每消费 {currency}1 最高可获得 2.4 里程',
   },
   card_physical_card: { en: 'Physical Card', zh: '实体卡' },
   card_physical_no_applied: { en: 'No Issue', zh: '未申请' },

@@ -28,6 +28,10 @@ export const payMessages = {
     en: 'You currently do not have a credit card available for making payments to merchants.',
     zh: '您目前没有可用于向商户付款的信用卡。',
   },
+  pay_no_usable_account: {
+    en: 'None of your cards or accounts can be used for this payment.',
+    zh: '您的卡片和账户均无法用于此次付款。',
+  },
   pay_not_supported_tessary: {
     en: 'Tessary payments are not supported for this transaction type.',
     zh: '此交易类型不支持专用账户付款。',

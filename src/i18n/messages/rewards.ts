@@ -48,8 +48,8 @@ export const rewardsMessages = {
     zh: '确认使用 {amount} 碳积分进行碳捐赠吗？',
   },
   carbon_offset_minimum_toast: {
-    en: 'Minimum carbon credits of S$2 is required to perform an offset',
-    zh: '至少需要 S$2 碳积分才能进行碳抵消',
+    en: 'Minimum carbon credits of {currency}2 is required to perform an offset',
+    zh: '至少需要 {currency}2 碳积分才能进行碳抵消',
   },
   carbon_offset_success_toast: { en: 'Carbon offset successful', zh: '碳抵消成功' },
   carbon_overview_chart_subtitle: { en: 'Last 6 months, in kg', zh: '近六个月（千克）' },
@@ -135,8 +135,14 @@ export const rewardsMessages = {
     en: 'Your {name} account has been updated.',
     zh: '您的 {name} 账号已更新',
   },
-  spend_rewards_amount_gte: { en: 'Amount spent ≥ S$ {amount}', zh: '消费金额 ≥ S$ {amount}' },
-  spend_rewards_amount_lt: { en: 'Amount spent < S$ {amount}', zh: '消费金额 < S$ {amount}' },
+  spend_rewards_amount_gte: {
+    en: 'Amount spent ≥ {currency} {amount}',
+    zh: '消费金额 ≥ {currency} {amount}',
+  },
+  spend_rewards_amount_lt: {
+    en: 'Amount spent < {currency} {amount}',
+    zh: '消费金额 < {currency} {amount}',
+  },
   spend_rewards_expected_cashback: { en: 'Expected cashback this period', zh: '本期预计返现' },
   spend_rewards_history: { en: 'History', zh: '记录' },
   spend_rewards_qfc_bound: { en: 'Bound', zh: '已绑定' },
@@ -150,8 +156,8 @@ export const rewardsMessages = {
   spend_rewards_title: { en: 'Spend & Rewards', zh: '消费与奖励' },
   spend_rewards_upgrade_tip_line1: { en: 'Upgrade your benefits', zh: '升级您的权益' },
   spend_rewards_upgrade_tip_line2: {
-    en: 'earn up to S$ {amount} cashback',
-    zh: '最高可获得 S$ {amount} 返现金额',
+    en: 'earn up to {currency} {amount} cashback',
+    zh: '最高可获得 {currency} {amount} 返现金额',
   },
   spend_rewards_view: { en: 'View', zh: '查看' },
   sr_history_cash_rebate_earned: { en: 'Cash Rebate Earned', zh: '已获现金返现' },

@@ -3,14 +3,15 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CheckIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
 import { Image, type ImageProps } from '../display/Image';
-import { DimmingPressable } from '../layout/DimmingPressable';
+import { DimmingPressable, type DimmingPressableProps } from '../layout/DimmingPressable';
 import { Text } from '../text/Text';
 import { optionRowStyles } from './optionRowStyles';
 
 export const OPTION_BANK_ROW_HEIGHT = 56;
 export const OPTION_BANK_ROW_HEIGHT_WITH_NUMBER = 62;
 
-export type OptionBankProps = {
+export interface OptionBankProps
+  extends Pick<DimmingPressableProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   bankName: string;
   logo?: ImageProps['source'];
   /** Shown as it is, so masked already where it has to be. */
@@ -25,7 +26,7 @@ export type OptionBankProps = {
   /** Says why a disabled one can't be chosen. */
   onDisabledPress?: () => void;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** A bank or one of its cards in a list to choose from. */
 export function OptionBank({
@@ -39,11 +40,13 @@ export function OptionBank({
   onPress,
   onDisabledPress,
   style,
+  ...actions
 }: OptionBankProps) {
   const minHeight = cardNumber ? OPTION_BANK_ROW_HEIGHT_WITH_NUMBER : OPTION_BANK_ROW_HEIGHT;
 
   return (
     <DimmingPressable
+      {...actions}
       accessibilityRole={leadsOn ? 'button' : 'radio'}
       aria-checked={leadsOn ? undefined : selected}
       aria-disabled={disabled}

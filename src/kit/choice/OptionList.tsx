@@ -23,6 +23,7 @@ export function OptionList({ options, row, isFilling }: OptionListProps) {
         renderItem={({ item }) => <>{row(item)}</>}
         initialNumToRender={20}
         windowSize={5}
+        safeAreaBottom={false}
         keyboardDismissMode={keyboardDismissMode}
         contentContainerStyle={styles.rows}
         style={styles.filling}

@@ -8,16 +8,25 @@ export type QrCodeProps = {
   size: number;
   /** Stands on white in the middle; readers get along without what it covers. */
   logo?: ReactNode;
+  /** White on black, for a phone that inverts its colours. */
+  isReversed?: boolean;
 };
 
-/** A QR code, always dark on white, as readers want it. */
-export function QrCode({ value, size, logo }: QrCodeProps) {
+/** A QR code, dark on white to whoever reads it. */
+export function QrCode({ value, size, logo, isReversed = false }: QrCodeProps) {
+  const [color, backgroundColor] = isReversed ? ['white', 'black'] : ['black', 'white'];
   return (
     <View testID="qr-code" style={{ width: size, height: size }}>
-      <QRCode value={value} size={size} ecl={logo ? 'Q' : 'M'} />
+      <QRCode
+        value={value}
+        size={size}
+        ecl={logo ? 'Q' : 'M'}
+        color={color}
+        backgroundColor={backgroundColor}
+      />
       {logo ? (
         <View style={styles.middle}>
-          <View style={styles.logo}>{logo}</View>
+          <View style={[styles.logo, { backgroundColor }]}>{logo}</View>
         </View>
       ) : null}
     </View>
@@ -26,5 +35,5 @@ export function QrCode({ value, size, logo }: QrCodeProps) {
 
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  logo: { padding: 3, borderRadius: 4, backgroundColor: '#FFFFFF' },
+  logo: { padding: 3, borderRadius: 4 },
 });

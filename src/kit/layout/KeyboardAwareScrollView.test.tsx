@@ -1,6 +1,6 @@
-import { render } from '@testing-library/react-native';
-import { type ReactNode, type Ref, use, useEffect, useImperativeHandle } from 'react';
-import { View } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type Ref, use, useEffect, useImperativeHandle } from 'react';
+import { View, type ViewProps } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 import { pass } from '@/testing/pass';
 import { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
@@ -13,11 +13,19 @@ jest.mock('react-native-keyboard-controller', () => ({
 
 const mockScrollTo = jest.fn();
 
-type ScrollerProps = { ref: Ref<object>; innerViewRef: Ref<View>; children: ReactNode };
+type ScrollerProps = ViewProps & {
+  ref: Ref<object>;
+  innerViewRef: Ref<View>;
+  bottomOffset: number;
+};
 
-function MockScroller({ ref, innerViewRef, children }: ScrollerProps) {
+function MockScroller({ ref, innerViewRef, children, ...props }: ScrollerProps) {
   useImperativeHandle(ref, () => ({ scrollTo: mockScrollTo }));
-  return <View ref={innerViewRef}>{children}</View>;
+  return (
+    <View testID="scroller" {...props}>
+      <View ref={innerViewRef}>{children}</View>
+    </View>
+  );
 }
 
 const choice = {
@@ -41,4 +49,16 @@ test('a wrong choice comes into sight also if the keyboard went unheard', async 
   );
   await pass(1000);
   expect(mockScrollTo).toHaveBeenCalledWith({ y: 420 });
+});
+
+test.each([
+  ['on a high page, what it asks for', 576, 160, 160],
+  ['on a low one, what leaves the field in sight', 404, 160, 44],
+  ['in a slit, no less than by default', 200, 160, 20],
+  ['on any, no more than it asks for', 404, 10, 10],
+])('keeps free above the keyboard: %s', (_, height, asked, kept) => {
+  render(<KeyboardAwareScrollView bottomOffset={asked} />);
+  const scroller = () => screen.getByTestId('scroller');
+  fireEvent(scroller(), 'layout', { nativeEvent: { layout: { height } } });
+  expect(scroller().props.bottomOffset).toBe(kept);
 });

@@ -1,4 +1,10 @@
-import { type ComponentPropsWithRef, type RefObject, useImperativeHandle, useRef } from 'react';
+import {
+  type ComponentPropsWithRef,
+  type RefObject,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import type { TextInput, View } from 'react-native';
 import {
   type KeyboardAwareScrollViewRef,
@@ -14,22 +20,33 @@ export interface KeyboardAwareScrollViewProps
   safeAreaBottom?: boolean;
 }
 
+const ABOVE_KEYBOARD = 20;
+
+/** What a keyboard takes of a page, with the field that is typed into and its label. */
+const KEYBOARD_AND_FIELD = 360;
+
 /** What stays above a view that was scrolled into sight: its label, for one. */
 const ROOM_ABOVE = 80;
 
 const KEYBOARD_LEAVES_WITHIN_MS = 1000;
 
-/** Scrolls the focused field into view and keeps it `bottomOffset` pixels above the keyboard. */
+/**
+ * Scrolls the focused field into view and keeps it `bottomOffset` pixels above the keyboard, or as many
+ * as a low page has room for: otherwise the field would leave it at the top.
+ */
 export function KeyboardAwareScrollView({
   ref,
-  bottomOffset = 20,
+  bottomOffset = ABOVE_KEYBOARD,
   keyboardShouldPersistTaps = 'handled',
   safeAreaBottom,
   contentContainerStyle,
+  onLayout,
   children,
   ...props
 }: KeyboardAwareScrollViewProps) {
   const safeAreaStyle = useSafeAreaStyle({ safeAreaBottom }, contentContainerStyle);
+  const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
+  const room = Math.max(ABOVE_KEYBOARD, height - KEYBOARD_AND_FIELD);
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
   const content = useRef<View>(null);
   useImperativeHandle<KeyboardAwareScrollViewRef | null, KeyboardAwareScrollViewRef | null>(
@@ -54,7 +71,11 @@ export function KeyboardAwareScrollView({
       ref={scroller}
       // The type doesn't know that it is empty at first.
       innerViewRef={content as RefObject<View>}
-      bottomOffset={bottomOffset}
+      bottomOffset={Math.min(bottomOffset, room)}
+      onLayout={(event) => {
+        setHeight(event.nativeEvent.layout.height);
+        onLayout?.(event);
+      }}
       keyboardShouldPersistTaps={keyboardShouldPersistTaps}
       contentContainerStyle={[contentContainerStyle, safeAreaStyle]}
     >

@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../text/Text';
 import { Box, type BoxProps } from './Box';
 import { Container } from './Container';
+import { FlatList } from './FlatList';
+import { SectionList } from './SectionList';
 import { VStack } from './VStack';
 
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: jest.fn() }));
@@ -45,6 +47,21 @@ test('a box without flags keeps its style, and the card look gives way to it', (
     paddingHorizontal: 0,
     paddingVertical: 24,
   });
+});
+
+test('a list ends above the gesture bar, unless something else lies below it', () => {
+  const content = { paddingBottom: 8 };
+  render(
+    <>
+      <FlatList testID="list" data={[]} renderItem={null} contentContainerStyle={content} />
+      <SectionList testID="list" sections={[]} contentContainerStyle={content} />
+      <FlatList testID="list" safeAreaBottom={false} data={[]} renderItem={null} />
+    </>,
+  );
+  const paddings = screen
+    .getAllByTestId('list')
+    .map(({ props }) => StyleSheet.flatten(props.contentContainerStyle)?.paddingBottom);
+  expect(paddings).toEqual([24, 24, undefined]);
 });
 
 describe('a scrolling page', () => {

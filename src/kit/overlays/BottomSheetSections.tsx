@@ -5,6 +5,7 @@ import { Button } from '../buttons/Button';
 import { MainButton } from '../buttons/MainButton';
 import { EmptyStatusBlock } from '../display/EmptyStatus';
 import { SearchBar } from '../inputs/SearchBar';
+import { ScrollView } from '../layout/ScrollView';
 import { BottomSheetHeader } from './BottomSheetHeader';
 
 export type SheetFooter = {
@@ -54,9 +55,9 @@ export function BottomSheetSections({
           <SearchBar surface="on-sheet" {...search} />
         </View>
       )}
-      {beforeList && <View style={styles.beforeList}>{beforeList}</View>}
+      {beforeList && <ScrollView style={styles.beforeList}>{beforeList}</ScrollView>}
       {empty ? (
-        <View style={[styles.empty, isFilling && styles.filling]}>
+        <View style={[styles.empty, isFilling && styles.growing]}>
           <EmptyContent {...empty} />
         </View>
       ) : (
@@ -101,11 +102,16 @@ function FooterButton({ kind, label, ...press }: SheetFooter) {
   );
 }
 
+/** A row with the space above it. */
+const LEAST_LIST = 56;
+
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 16 },
-  beforeList: { width: '100%', marginTop: 8 },
+  // Gives way to the list where the keyboard leaves little room.
+  beforeList: { flexGrow: 0, width: '100%', marginTop: 8 },
   content: { width: '100%', flexShrink: 1, paddingHorizontal: 8 },
   empty: { paddingVertical: 40, paddingHorizontal: 20 },
-  filling: { flex: 1 },
+  growing: { flexGrow: 1 },
+  filling: { flex: 1, minHeight: LEAST_LIST },
   footer: { alignItems: 'center', padding: 16 },
 });

@@ -1,16 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
 import { OPAQUE_SCRIM } from '@/design/colors';
-import { LoadingIcon, SuccessIcon } from '@/design/icons/genericIcons';
+import { SuccessIcon } from '@/design/icons/genericIcons';
 import { useLocalization } from '@/i18n/useLocalization';
 import { PaymentLoading } from '../display/PaymentLoading';
+import { TurningIcon } from '../display/TurningIcon';
 import { LiveRegion } from '../text/LiveRegion';
 import { Text } from '../text/Text';
 import { UnseenText } from '../text/UnseenText';
@@ -31,7 +24,7 @@ export function ToastBox({ toast }: { toast: ToastOptions }) {
       {payment ? (
         <PaymentLoading />
       ) : isLoading ? (
-        <TurningIcon />
+        <TurningIcon size={24} color="icon-on-primary" />
       ) : (
         isSuccess && <SuccessIcon width={24} color="icon-on-primary" />
       )}
@@ -57,20 +50,6 @@ function ToastContent({ content }: { content: ToastOptions['title'] }) {
     <Text variant="body-md" color="text-on-primary" textAlign="center">
       {content}
     </Text>
-  );
-}
-
-function TurningIcon() {
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    turn.set(withRepeat(withTiming(1, { duration: 1000, easing: Easing.linear }), -1));
-  }, [turn]);
-  const style = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get() * 360}deg` }] }));
-
-  return (
-    <Animated.View style={style}>
-      <LoadingIcon width={24} color="icon-on-primary" />
-    </Animated.View>
   );
 }
 

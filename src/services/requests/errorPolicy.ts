@@ -6,7 +6,7 @@ import {
   REPEATED_REQUEST_CODES,
   TIME_WINDOW_CODES,
 } from '@/engine/http/responseStep';
-import { PAY_PWD_ERR_KEY_INVALID } from './payPassword';
+import { isPasswordUnsent, PAY_PWD_ERR_KEY_INVALID } from './payPassword';
 
 /** A refused call rejects with its envelope (`code`, `msg`), a broken one with an error. */
 export type RequestFailure = { code?: unknown; msg?: unknown; message?: unknown };
@@ -106,6 +106,10 @@ export function isRefusal(failure: unknown): boolean {
   const { code }: RequestFailure = Object(failure);
   return typeof code === 'number' && code !== 0 && !UNJUDGED_CODES.includes(code);
 }
+
+/** The same for an attempt that begins with the key to encrypt a payment password under. */
+export const isPasswordRefused = (failure: unknown): boolean =>
+  isRefusal(failure) && !isPasswordUnsent(failure);
 
 /**
  * Tells whether a call that failed may have been carried out all the same. Whoever pays or orders has

@@ -30,13 +30,23 @@ export const EMPTY_PAY_PWD_CIPHER: Readonly<PayPwdCipher> = Object.freeze({
   keyId: '',
 });
 
+const unsent = new WeakSet<object>();
+
+/** Whether a payment password was never sent, for want of a key to encrypt it under. */
+export const isPasswordUnsent = (failure: unknown) => unsent.has(Object(failure));
+
 /** Encrypts under the server's present key, asked for anew each time. Without one it fails. */
 export async function encryptPayPwd(
   password: string | null | undefined,
   { fetchKey, encrypt }: CipherSource,
 ): Promise<PayPwdCipher> {
   if (!password || password === BIOLOGY_ID) return { ...EMPTY_PAY_PWD_CIPHER };
-  const { keyId, pubKeyStr } = await fetchKey();
-  if (!keyId || !pubKeyStr) throw new Error('payPasswordPubkey: malformed key');
-  return { payPasswordV2: encrypt(password, pubKeyStr), keyId };
+  try {
+    const { keyId, pubKeyStr } = await fetchKey();
+    if (!keyId || !pubKeyStr) throw new Error('payPasswordPubkey: malformed key');
+    return { payPasswordV2: encrypt(password, pubKeyStr), keyId };
+  } catch (failure) {
+    unsent.add(Object(failure));
+    throw failure;
+  }
 }

@@ -63,12 +63,13 @@ export const sharedLists = {
     dispatch(setDict({ bankList: banks.filter((bank) => bank.fastFlag === 1) }));
   },
 
-  /** Without the file the tables stay as they are, so nobody hears of a failure. */
+  /** Without the file the tables stay as they are. */
   dictList: async () => {
     try {
       dispatch(setDict(await loadDict()));
     } catch (failure) {
       console.info('[dict] load failed', { error: messageOf(failure) });
+      throw failure;
     }
   },
 

@@ -26,7 +26,12 @@ export type GlobalState = {
   customKeyboardAction: boolean;
   customKeyboardHeight: number;
   currencyOptions: CurrencyOption[];
+  /**
+   * What the screen in front works in: only that screen changes it, for the customer, or whoever leads
+   * to the next one. An answer that comes behind another screen never does.
+   */
   defaultCurrency: Currency;
+  /** What the home shows. Each visit to it works in this one. */
   homeCurrency: Currency;
   /** 1: the user holds both currencies. */
   multiCurrencyFlag: number;
@@ -115,6 +120,10 @@ export const globalSlice = createSlice({
     setHomeCurrency(state, { payload }: PayloadAction<Currency>) {
       state.homeCurrency = payload;
       state.defaultCurrency = payload;
+    },
+    /** For an answer that says which it is: another screen may be in front, and keeps its own. */
+    settleHomeCurrency(state, { payload }: PayloadAction<Currency>) {
+      state.homeCurrency = payload;
     },
     setCustomKeyboardHeight(state, { payload }: PayloadAction<number>) {
       if (payload > 0) state.customKeyboardHeight = payload;

@@ -3,7 +3,8 @@ import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -13,11 +14,13 @@ import { FormPriceInput } from '@/forms/form';
 import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
 import { Box, Container, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
+import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadedPage } from '@/kit/display/LoadedPage';
 import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayFee } from '@/money/gatewayCalls';
 import { useAmountLimits } from '@/money/useAmountLimits';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { ReminderTexts } from '../offers/ReminderTexts';
 import { TradingTip } from '../offers/TradingTip';
 import { TrapleAImportantReminder } from '../offers/TrapleAImportantReminder';
@@ -27,6 +30,8 @@ import { useGatewayOrder } from './useGatewayOrder';
 /** Takes an amount that an outside gateway is to charge: for the account, or for the card it names. */
 export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
   const { channelNo, creditCard } = route.params ?? {};
+  const accountCurrency = useCurrencyOfScreen();
+  const currency = creditCard ? currencyOf(creditCard) : accountCurrency;
   const { joinData } = useRefreshOperations();
   const load = useLoad(async () => {
     const offered = () => appStore.getState().repayment.tradeChannelList;
@@ -36,18 +41,22 @@ export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigital
   });
   return (
     <LoadedPage load={load}>
-      {(channel) => channel && <OrderForm channel={channel} card={creditCard} />}
+      {(channel) =>
+        channel && <OrderForm channel={channel} card={creditCard} currency={currency} />
+      }
     </LoadedPage>
   );
 }
 
-type OrderFormProps = { channel: GatewayChannel; card: CreditCardRecord | undefined };
+type OrderFormProps = {
+  channel: GatewayChannel;
+  card: CreditCardRecord | undefined;
+  currency: Currency;
+};
 
-function OrderForm({ channel, card }: OrderFormProps) {
+function OrderForm({ channel, card, currency }: OrderFormProps) {
   const { t } = useLocalization();
   const isFomoPay = channel === GATEWAY.fomoPay;
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
-  const currency = card?.currency ?? defaultCurrency;
   const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
   const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.OrmintFomopay);
   const checkInput = useAmountLimits(useAppConfig(({ priceLimit }) => priceLimit.fomopay));
@@ -57,7 +66,7 @@ function OrderForm({ channel, card }: OrderFormProps) {
   const [amount, setAmount] = useState<number>();
   const agreement = useRef<ShakeHandle>(null);
   const navigation = useNavigation();
-  const { submit } = useGatewayOrder(card);
+  const { submit } = useGatewayOrder(card, currency);
 
   const order = async (confirmed: number) => {
     await submit({ channel, amount: confirmed });
@@ -171,7 +180,7 @@ function Charge({ amount, currency }: ChargeProps) {
   const charge = amount === undefined ? undefined : chargeOf(amount, terms);
   const tip = t('repayment_fomo_fee_tips2', {
     fee: String(terms.fee),
-    minNumber: `S$ ${terms.feeMinium}`,
+    minNumber: `${getCurrencySymbol(currency)} ${terms.feeMinium}`,
   });
   return (
     <VStack style={styles.charge}>

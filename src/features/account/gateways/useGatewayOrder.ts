@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { useLoadingToast, useLocalization, useRequestToast, useSubmit } from '@/hooks';
@@ -15,7 +16,7 @@ import { GATEWAY, type GatewayChannel } from './gatewayOrder';
 type Order = { channel: GatewayChannel; amount: number };
 
 /** Orders a top-up of the account, or a repayment of the card, and opens the page that takes the money. */
-export function useGatewayOrder(card: CreditCardRecord | undefined) {
+export function useGatewayOrder(card: CreditCardRecord | undefined, currency: Currency) {
   const { post } = useRequestToast();
   const showPaying = useLoadingToast({ payment: true, id: 'paymentLoading' });
   const navigation = useNavigation();
@@ -24,7 +25,6 @@ export function useGatewayOrder(card: CreditCardRecord | undefined) {
 
   return useSubmit(async ({ channel, amount }: Order) => {
     await showPaying(async () => {
-      const currency = card?.currency ?? appStore.getState().global.defaultCurrency;
       const accountNumber = card ? undefined : (await findAccount(currency))?.cardNumber;
       if (!card && !accountNumber) {
         navigation.navigate('TessaryAgree', { currency, backType: 'back' });
@@ -35,7 +35,9 @@ export function useGatewayOrder(card: CreditCardRecord | undefined) {
       // Whatever becomes of it there, the card is asked for again.
       if (card) markCardsChanged();
       // Who has left meanwhile doesn't want to pay any more.
-      if (navigation.isFocused()) navigation.navigate('PaymentWebview', page);
+      if (navigation.isFocused()) {
+        navigation.navigate('PaymentWebview', { ...page, currency, creditCard: card });
+      }
     }).finally(() => {
       appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(false));
     });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardBlockIcon, HStack, Text } from '@/kit';
+import { radius } from '@/design/spacing';
+import { CardFaceImage, HStack, Text } from '@/kit';
 import { RadioRow } from '@/kit/choice/RadioRow';
-import { BlockedMark } from '@/kit/display/BlockedMark';
 import { KnownAmount, type KnownAmountProps } from '@/kit/display/KnownAmount';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 
@@ -28,11 +28,7 @@ type FundsRowProps = {
 export function FundsRow(props: FundsRowProps) {
   const { value, wayToUse, isDisabled, isFrozen, isFaint = false, onPress } = props;
   const style = [styles.row, isFaint && styles.faint];
-  const mark = isFrozen && (
-    <BlockedMark>
-      <CardBlockIcon width={20} />
-    </BlockedMark>
-  );
+  const mark = isFrozen && <CardFaceImage size="sm" blocked style={styles.frozen} />;
 
   if (wayToUse) {
     return (
@@ -79,6 +75,7 @@ function Texts({ name, amount, note }: Pick<FundsRowProps, 'name' | 'amount' | '
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
   faint: { opacity: 0.3 },
+  frozen: { overflow: 'hidden', borderRadius: radius.xxxs },
   texts: { flex: 1, gap: 4 },
   amount: { alignItems: 'center' },
 });

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { card } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
@@ -45,4 +46,16 @@ it('leads back to the account, and never from there to the payment again', async
   await answer(QUERY, { amount: '52', orderState: '2' });
   await press('Back');
   expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'TessaryIndex']);
+});
+
+it('names the card that was repaid, and leads home from it', async () => {
+  const below = (['TabBar', 'Repayment'] as const).map((name) => ({ name }));
+  const creditCard = { ...card, currency: 'USD' } as const;
+  await openScreen('ReceiveResultOk', { orderNo: 'A 1', currency: 'USD', creditCard }, below);
+  await answer(QUERY, { amount: '52', orderState: '2' });
+  screen.getByText('Travel Card');
+  screen.getByLabelText('US$ 52.00');
+  expect(screen.queryByText('View Details')).toBeNull();
+  await press('Back');
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar']);
 });

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CheckCircleIcon } from '@/design/icons/genericIcons';
+import { routeHome } from '@/engine/navigation/navigationRef';
+import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import { ResultPage } from '@/forms/results';
 import { useLoad, useLocalization } from '@/hooks';
 import { HStack, Text, VStack } from '@/kit';
@@ -13,10 +15,13 @@ import { useForgetOrderForm } from '../offers/useForgetOrderForm';
 const TIME_FORMAT = 'DD MMM YYYY HH:mm:ss';
 const NOT_REACHED = '#d8d8d8';
 
-/** A payment through the card gateway has arrived; the account gets it now or a little later. */
+/**
+ * A payment through the card gateway has arrived; the account, or the card that it repays, gets it now or
+ * a little later.
+ */
 export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'ReceiveResultOk'>) {
   const { t } = useLocalization();
-  const orderNo = route.params?.orderNo;
+  const { orderNo, currency, creditCard } = route.params ?? {};
   const { data: order, isLoading } = useLoad(async (post) =>
     orderNo ? fetchGatewayOrder(post, orderNo) : undefined,
   );
@@ -30,8 +35,10 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
       status={outcome}
       title={t(titles[outcome])}
       price={order?.amount}
+      currency={currency}
       customTitleSub={
         <VStack style={styles.steps}>
+          {creditCard && <CardListHeader card={creditCard} style={styles.card} />}
           <Step
             label={t('virtual_transactions_transaction_time')}
             time={order?.transactionDate}
@@ -45,10 +52,10 @@ export function ReceiveResultOk({ route, navigation }: RouteScreenProps<'Receive
           />
         </VStack>
       }
-      btnTextSub={t('apply_resultt_virtual_view')}
+      btnTextSub={creditCard ? undefined : t('apply_resultt_virtual_view')}
       btnFunSub={() => order && navigation.replace('TessaryTransactionBill', { billDetail: order })}
       btnText={t('common_back')}
-      btnFun={() => navigation.popTo('TessaryIndex')}
+      btnFun={creditCard ? routeHome : () => navigation.popTo('TessaryIndex')}
     />
   );
 }
@@ -82,6 +89,7 @@ function Step({ label, time, isReached }: StepProps) {
 
 const styles = StyleSheet.create({
   steps: { marginVertical: 12 },
+  card: { marginBottom: 16 },
   step: { alignItems: 'flex-start', gap: 12 },
   line: { width: 1, height: 24, marginLeft: 10, backgroundColor: colors.brand.blue },
 });

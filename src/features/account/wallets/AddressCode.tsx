@@ -2,9 +2,10 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { CopyIcon } from '@/design/icons/applicationIcons';
-import { radius, shadow } from '@/design/spacing';
+import { radius } from '@/design/spacing';
 import { useCopy, useLocalization } from '@/hooks';
 import { Center, HStack, Text } from '@/kit';
+import { CodeCard } from '@/kit/display/CodeCard';
 import { CodeLogo } from '@/kit/display/CodeLogo';
 import { QrCode } from '@/kit/display/QrCode';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
@@ -33,9 +34,9 @@ export function AddressCode({ address, missing, ref }: AddressCodeProps) {
     );
   }
   return (
-    <View ref={ref} collapsable={false} style={styles.card}>
+    <CodeCard ref={ref} side={SIDE} modules={33}>
       <QrCode value={address} size={SIDE} logo={<CodeLogo side={50} corner={10} />} />
-    </View>
+    </CodeCard>
   );
 }
 
@@ -76,13 +77,6 @@ const shorten = (address: string) =>
   address.length > 16 ? `${address.slice(0, 8)}…${address.slice(-6)}` : address;
 
 const styles = StyleSheet.create({
-  card: {
-    alignSelf: 'center',
-    padding: 16,
-    borderRadius: radius.xxs,
-    backgroundColor: colors.background.white,
-    boxShadow: shadow.md,
-  },
   missing: {
     alignSelf: 'center',
     width: 252,

@@ -112,7 +112,7 @@ export function ApplyOtherForm({
             label={t('apply_form_gross_annual_income')}
             defaultValue={saved.incomeYear?.toString() ?? ''}
             currency="S$"
-            keyboardType="numeric"
+            keyboardType="decimal-pad"
             maxLength={LONGEST_INCOME}
           />
           <FundsFields control={control} saved={saved} />

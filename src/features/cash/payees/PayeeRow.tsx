@@ -83,6 +83,9 @@ export const PayeeRow = memo(function PayeeRow({ payee, isSelected, getActions }
           disabled={!isUsable(payee)}
           trailing={isUsable(payee) ? undefined : <Unavailable />}
           onPress={unlessSwiped(() => getActions().choose(payee))}
+          // The button behind the row is there for fingers alone.
+          accessibilityActions={[{ name: 'delete', label: t('common_delete') }]}
+          onAccessibilityAction={confirmDeletion}
           onDisabledPress={unlessSwiped(() => toast.show({ title: t('payee_cooling_toast') }))}
         />
       </View>

@@ -80,6 +80,7 @@ export function SearchList({
         </VStack>
       }
       ListEmptyComponent={renderEmpty()}
+      safeAreaBottom={false}
       style={styles.list}
       contentContainerStyle={styles.content}
     />

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import type { PayeeRecord } from '@/engine/store/records/accountRecords';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -58,6 +58,15 @@ it('draws no payee again that a keystroke leaves in the list', async () => {
   expect(drawn).not.toHaveBeenCalled();
   await press('Ann');
   expect(appStore.getState().payee.selPayeeDetail).toEqual(ann);
+});
+
+it('offers to delete a payee also to those who don’t swipe', async () => {
+  await openScreen('Remitto');
+  await answer(LIST, { records: [ben] });
+  const row = screen.getByRole('button', { name: /^Ben/ });
+  expect(row.props.accessibilityActions).toEqual([{ name: 'delete', label: 'Delete' }]);
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'delete' } });
+  screen.getByText('Are you sure you want to delete this payee?');
 });
 
 it.each([{ records: [] }, {}])(

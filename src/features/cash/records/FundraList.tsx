@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePagedList, useRequestToast } from '@/hooks';
 import { FlatList, RefreshControl } from '@/kit';
 import { PagedListEmpty } from '@/kit/display/PagedListEmpty';
@@ -25,7 +24,6 @@ export function useFundraRecords() {
 
 export function FundraList({ records }: { records: FundraRecords }) {
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   return (
     <FlatList
       data={records.list}
@@ -51,7 +49,7 @@ export function FundraList({ records }: { records: FundraRecords }) {
       }
       ListFooterComponent={<PagedListEnd pages={records} intlKey="cash_records_no_more" />}
       style={styles.list}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}
+      contentContainerStyle={styles.content}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { payeeSlice } from '@/engine/store/slices/payeeSlice';
@@ -91,6 +92,37 @@ it('names one missing thing after another, and then asks the server', async () =
     name: 'CashProgramConfirm',
     params: { ...costs, needCertification: false, currency: 'SGD', customerRemark: 'rent' },
   });
+});
+
+it('keeps its payer and payee while a push opens another card', async () => {
+  const visitAnother = async () => {
+    act(() => routePush('CardDetail'));
+    await pass();
+    selectCard({ ...card, customerCardInfoId: 8 as never, cardNo: 'eight' as never });
+    act(() => void appStore.dispatch(payeeSlice.actions.setPayeeDetail(undefined)));
+    await goBack();
+  };
+  await openForm();
+  await visitAnother();
+  screen.getByText('Choose a credit card');
+  screen.unmount();
+
+  await fillForm();
+  await visitAnother();
+  await press('Next');
+  await answer(CHECK);
+  expect(await answer(FEE, costs)).toMatchObject({
+    payerAccountNo: 'seven',
+    payeeAccountNo: '0012345678',
+  });
+});
+
+it('takes a card that is still being made for none', async () => {
+  await fillForm();
+  selectCard({ ...card, cardNo: '' as never });
+  await press('Next');
+  screen.getByText('Please select a payment card');
+  expect(server.callsTo(CHECK)).toHaveLength(0);
 });
 
 it('goes on to a transfer that needs a document only if the customer wants to', async () => {

@@ -3,6 +3,9 @@ import { StyleSheet } from 'react-native';
 import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
+import { isIssued } from '@/engine/store/records/cardRecords';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
+import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { toThousandFilter } from '@/engine/utilities/amounts';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
 import { FormPage } from '@/forms/form/FormPage';
@@ -25,6 +28,7 @@ import { PayeeField } from './PayeeField';
 import { PayerField } from './PayerField';
 import { PurposeField } from './PurposeField';
 import { isAmount, isOutOfRange, isTooLow, limitDecimals, PLAIN_TEXT } from './transferRules';
+import { useKeptSelection } from './useKeptSelection';
 import { useTransferCheck } from './useTransferCheck';
 
 const SYMBOL = 'S$';
@@ -32,7 +36,14 @@ const SYMBOL = 'S$';
 /** Says what is sent to a payee, from which card and what for. Nothing is ordered yet. */
 export function CashProgram() {
   const { t } = useLocalization();
-  const { selCardDetail: payerCard, selPayeeDetail: payee } = useRefreshData();
+  const { selCardDetail: payerCard, selPayeeDetail: payee, setPayeeDetail } = useRefreshData();
+  const dispatch = useAppDispatch();
+  useKeptSelection(
+    payerCard,
+    (card) => card?.customerCardInfoId,
+    (card) => dispatch(creditCardSlice.actions.setCreditCardDetail(card)),
+  );
+  useKeptSelection(payee, (one) => one?.id, setPayeeDetail);
   const toast = useToast();
   const limits = useAppConfig(transferLimit);
   const [amount, setAmount] = useState('');
@@ -51,7 +62,7 @@ export function CashProgram() {
     for (const { shaking } of missing) shaking.current?.shake();
 
     if (missing.length > 0) return;
-    if (!payerCard) toast.show({ title: t('remitto_cash_payment_rule') });
+    if (!payerCard || !isIssued(payerCard)) toast.show({ title: t('remitto_cash_payment_rule') });
     else if (!payee) toast.show({ title: t('remitto_cash_sel_account') });
     else if (!PLAIN_TEXT.test(customerRemark)) {
       toast.show({ title: t('remitto_cash_comments_rule') });

@@ -1,5 +1,4 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { useHeaderBack, useLocalization } from '@/hooks';
@@ -50,7 +49,6 @@ type ProductListProps = { catalogue: Catalogue; withZenthe: boolean };
 
 function ProductList({ catalogue: { featured, more }, withZenthe }: ProductListProps) {
   const { t } = useLocalization();
-  const { bottom } = useSafeAreaInsets();
   const columns = columnsFor(useWindowDimensions().width);
   const { learnMore, apply } = useProductActions([...featured, ...more]);
 
@@ -105,7 +103,7 @@ function ProductList({ catalogue: { featured, more }, withZenthe }: ProductListP
           {rows.length > 0 && <Caption>{t('apply_list_more')}</Caption>}
         </View>
       }
-      contentContainerStyle={[styles.list, { paddingBottom: bottom + 16 }]}
+      contentContainerStyle={styles.list}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ScrollView } from '@/kit/layout/ScrollView';
+import { useScreenReader } from '@/platform/accessibilitySettings';
 
 type AutoAdvance = {
   scroller: RefObject<ScrollView | null>;
@@ -12,11 +13,15 @@ type AutoAdvance = {
   isHeld: boolean;
 };
 
-/** Turns to the next page after a while, and from the last one back to the first. */
+/**
+ * Turns to the next page after a while, and from the last one back to the first. A screen reader would
+ * be moved along, so the pages stand still for it.
+ */
 export function useAutoAdvance(advance: AutoAdvance): void {
   const { scroller, pageWidth, pageCount, currentPage, seconds, isHeld } = advance;
   const isFocused = useIsFocused();
-  const isRunning = isFocused && !isHeld && pageCount > 1;
+  const isReadOut = useScreenReader();
+  const isRunning = isFocused && !isHeld && !isReadOut && pageCount > 1;
 
   // Another page may have come over the home while the banners were turning.
   const showCurrentPage = useEffectEvent(() =>

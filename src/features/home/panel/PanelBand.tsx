@@ -10,9 +10,6 @@ import { Text } from '@/kit';
 import { DimmingPressable } from '@/kit/layout/DimmingPressable';
 import { CD } from '../homeMetrics';
 
-/** What lies above it belongs to the bubble of customer service. */
-const LINK_FROM_TOP = 27;
-
 /** The pocket's edge that the panel's lower end is tucked into. */
 export function LightBand() {
   const { width } = useWindowDimensions();
@@ -64,12 +61,11 @@ const pocketEdge = (width: number, height: number, depth: number) =>
 const styles = StyleSheet.create({
   band: { position: 'absolute', alignSelf: 'center', pointerEvents: 'box-none' },
   link: {
-    height: CD.blackLineH - LINK_FROM_TOP,
-    marginTop: LINK_FROM_TOP,
+    height: CD.blackLineH,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    paddingBottom: 15,
+    paddingTop: 12,
   },
 });

@@ -57,20 +57,59 @@ async function visitAgain() {
   await goBack();
 }
 
-test('a customer whose cards are all in dollars gets a home in dollars at the next visit', async () => {
+const record = { userId: 1, defaultCurrency: 'SGD' };
+
+test.each([
+  ['the cards come last', [customerInfo, cardList]],
+  ['the cards come first', [cardList, customerInfo]],
+])('a customer whose cards are all in dollars has a home in dollars when %s', async (_, order) => {
   await openHome();
-  await answer(cardList, dollarCards);
-  await answer(customerInfo, { defaultCurrency: 'SGD' });
-  expect(
-    screen.getByText('You have not applied for a SGD card yet.', { exact: false }),
-  ).toBeTruthy();
+  for (const path of order) await answer(path, path === cardList ? dollarCards : record);
+  expect(server.callsTo(update).map(({ body }) => body)).toEqual([{ defaultCurrency: 'USD' }]);
+  expect(server.lastCallTo(totals)?.body).toEqual({ currency: 'USD' });
+  expect(appStore.getState().global).toMatchObject({
+    defaultCurrency: 'USD',
+    usdHidePaynow: true,
+    onlyUSDCurrency: true,
+  });
+  expect(screen.getAllByText('420.00')).toHaveLength(2);
 
   await visitAgain();
-  await answer(customerInfo, { defaultCurrency: 'SGD' });
-  expect(server.lastCallTo(update)?.body).toEqual({ defaultCurrency: 'USD' });
-  expect(server.lastCallTo(totals)?.body).toEqual({ currency: 'USD' });
-  expect(screen.getByText('Travel Card')).toBeTruthy();
-  expect(screen.getAllByText('420.00')).toHaveLength(2);
+  await answer(customerInfo, { ...record, defaultCurrency: 'USD' });
+  await answer(cardList, { cardList: [dollarCard, { ...dollarCard, currency: 'SGD' }] });
+  expect(appStore.getState().global.homeCurrency).toBe('USD');
+  expect(server.callsTo(update)).toHaveLength(1);
+});
+
+test('an answer behind another screen leaves that one its currency', async () => {
+  await openHome();
+  act(() => routeNavigate('Notification'));
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, record);
+  expect(appStore.getState().global).toMatchObject({
+    homeCurrency: 'USD',
+    defaultCurrency: 'SGD',
+    usdHidePaynow: false,
+  });
+  await goBack();
+  expect(appStore.getState().global).toMatchObject({ defaultCurrency: 'USD', usdHidePaynow: true });
+});
+
+test('whoever comes back to the home after a while sees it as it is now', async () => {
+  const phone = fakePhone();
+  await openHome();
+  await answer(cardList, { cardList: [] });
+  await phone.leave();
+  await phone.comeBack(60_000);
+  await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
+  screen.getByText('Travel Card');
+});
+
+test('a card that names no currency is among those in Singapore dollars', async () => {
+  await openHome();
+  const { currency, ...made } = dollarCard;
+  await answer(cardList, { cardList: [{ ...made, cardNo: null, dispalyCardNo2: null }] });
+  screen.getByText('Travel Card');
 });
 
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
@@ -87,6 +126,33 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
   act(() => void appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD')));
   expect(screen.getAllByText('420.00')).toHaveLength(2);
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
+});
+
+test('answers change nothing for whoever has chosen, be it what was there before', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome();
+  await press('USD');
+  await press('SGD');
+  await answer(customerInfo, { ...record, defaultCurrency: 'USD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+
+  // The server hears of the last choice last.
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'USD' });
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'SGD' });
+});
+
+test('whoever has cards in dollars alone can look at the other currency for longer than a visit', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  await answer(update, { userId: 1 });
+  await press('SGD');
+  await answer(update, { userId: 1 });
+  await visitAgain();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+  expect(server.callsTo(update)).toHaveLength(2);
 });
 
 test('the currency chosen outlasts a visit while the server is still being told', async () => {
@@ -127,7 +193,7 @@ test('a failed card list reads as no lack of cards, and takes none away', async 
 
 test('what can be spent shows once it is known, and can be asked for again', async () => {
   await openHome();
-  await answer(cardList, dollarCards);
+  await answer(cardList, { cardList: [{ ...dollarCard, currency: 'SGD' }] });
   await refuse(totals);
   expect(pageText()).toContain('MAX. SPEND LIMIT S$ - SGD');
   await refuse('/accountLimitInfos');
@@ -150,8 +216,11 @@ test('whoever has neither a card nor an account has nothing to spend, whatever t
 });
 
 test('whoever holds cards applies for another one, and comes back to the home', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
   await answer(cardList, dollarCards);
+  await press('SGD');
+  screen.getByText('You have not applied for a SGD card yet.', { exact: false });
   await press('Apply for cards');
   expect(frontRoute()?.name).toBe('ApplyCard');
   await goBack();

@@ -1,7 +1,6 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 import { colors } from '@/design/colors';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { HomeEnrollTip } from '@/features/three-ds/offers/HomeEnrollTip';
@@ -42,7 +41,6 @@ export function HomePage() {
   const { refreshing, reqCardError, ...refresh } = useHomeRefresh();
   const [home] = useState(createHomeLayout);
   const { setLayout, onCellLayout } = home;
-  const panelEnd = useSharedValue(0);
   const quickEntryPlace = useWindowRect(({ y }) => setLayout({ quickEntryY: y }));
   const impressions = useImpressionScope();
   const { isVipFlagChecked } = refresh;
@@ -81,10 +79,7 @@ export function HomePage() {
             }
           >
             {!isVip && <HomeBackdrop />}
-            <View
-              style={styles.upper}
-              onLayout={({ nativeEvent }) => panelEnd.set(nativeEvent.layout.height)}
-            >
+            <View style={styles.upper}>
               <IndexHeader
                 customerName={refresh.customerName}
                 onCurrencyChange={refresh.changeCurrency}
@@ -119,7 +114,7 @@ export function HomePage() {
             </View>
           </ScrollView>
         </MovesContext>
-        <HelpBubble panelEnd={panelEnd} />
+        <HelpBubble />
         <HomeGuideLayer
           {...guides}
           home={home}

@@ -15,6 +15,8 @@ type PagedCardsProps<Item, Card> = {
   header?: ReactElement;
   emptyKey?: MessageKey;
   endKey?: MessageKey;
+  /** Something else lies below the list. */
+  hasFooter?: boolean;
 };
 
 /** A list of cards that loads as it is scrolled, in every state that it can be in. */
@@ -26,6 +28,7 @@ export function PagedCards<Item, Card>({
   header,
   emptyKey,
   endKey,
+  hasFooter = false,
 }: PagedCardsProps<Item, Card>) {
   const followCards = useLastInSight(cards.at(-1), pages.loadMore);
   return (
@@ -38,6 +41,7 @@ export function PagedCards<Item, Card>({
       ListHeaderComponent={header}
       ListEmptyComponent={<PagedListEmpty hasGutter pages={pages} intlKey={emptyKey} />}
       ListFooterComponent={<PagedListEnd pages={pages} intlKey={endKey} />}
+      safeAreaBottom={!hasFooter}
       contentContainerStyle={styles.content}
       style={styles.list}
     />

@@ -79,6 +79,7 @@ function Candidates({ card, navigation }: CandidatesProps) {
         keyOf={({ transactionDate }) => transactionDate}
         header={<Header card={card} hasList={list.length > 0} />}
         emptyKey="Partivo_no_transactions"
+        hasFooter={list.length > 0}
         renderCard={({ transactionDate, data }) => (
           <VStack style={styles.day}>
             <TextTime value={transactionDate} variant="subtitle-sm" color="text-sec" />

@@ -3,13 +3,21 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { openAddress } from '@/platform/links';
+import * as push from '@/platform/pushMessaging';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
-import { prepareScreenTests } from '@/testing/prepareScreenTests';
+import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { layOut, press } from '@/testing/userActions';
 
 jest.mock('@/platform/links', () => ({
   ...jest.requireActual('@/platform/links'),
   openAddress: jest.fn(async () => {}),
+}));
+
+jest.mock('@/platform/pushMessaging', () => ({
+  __esModule: true,
+  ...jest.requireActual('@/platform/pushMessaging'),
+  isPhysicalDevice: false,
 }));
 
 const { answer, refuse } = prepareScreenTests();
@@ -31,6 +39,24 @@ it('leaves the messages unread when the server refuses to mark them', async () =
   expect(screen.queryByText('Read All')).toBeNull();
   screen.getByText('Welcome');
   expect(screen.queryByText('Unread')).toBeNull();
+});
+
+it('asks for notifications no more once they were allowed in the phone’s settings', async () => {
+  const phone = fakePhone();
+  const permission = jest.spyOn(push, 'getPushPermission');
+  permission.mockResolvedValue({ granted: false, status: 'denied', canAskAgain: false });
+  jest.spyOn(push, 'getDeviceToken').mockResolvedValue('token');
+  jest.replaceProperty(push, 'isPhysicalDevice', true);
+  await openScreen('Notification');
+  await layOut();
+  const invitation = /^Enable message notifications/;
+  screen.getByText(invitation);
+  await phone.leave();
+  permission.mockResolvedValue({ granted: true, status: 'granted', canAskAgain: true });
+  await phone.comeBack();
+  await pass();
+  expect(screen.queryByText(invitation)).toBeNull();
+  expect(await answer('/register/token')).toEqual({ fcmToken: 'token' });
 });
 
 it.each([

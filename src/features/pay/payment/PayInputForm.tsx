@@ -4,7 +4,7 @@ import { radius } from '@/design/spacing';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
-import { kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
+import { Box, kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
 import { CloseBar } from '@/kit/layout/CloseBar';
 import { hasSymbol } from '../hasSymbol';
 import { payeeKind } from '../payeeKind';
@@ -35,7 +35,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
             {accountName}
           </Text>
         </VStack>
-        <View style={styles.card}>
+        <Box safeAreaBottom style={styles.card}>
           <Text variant="subtitle-md">{t('receive_amount')}</Text>
           <FormPriceInput
             currency={currency}
@@ -49,16 +49,18 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
             onConfirm={flow.handlePay}
           />
           {isFixed && !forbidPayToMerchant && (
-            <MainButton
-              loading={flow.loadingOTP || flow.payLoading}
-              disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
-              onPress={() => flow.handlePay(amount)}
-              style={{ marginTop: height * 0.4 }}
-            >
-              {t('repayment_pay')}
-            </MainButton>
+            <>
+              <View style={{ flexGrow: 1, maxHeight: height * 0.4 }} />
+              <MainButton
+                loading={flow.loadingOTP || flow.payLoading}
+                disabled={!isUpi && (amount < PLAIN_LIMITS.min || amount > PLAIN_LIMITS.max)}
+                onPress={() => flow.handlePay(amount)}
+              >
+                {t('repayment_pay')}
+              </MainButton>
+            </>
           )}
-        </View>
+        </Box>
       </ScrollView>
     </View>
   );

@@ -108,6 +108,7 @@ function Payee(code: Pick<QRData, 'payType' | 'accountName'>) {
 }
 
 function PayMethodList({ flow }: { flow: PayFlow }) {
+  const { t } = useLocalization();
   const { methodList, methodSelect, showViewAll } = flow;
   if (flow.loadingPayMethoud) return <Spinner style={styles.waiting} />;
 
@@ -115,17 +116,17 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
     const method = methodList.find(({ accountNo }) => accountNo === chosenNo);
     if (method && !flow.loadingFee) flow.setMethodSelect(method);
   };
-  const activate = ({ isTessary }: PayMethod) => {
+  const activate = ({ isTessary, currency }: PayMethod) => {
     if (!flow.stop()) return;
-    const currency = flow.tessaryInfo?.currency;
     if (isTessary) routeNavigate('TessaryAgree', { currency, backType: 'back' });
     else routeNavigate('Credit');
   };
+  const shown = shownMethods(methodList, showViewAll, methodSelect);
 
   return (
     <>
       <RadioGroup value={methodSelect?.accountNo} onChange={choose}>
-        {shownMethods(methodList, showViewAll, methodSelect).map((method) => (
+        {shown.map((method) => (
           <PayMethodItem
             key={method.accountNo}
             item={method}
@@ -136,6 +137,11 @@ function PayMethodList({ flow }: { flow: PayFlow }) {
           />
         ))}
       </RadioGroup>
+      {shown.length === 0 && !flow.hasFailed && (
+        <Text variant="body-sm" color="text-sec">
+          {t('pay_no_usable_account')}
+        </Text>
+      )}
       {flow.hasFailed && <LoadFailedBlock onRetry={flow.checkAgain} />}
     </>
   );

@@ -1,6 +1,8 @@
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import { type Currency, currency as readCurrency } from '@/engine/store/records/currency';
 import { amountNumber } from '@/engine/utilities/amounts';
 import {
   type AccountsByCurrency,
@@ -27,7 +29,7 @@ export type PayMethod = {
   /** A card to be activated, or an account whose terms were not accepted. */
   unActive: boolean;
   cardBlockFlag?: number | string;
-  currency?: string;
+  currency?: Currency;
   cardActivateFlag?: number;
   vaBinding?: number;
   cardProductNo?: string;
@@ -65,6 +67,8 @@ export type PayerSources = {
   virtualAccountInfo: AccountsByCurrency;
   unAgreementTessary: boolean;
   payableCardList: readonly CreditCardRecord[];
+  /** The customer may open an account in US dollars. */
+  canHoldDollars: boolean;
   /** What the account is called. */
   accountTitle: string;
 };
@@ -75,11 +79,14 @@ export function buildPayMethods(amount: number, sources: PayerSources) {
   const account = accountIn(virtualAccountInfo, QRData.currency);
   const tessaryInfo =
     QRData.payType !== PAY_TYPE.cardOrder && account?.virtualAccount ? account : undefined;
+  const lacksDollars =
+    QRData.payType === PAY_TYPE.individual && QRData.currency === 'USD' && account === null;
   const cards = payableCardList.filter(
     (card) => isIssued(card) && !isUserFrozen(card.cardBlockFlag),
   );
   const list = [
     ...(tessaryInfo ? [accountMethod(tessaryInfo, amount, sources)] : []),
+    ...(lacksDollars && sources.canHoldDollars ? [unopenedAccount(sources)] : []),
     ...cards.map((card) => cardMethod(card, amount, sources)),
   ];
   const usable = list.filter(({ hide, forbidden }) => !hide && !forbidden);
@@ -111,7 +118,7 @@ function accountMethod(
   { QRData, unAgreementTessary, accountTitle }: PayerSources,
 ): PayMethod {
   const price = amountNumber(account.availableBalance);
-  const currency = account.currency ?? QRData.currency;
+  const currency = account.currency ?? readCurrency(QRData.currency);
   return {
     title: accountTitle,
     price,
@@ -124,6 +131,18 @@ function accountMethod(
     currency,
   };
 }
+
+/** No card pays a person in US dollars: an account could, once its terms are accepted. */
+const unopenedAccount = ({ accountTitle }: PayerSources): PayMethod => ({
+  title: accountTitle,
+  price: 0,
+  isTessary: true,
+  accountNo: '',
+  hide: false,
+  forbidden: false,
+  unActive: true,
+  currency: 'USD',
+});
 
 function cardMethod(
   card: CreditCardRecord,
@@ -140,7 +159,7 @@ function cardMethod(
     customerCardInfoId: card.customerCardInfoId,
     hide: isOwnCode && QRData.currency === 'USD',
     forbidden: isOwnCode && isReadyToPay(card) && price < amount,
-    unActive: card.cardActivateFlag === 1,
+    unActive: isWaiting(card, 'cardActivateFlag'),
     cardBlockFlag: card.cardBlockFlag,
     currency: card.currency,
     cardActivateFlag: card.cardActivateFlag,

@@ -83,6 +83,8 @@ const solvane = {
 };
 const sgd = { virtualAccount: 'V1', availableBalance: '50.10', currency: 'SGD' as const };
 
+const noDollars = { virtualAccountInfo: { SGD: sgd, USD: null } };
+
 type Sources = Partial<Parameters<typeof buildPayMethods>[1]>;
 const build = (code: Partial<QRData>, sources: Sources = {}) =>
   buildPayMethods(60, {
@@ -90,6 +92,7 @@ const build = (code: Partial<QRData>, sources: Sources = {}) =>
     virtualAccountInfo: { SGD: sgd },
     unAgreementTessary: false,
     payableCardList: [solvane],
+    canHoldDollars: false,
     accountTitle: 'Tessary',
     ...sources,
   });
@@ -130,7 +133,25 @@ test.each<[string, Partial<QRData>, Sources, unknown]>([
     [['one'], 'one'],
   ],
   ['an order', { payType: 5 }, {}, [['one'], 'one']],
-  ['own codes in US dollars', { currency: 'USD' }, {}, [['one -'], undefined]],
+  ['own codes in US dollars', { currency: 'USD' }, noDollars, [['one -'], undefined]],
+  [
+    'a person in US dollars, for whom an account can be opened',
+    { currency: 'USD' },
+    { ...noDollars, canHoldDollars: true },
+    [['', 'one -'], undefined],
+  ],
+  [
+    'a merchant in US dollars, whom no account pays',
+    { payType: 1, currency: 'USD' },
+    { ...noDollars, canHoldDollars: true },
+    [['one -'], undefined],
+  ],
+  [
+    'a card whose number nobody knows',
+    {},
+    { payableCardList: [{ ...solvane, cardNo: '' }] },
+    [['V1 x'], undefined],
+  ],
   [
     'a frozen card',
     {},

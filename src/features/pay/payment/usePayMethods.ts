@@ -24,6 +24,9 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList);
   const virtualAccountInfo = useAppSelector(({ user }) => user.virtualAccountInfo);
   const unAgreementTessary = useAppSelector(({ user }) => user.unAgreementTessary);
+  const canHoldDollars = useAppSelector(
+    ({ global }) => Boolean(global.multiCurrencyFlag) || global.homeCurrency === 'USD',
+  );
   const [chosenNo, setChosenNo] = useState<string>();
   const [readChosenNo, noteChosenNo] = usePresent(chosenNo);
   const [foldFlag, setFoldFlag] = useState(true);
@@ -42,6 +45,7 @@ export function usePayMethods(QRData: QRData, amount: number, isChoosing: boolea
     virtualAccountInfo,
     unAgreementTessary,
     payableCardList,
+    canHoldDollars,
     accountTitle: t('routeName_tessary'),
   });
   // The first offer stays: a balance that comes later puts nothing else under the payer's finger.

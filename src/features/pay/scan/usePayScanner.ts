@@ -54,7 +54,10 @@ export function usePayScanner(readQRCode: ReadQRCode) {
     },
     imageUpload: () => {
       if (present.current !== 'scanning') return;
-      chooseFromAlbum().catch((failure: unknown) => refuse(String(failure)));
+      chooseFromAlbum().catch((failure: unknown) => {
+        console.warn('[pay-scan] no picture', failure);
+        refuse(t('common_faileds'));
+      });
     },
   };
 }

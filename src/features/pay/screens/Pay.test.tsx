@@ -37,6 +37,7 @@ const card = {
 
 beforeEach(() => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
+  appStore.dispatch(globalSlice.actions.setHomeCurrency('SGD'));
   appStore.dispatch(globalSlice.actions.setPayPwd(true));
   appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(globalSlice.actions.setHasOpenBiometricPayTip(true));
@@ -48,7 +49,7 @@ beforeEach(() => {
 
 /** Opens a code with a fixed amount and confirms that. */
 async function openCode(
-  code: { payType: number; amount: number; personalPayType?: number },
+  code: { payType: number; amount: number; personalPayType?: number; currency?: string },
   taps = 2,
 ) {
   const QRData = { accountName: 'Kopi', currency: 'SGD', fixedAmountFlag: 1, qrcodeCode: 'TEXT' };
@@ -69,6 +70,8 @@ async function tapTop(name: string) {
 }
 
 it('pays a merchant once, in cents, however often it is asked to', async () => {
+  // Left behind by the account whose page was open before.
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('USD'));
   await openCode({ payType: 1, amount: 19.99 });
   await tapTop('Pay');
   await press('Confirm');
@@ -83,7 +86,7 @@ it('pays a merchant once, in cents, however often it is asked to', async () => {
   expect(server.callsTo('/receipt/qrcode/pay')).toHaveLength(1);
   expect(frontRoute()?.name).toBe('ResultPage');
   // The home will tell what can still be spent.
-  expect(server.callsTo('/queryCustomerTotalInfoList')).toHaveLength(1);
+  expect(server.lastCallTo('/queryCustomerTotalInfoList')?.body).toEqual({ currency: 'SGD' });
   await goBack();
   // The code must not come back to be paid again.
   expect(screen.queryByText('Kopi')).toBeNull();
@@ -106,6 +109,23 @@ it.each<[string, (call: ServerCall) => void]>([
   end(server.waitingCallTo('/receipt/qrcode/pay'));
   await pass(500);
   screen.getByText(/couldn't confirm whether this payment went through/);
+});
+
+it('says why nothing pays a person in dollars, or opens the account that could', async () => {
+  const none = { SGD: null, USD: null };
+  appStore.dispatch(userSlice.actions.setVirtualAccount(none));
+  const code = { payType: 2, personalPayType: 1, amount: 50, currency: 'USD' };
+  await openCode(code, 1);
+  screen.getByText('None of your cards or accounts can be used for this payment.');
+  screen.unmount();
+
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openCode(code, 1);
+  await press('Enable');
+  const params = { currency: 'USD', backType: 'back' };
+  expect(frontRoute()).toMatchObject({ name: 'TessaryAgree', params });
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(0));
+  appStore.dispatch(userSlice.actions.setVirtualAccount({ SGD: undefined, USD: undefined }));
 });
 
 it('lets the payer go on who waits no longer for a code', async () => {
@@ -252,6 +272,23 @@ it.each<[string, (call: ServerCall) => void, string | RegExp]>([
   expect(screen.getAllByText(text)).not.toHaveLength(0);
 });
 
+it.each([
+  ['has no code', () => jest.spyOn(qrImage, 'readQrImage').mockResolvedValue(null)],
+  ['can’t be read', () => jest.spyOn(qrImage, 'readQrImage').mockRejectedValue(new Error('EIO'))],
+  [
+    'can’t be opened',
+    () => jest.spyOn(imagePicker, 'pickImage').mockRejectedValue(new Error('EIO')),
+  ],
+])('says no more than that it failed of a picture that %s', async (_, given) => {
+  allowCamera();
+  jest.spyOn(imagePicker, 'pickImage').mockResolvedValue({ uri: 'file:///code.png' } as never);
+  given();
+  await openScreen('PayStack');
+  await press('Album');
+  await pass(500);
+  screen.getByText('Failed');
+});
+
 it('says that nothing was paid when the server gives no reason for it', async () => {
   await openCode({ payType: 1, amount: 19.99 });
   await press('Confirm');
@@ -346,6 +383,7 @@ it('lets an amount be confirmed again after the position was refused', async () 
   screen.getByText('Enable location permissions');
   expect(screen.queryByText('Security Keypad')).toBeNull();
   await press('Not set for now');
+  screen.getByText('Failed, please try again');
   screen.getByText('Security Keypad');
   await press('Confirm');
   await pass(500);
@@ -415,6 +453,9 @@ it('pays a person from the account once its terms are accepted, without a card o
   await openScreen('PayStack', { QRData: { ...QRData, fixedAmountFlag: 1 } });
   await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
   fireEvent.press(screen.getByRole('checkbox'));
+  // The tick outlasts a look at the terms.
+  act(() => navigationRef.navigate('PDFViewer', { url: '' }));
+  await goBack();
   await press('Confirm');
   server.when('/queryUserAgreement', (call) => call.answer([]));
   await answer('/saveUserAgreement');
@@ -422,6 +463,22 @@ it('pays a person from the account once its terms are accepted, without a card o
   await tapTop('Pay');
   screen.getByText('You are paying Mei');
   expect(server.callsTo('/caculateFee')).toEqual([]);
+});
+
+it('asks no more for a consent that was given elsewhere meanwhile', async () => {
+  const { actions } = userSlice;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(actions.updateLoginStatus(true));
+  server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
+  server.when('/accountLimitInfos', (call) => call.answer({ sgd: { virtualAccount: 'V1' } }));
+  await openScreen('PayStack');
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
+  screen.getByRole('checkbox');
+  act(() => navigationRef.navigate('TessaryIndex'));
+  appStore.dispatch(actions.setuserAgreementList([]));
+  server.when('/queryUserAgreement', (call) => call.answer([]));
+  await goBack();
+  expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
 it('leads whoever pays in US dollars to open the account in US dollars', async () => {

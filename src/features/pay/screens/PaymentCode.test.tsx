@@ -1,4 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { Path } from 'react-native-svg';
 import { navigationRef } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -306,6 +308,16 @@ it('replaces a code only when two answers about it were lost in a row', async ()
   expect(frontRoute()).toMatchObject({ name: 'ResultPage', params: { price: 12.5 } });
 });
 
+it.each([
+  [false, 'black'],
+  [true, 'white'],
+])('draws what a terminal reads, with colours inverted (%s), in %s', async (isInverted, stroke) => {
+  jest.spyOn(AccessibilityInfo, 'isInvertColorsEnabled').mockResolvedValue(isInverted);
+  await showCode();
+  const code = within(screen.getByTestId('qr-code'));
+  expect(code.UNSAFE_getByType(Path).props.stroke).toBe(stroke);
+});
+
 it('leaves when no code can be made', async () => {
   await openScreen('PaymentCode');
   await refuse(CODE);
@@ -325,11 +337,14 @@ it('finds the cards that nobody has loaded yet, and leaves when it cannot', asyn
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
-it('says why there is no code for whoever comes by a push with a frozen card', async () => {
-  const frozen = { ...unionPayCard, cardBlockFlag: 2 };
-  appStore.dispatch(creditCardSlice.actions.setCreditCardList([frozen]));
+it.each([
+  ['a frozen card', { cardBlockFlag: 2 }, /^None of your cards/],
+  ['no card of the network', { cardScheme: 'M' }, /only available for UnionPay/],
+])('says why there is no code for whoever comes by a push with %s', async (_, change, reason) => {
+  const card = { ...unionPayCard, ...change };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
   await openScreen('PaymentCode');
-  screen.getByText(/^None of your cards/);
+  screen.getByText(reason);
   expect(server.callsTo(CODE)).toHaveLength(0);
 });
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { pageAddress } from '@/engine/environment/pageAddress';
+import { card } from '@/testing/card';
 import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { UNION_PAY_USER_AUTH } from '../webview/paymentPages';
@@ -32,7 +33,8 @@ const SUBMIT = '/fomoPay/order/submit/v2?orderNo=7%2F..%26';
 
 it('submits the order of a card page and goes on to the next one', async () => {
   const url = 'https://pay.example/?orderNo=7%2F..%26';
-  await openScreen('PaymentWebview', { provider: 'fomopay', url });
+  const paidInto = { currency: 'USD', creditCard: card } as const;
+  await openScreen('PaymentWebview', { provider: 'fomopay', url, ...paidInto });
   await say({ method: 'fomopayDone', transactionOptions: { id: 1 } });
   await refuse(SUBMIT);
   expect(frontRoute()?.params).toMatchObject({ url });
@@ -44,6 +46,9 @@ it('submits the order of a card page and goes on to the next one', async () => {
   });
   expect(openRoutes()).toHaveLength(2);
   expect(server.callsTo(SUBMIT)).toHaveLength(2);
+
+  await moveTo(pageAddress('/h5/fomopay?type=1&orderNo=7'));
+  expect(frontRoute()).toMatchObject({ name: 'ReceiveResultOk', params: paidInto });
 });
 
 it.each([

@@ -3,6 +3,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { Dialog } from '@/kit/overlays/Dialog';
+import { encryptPayPwd } from '@/services/requests/payPassword';
 import { Application } from '@/testing/Application';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { PaymentVerify } from './PaymentVerify';
@@ -17,12 +18,15 @@ const { routeNavigate } = jest.requireMock('@/engine/navigation/navigationRef');
 prepareScreenTests();
 
 /** The payment that takes the proofs: each waits until the test settles it. */
-const proofs: { proof: string; accept: () => void; refuse: () => void }[] = [];
+const proofs: { proof: string; accept: () => void; fail: (reason: unknown) => void }[] = [];
 const prove = (proof: string) =>
-  new Promise<void>((resolve, reject) => {
-    proofs.push({ proof, accept: resolve, refuse: () => reject(new Error('Refused')) });
-  });
+  new Promise<void>((resolve, reject) => proofs.push({ proof, accept: resolve, fail: reject }));
+const refusal = { code: 16060420, msg: 'Wrong password.' };
 const close = jest.fn();
+const keyless = (reason: unknown) => ({
+  fetchKey: () => Promise.reject(reason),
+  encrypt: () => '',
+});
 
 const payment = { payType: 1, accountName: 'Kopi Corner', amount: 12.5, currency: 'SGD' } as const;
 const Sheet = ({ show = true }) => (
@@ -47,7 +51,8 @@ async function type(password: string) {
 }
 
 async function settle(outcome: 'accept' | 'refuse') {
-  proofs.at(-1)?.[outcome]();
+  if (outcome === 'accept') proofs.at(-1)?.accept();
+  else proofs.at(-1)?.fail(refusal);
   await pass(500);
 }
 
@@ -82,6 +87,22 @@ it('counts wrong passwords, and leads to a reset after the third', async () => {
   expect(routeNavigate).toHaveBeenCalledWith('PwdForget', {
     source: { key: '1', name: 'CardDetail' },
   });
+});
+
+it.each([
+  ['no key came for it in time', () => encryptPayPwd('1', keyless(new Error('timeout of 1 ms')))],
+  ['the server gave no key for it', () => encryptPayPwd('1', keyless({ code: 1, msg: 'No' }))],
+  ['its key was outdated', () => Promise.reject({ code: 16060460, msg: 'x' })],
+])('calls no password wrong that nobody has judged, as when %s', async (_, failing) => {
+  await open(false);
+  for (let attempt = 1; attempt <= 3; attempt += 1) {
+    await type('111111');
+    expect(proofs).toHaveLength(attempt);
+    await failing().catch((reason) => proofs.at(-1)?.fail(reason));
+    await pass(500);
+    screen.getByText('Failed, please try again');
+    screen.getByText('Please enter your payment password');
+  }
 });
 
 it('counts anew when it opens for another payment, and hears no late refusal of the last', async () => {

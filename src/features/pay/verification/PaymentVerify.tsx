@@ -22,7 +22,8 @@ type PaymentVerifyProps = {
   /**
    * Takes "BIOLOGY_ID" or the six digits. It resolves when the proof was dealt with, also when the
    * payer cancelled the biometric prompt; the owner then closes the sheet or moves on. It rejects a
-   * failed try, after the payer was told why: a wrong password counts, biometrics lead to the pad.
+   * failed try, after the payer was told why: a password that the server refused counts, biometrics
+   * lead to the pad.
    */
   onChange: (proof: string) => Promise<unknown>;
   closeFun: () => void;

@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { createRounds } from '@/engine/utilities/createRounds';
+import { useOutcome } from '@/hooks';
+import { isPasswordRefused } from '@/services/requests/errorPolicy';
 import { BIOLOGY_ID, isProofRefused } from '@/services/requests/payPassword';
 
 export type VerificationMode = 'biometric' | 'password';
@@ -36,23 +39,30 @@ export function usePaymentVerification({
   const hasBiometrics = useAppSelector((state) => state.global.hasOpenBiometricPay);
   const [mode, setMode] = useState<VerificationMode>(hasBiometrics ? 'biometric' : 'password');
   const [showing, setShowing] = useState<Showing>(fresh);
-  const round = useRef(0);
+  const { tellFailure } = useOutcome();
+  const [rounds] = useState(createRounds);
   const isRunning = useRef(false);
 
   /** Gives nothing when another proof is under way or the sheet was closed meanwhile. */
-  async function prove(proof: string): Promise<'handled' | 'refused' | undefined> {
+  async function prove(proof: string): Promise<'handled' | 'refused' | 'notJudged' | undefined> {
     if (isRunning.current) return;
-    const ownRound = round.current;
+    const isWanted = rounds.follow();
     isRunning.current = true;
     setShowing((state) => ({ ...state, isLocked: true }));
     const outcome = await onProof(proof).then(
       () => 'handled' as const,
       (failure) => {
-        if (proof !== BIOLOGY_ID && isProofRefused(failure)) failedLoads.note(failure);
+        if (proof === BIOLOGY_ID) return 'refused' as const;
+        if (!isPasswordRefused(failure)) {
+          // The password disappears, and requests say nothing of most time-outs.
+          if (isWanted()) tellFailure(failure);
+          return 'notJudged' as const;
+        }
+        if (isProofRefused(failure)) failedLoads.note(failure);
         return 'refused' as const;
       },
     );
-    if (round.current !== ownRound) return;
+    if (!isWanted()) return;
     isRunning.current = false;
     setShowing((state) => ({ ...state, isLocked: false }));
     return outcome;
@@ -70,7 +80,7 @@ export function usePaymentVerification({
     const outcome = await prove(password);
     if (!outcome) return;
     onClearPad();
-    if (outcome === 'handled') return;
+    if (outcome !== 'refused') return;
     const wrongTries = showing.wrongTries + 1;
     setShowing({ isLocked: false, wrongTries });
     if (wrongTries >= MAX_WRONG_TRIES) onTriesUsedUp();
@@ -86,7 +96,7 @@ export function usePaymentVerification({
     if (!isShown) return;
     begin();
     return () => {
-      round.current += 1;
+      rounds.begin();
       isRunning.current = false;
     };
   }, [isShown, mode]);

@@ -25,7 +25,7 @@ type PageScreen = RouteScreenProps<'PaymentWebview'>;
 
 /** What each provider's pages say to the application, by messages and by where they lead. */
 export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers {
-  const { url, provider, extraObj = {} } = route.params;
+  const { url, provider, currency, creditCard, extraObj = {} } = route.params;
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const toast = useToast();
@@ -49,6 +49,8 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
       leave(() =>
         navigation.replace('PaymentWebview', {
           provider,
+          currency,
+          creditCard,
           url: `${nextPage}&orderNo=${encodeURIComponent(orderNo)}`,
         }),
       );
@@ -82,7 +84,8 @@ export function usePaymentPage({ navigation, route }: PageScreen): PageHandlers 
           const end = matchFomoPayNavigation(page.url);
           if (end?.kind === 'close') leave(navigation.goBack);
           if (end?.kind === 'success') {
-            leave(() => navigation.replace('ReceiveResultOk', { orderNo: end.orderNo }));
+            const { orderNo } = end;
+            leave(() => navigation.replace('ReceiveResultOk', { orderNo, currency, creditCard }));
           }
         },
       };

@@ -1,7 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { leaveScreen, replaceScreen } from '@/engine/navigation/navigationRef';
-import { useLoad, useLoadingToast, useLocalization } from '@/hooks';
+import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
+import type { Post } from '@/services/requests/post';
+import { isUntold } from '@/services/requests/toldFailures';
 import { fetchPushPayload, type PushPayload } from '../api';
 import { TOKEN_STATE_NEEDS_IDENTITY_VERIFICATION, useGPayMethods } from '../offers/useGPayMethods';
 import type { WalletCardItem } from '../walletCards';
@@ -14,7 +16,9 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
   const { t } = useLocalization();
   const toast = useToast();
   const showLoading = useLoadingToast();
+  const { post } = useRequestToast();
   const { key } = useRoute();
+  const navigation = useNavigation();
   const wallet = useGPayMethods();
 
   /** Holds back all other work until this has ended, in whatever way. */
@@ -28,16 +32,21 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
     }
   }
 
-  const { data: payload } = useLoad(
-    (post) =>
-      alone(async () => {
-        const clientCustomerId = await wallet.getActiveWalletId();
-        const deviceId = await wallet.getStableHardwareId();
-        const cardNumber = card.cardNoEncryptV2;
-        return fetchPushPayload(post, { cardNumber, clientCustomerId, deviceId });
-      }),
-    { key: card.cardNoEncryptV2 },
-  );
+  const prepare = (post: Post): Promise<PushPayload> =>
+    alone(async () => {
+      const clientCustomerId = await wallet.getActiveWalletId();
+      const deviceId = await wallet.getStableHardwareId();
+      const cardNumber = card.cardNoEncryptV2;
+      return fetchPushPayload(post, { cardNumber, clientCustomerId, deviceId });
+    });
+  const { data } = useLoad(prepare, { key: card.cardNoEncryptV2 });
+
+  /** For whoever taps after a preparation that has failed. */
+  const prepareAnew = () =>
+    prepare(post).catch((failure) => {
+      if (navigation.isFocused() && isUntold(failure))
+        toast.show({ description: t('quick_pass_not_ready') });
+    });
 
   const hand = async ({ username, ...data }: PushPayload): Promise<void> => {
     const { sdkTokenId } = card;
@@ -60,10 +69,9 @@ export function useWalletProvisioning(card: WalletCardItem): () => Promise<void>
       toast.show({ description: t('quick_pass_no_wallet') });
       return;
     }
-    if (!payload) {
-      toast.show({ description: t('quick_pass_not_ready') });
-      return;
-    }
+    const payload = data ?? (await prepareAnew());
+    // The wallet would open above another screen.
+    if (!payload || !navigation.isFocused()) return;
     const isAdded = await alone(() => hand(payload)).then(
       () => true,
       () => false,

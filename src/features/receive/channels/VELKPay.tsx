@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { RecordIcon } from '@/design/icons/applicationIcons';
-import { radius, shadow } from '@/design/spacing';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { receiveSlice } from '@/engine/store/slices/receiveSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
 import { useLocalization } from '@/hooks';
 import { Center, Container, HStack, Link, ListItem, Spinner, Text, VStack } from '@/kit';
+import { CodeCard } from '@/kit/display/CodeCard';
 import { CodeLogo } from '@/kit/display/CodeLogo';
 import { QrCode } from '@/kit/display/QrCode';
 import { TextAmount } from '@/kit/display/TextAmount';
@@ -64,10 +64,13 @@ function PersonalCode() {
       scrollProps={{ onLayout: onAreaLayout }}
       contentContainerStyle={styles.column}
     >
-      {amount !== 0 && <TextAmount value={amount} currency={currency} variant="heading-xxl" />}
-      <View style={[styles.card, !isMeasured && styles.unmeasured]}>
-        {/* The picture that is saved: readers need the white around the code. */}
-        <View ref={card} collapsable={false} style={styles.picture}>
+      {amount !== 0 && (
+        <View style={styles.amount}>
+          <TextAmount value={amount} currency={currency} variant="heading-xxl" />
+        </View>
+      )}
+      <View style={!isMeasured && styles.unmeasured}>
+        <CodeCard ref={card} side={side} modules={25}>
           {code ? (
             <QrCode
               value={code}
@@ -79,7 +82,7 @@ function PersonalCode() {
               {isRefused ? <CodeMissing onRetry={tryAgain} /> : <Spinner />}
             </Center>
           )}
-        </View>
+        </CodeCard>
       </View>
       <VStack onLayout={onBlockLayout('actions')} style={styles.actions}>
         <Text variant="body-sm" color="text-sec" textAlign="center">
@@ -126,14 +129,9 @@ const LOGO_CORNER = 0.24;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The white around a large code reaches below it.
+  amount: { zIndex: 1 },
   column: { alignItems: 'center', gap: 16, paddingVertical: 10 },
-  card: {
-    padding: 4,
-    borderRadius: radius.s,
-    backgroundColor: colors.background.white,
-    boxShadow: shadow.md,
-  },
-  picture: { padding: 12, backgroundColor: colors.background.white },
   unmeasured: { opacity: 0 },
   placeholder: { gap: 12 },
   actions: { alignItems: 'center', gap: 12 },

@@ -71,6 +71,8 @@ function Confirmation({ card, order, navigation }: ConfirmationProps) {
     markCardsChanged();
     navigation.replace('PaymentWebview', {
       provider: 'fomopay',
+      currency: currencyOf(card),
+      creditCard: card,
       url: cardGatewayPage(query),
       title,
     });

@@ -37,8 +37,6 @@ type IFastDialogProps = {
   isMILES?: boolean;
 };
 
-const nothing: OutsideAccount = { family: '', given: '', accountNumber: '' };
-
 /** Amends the account at a partner that a reward is paid into. */
 export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFastDialogProps) {
   const { t } = useLocalization();
@@ -50,11 +48,12 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
     isMILES ? findMilesRow(rows) : rows?.find(({ projectStatus }) => projectStatus === '1'),
   );
 
-  // What was typed stays until the dialog opens or closes, or the account has changed.
-  const occasion = JSON.stringify([isAmendModel, row]);
-  const [form, setForm] = useState({ occasion: '', account: nothing, hasBrokenRule: false });
-  if (form.occasion !== occasion) {
-    setForm({ occasion, account: fillIn(form.account, row), hasBrokenRule: false });
+  // The rows may arrive, or change, while somebody types: that fills only the other fields.
+  const [form, setForm] = useState<AccountEntry>({ typed: {}, hasBrokenRule: false });
+  const [wasOpen, setWasOpen] = useState(isAmendModel);
+  if (wasOpen !== isAmendModel) {
+    setWasOpen(isAmendModel);
+    setForm({ typed: withoutKnown(form.typed, row), hasBrokenRule: false });
   }
 
   const finish = () => {
@@ -69,12 +68,12 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
         <Pressable accessible={false} onPress={closeKeyboardBeside} style={styles.card}>
           <AlertDialogCloseButton />
           <AccountForm
-            {...form}
+            account={{ ...accountOf(row), ...form.typed }}
+            hasBrokenRule={form.hasBrokenRule}
             programme={programme}
             onChange={(change, breaksRule = false) =>
               setForm((known) => ({
-                ...known,
-                account: { ...known.account, ...change },
+                typed: { ...known.typed, ...change },
                 hasBrokenRule: known.hasBrokenRule || breaksRule,
               }))
             }
@@ -86,11 +85,24 @@ export function IFastDialog({ isAmendModel, closeDialog, isMILES = false }: IFas
   );
 }
 
-function fillIn(typed: OutsideAccount, row: LoyaltyAccountRow | undefined): OutsideAccount {
+/** What the customer has typed since the dialog opened. */
+type AccountEntry = { typed: Partial<OutsideAccount>; hasBrokenRule: boolean };
+
+const accountOf = (row: LoyaltyAccountRow | undefined): OutsideAccount => ({
+  family: row?.family?.toUpperCase() ?? '',
+  given: row?.given?.toUpperCase() ?? '',
+  accountNumber: row?.accountNumber?.toUpperCase() ?? '',
+});
+
+/** Each opening begins with the account as it is. What isn't known of it needn't be typed again. */
+function withoutKnown(
+  { family, given, accountNumber }: Partial<OutsideAccount>,
+  row: LoyaltyAccountRow | undefined,
+): Partial<OutsideAccount> {
   return {
-    family: row?.family?.toUpperCase() || typed.family,
-    given: row?.given?.toUpperCase() || typed.given,
-    accountNumber: row?.accountNumber?.toUpperCase() || typed.accountNumber,
+    ...(!row?.family && family && { family }),
+    ...(!row?.given && given && { given }),
+    ...(!row?.accountNumber && accountNumber && { accountNumber }),
   };
 }
 

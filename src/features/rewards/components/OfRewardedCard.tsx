@@ -1,6 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useSyncExternalStore } from 'react';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
+import { useCardOfScreen } from '@/features/cards/offers/useCardOfScreen';
 import { useLoad } from '@/hooks';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -9,11 +11,12 @@ import { loadRewards } from '../rewardData';
 import { useCardRewards } from '../useCardRewards';
 
 /**
- * What a screen shows of the selected card, once its rewards are there. A link may open it before there
- * is a card, and a push may select another: the rewards of the one before are never taken for its own.
+ * What a screen shows of its card, once its rewards are there. A link may open it before there is a card,
+ * and a push may open the rewards of another above it: they are never taken for its own.
  */
 export function OfRewardedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
-  const { card, programme } = useCardRewards();
+  const card = useCardOfScreen();
+  const { programme } = useCardRewards();
   const rewardedId = useSyncExternalStore(rewardedCardId.subscribe, rewardedCardId.get);
   if (!card) return <NoCardSelected />;
   if (programme && rewardedId === card.customerCardInfoId) return children(card);
@@ -21,7 +24,13 @@ export function OfRewardedCard({ children }: { children: (card: CreditCardRecord
 }
 
 function RewardsLoad({ card }: { card: CreditCardRecord }) {
-  const load = useLoad((post) => loadRewards(post, card));
-  // Once they are there, the screen shows them in place of this.
-  return <LoadedPage load={load}>{() => <EmptyStatusPage />}</LoadedPage>;
+  // Behind another screen they might take the place of what that one shows.
+  const load = useLoad((post) => loadRewards(post, card), { on: 'focus' });
+  const isFocused = useIsFocused();
+  return (
+    <LoadedPage load={{ ...load, isLoading: load.isRunning || !isFocused }}>
+      {/* Once they are there, the screen shows them in place of this. */}
+      {() => <EmptyStatusPage />}
+    </LoadedPage>
+  );
 }

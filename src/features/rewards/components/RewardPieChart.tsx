@@ -25,6 +25,8 @@ type RewardPieChartProps = {
   equityStatistics: RewardStatistics;
   /** By the place of the category; those beyond the last begin anew. */
   colors?: readonly ColorText[];
+  /** Takes the height that is left, and scrolls its legend by itself. */
+  fills?: boolean;
   /** As the co-brand card's screen has it, which draws a panel and a title of its own. */
   kestra?: boolean;
 };
@@ -34,13 +36,13 @@ export function RewardPieChart({
   data,
   equityStatistics,
   colors: palette = defaultPalette,
+  fills = false,
   kestra = false,
 }: RewardPieChartProps) {
   const { t } = useLocalization();
   const { categoryList } = data;
   const share = earnedShare(equityStatistics.preAmount, data.cashBackTotalAmount);
   const colorOf = (index: number) => resolveColor(palette[index % palette.length] ?? 'brand-blue');
-  const fills = categoryList.length > 1 && !kestra;
 
   return (
     <View style={[!kestra && styles.panel, fills && styles.filling]}>

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { appStore } from '@/engine/store/appStore';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { biometricStore } from '@/platform/biometricStore';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -62,12 +63,20 @@ test('whoever comes back after a lost answer gets another code', async () => {
   expect(server.calls).toHaveLength(3);
 });
 
-test('a phone without secure biometrics is sent to its settings', async () => {
-  jest.spyOn(biometricStore, 'isAvailable').mockResolvedValue(false);
+test('a phone without secure biometrics is sent to its settings, until they are set up', async () => {
+  const phone = fakePhone();
+  phone.sensors.strong = 'nothing enrolled';
   await openScreen('LoginSetting');
   fireEvent.press(screen.getByRole('switch'));
   expect(screen.getByText('Go to settings')).toBeTruthy();
   expect(server.calls).toHaveLength(0);
+  await press('Cancel');
+  await phone.leave();
+  phone.sensors.strong = 'ready';
+  await phone.comeBack();
+  fireEvent.press(screen.getByRole('switch'));
+  await pass();
+  expect(server.calls).toHaveLength(1);
 });
 
 test('switched off, biometric login loses its secret before it counts as off', async () => {

@@ -11,6 +11,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged, noteFiguresAsked } from '@/services/shared-data/cardFigures';
 import { bareCard } from '@/testing/card';
+import { fakePhone } from '@/testing/fakePhone';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { typeSmsCode } from '@/testing/typeSmsCode';
@@ -106,6 +107,23 @@ it('loads again when the customer comes back from what has changed it, and only 
   expect(screen.queryByText(/Shop 1/)).toBeNull();
   await visit();
   expect(server.callsTo(UNBILLED)).toHaveLength(2);
+});
+
+it('renews its figures alone after a while in another application, and shows the old ones meanwhile', async () => {
+  const phone = fakePhone();
+  await openCard({ ...card, usedLimit: 20 });
+  await answer(UNBILLED, page(lines(1), 1));
+  await phone.leave();
+  await phone.comeBack(60_000);
+  await pass();
+  screen.getByText('20.00');
+  await refuse(TOTALS);
+  screen.getByText('20.00');
+  await phone.leave();
+  await phone.comeBack(60_000);
+  await answer(TOTALS, { cycleDay: 19, usedLimit: 68.5 });
+  screen.getByText('68.50');
+  expect(server.callsTo(UNBILLED)).toHaveLength(1);
 });
 
 describe('a card that a push names', () => {
@@ -325,7 +343,12 @@ describe('the figures', () => {
       ['Balance Due'],
       ['Repayment'],
     ],
-    ['one that has no number yet', { cardNo: '' }, ['Balance Due'], ['Repayment', 'Partivo']],
+    [
+      'one that has no number yet',
+      { cardNo: '', physicalActivateFlag: 1 },
+      ['Balance Due'],
+      ['Repayment', 'Partivo', 'Physical Card', 'Card Management'],
+    ],
     ['one without rewards', { loyaltyVisaFlag: '0' }, ['Balance Due'], ['Spend & Rewards']],
     ['one that the customer froze', { cardBlockFlag: '2' }, ['Unblock'], ['Partivo']],
     ['one that the issuer blocked', { cardBlockFlag: 3 }, ['Partivo'], ['Unblock']],
@@ -469,7 +492,7 @@ it('begins with the last statement when asked to', async () => {
   select(card);
   appStore.dispatch(setLastPeriodList([period]));
   await openScreen('CardDetail', { billTab: 'billed' });
-  screen.getByText('120.00');
+  screen.getByText('Last Statement Balance');
 });
 
 it('leads to the account of the card that needs a top-up, not of the currency in use', async () => {

@@ -6,7 +6,14 @@ import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord, ServerCardRecord } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { type Load, useLoad, useLocalization, useRefreshOperations } from '@/hooks';
+import {
+  type Load,
+  useLoad,
+  useLocalization,
+  useRefreshOperations,
+  useReturn,
+  VISIT_AFTER_MS,
+} from '@/hooks';
 import { Center, HeaderButton, Spinner, useToast } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -169,6 +176,8 @@ function useCardRefresh(card: CreditCardRecord, refreshAccount: () => void) {
   useEffect(() => {
     if (isFocused) renewFigures();
   }, [isFocused]);
+  // Those that stand there stay meanwhile. Its statements would take the page back to its top.
+  useReturn(() => setCreditCardDetail(card).catch(() => {}), VISIT_AFTER_MS);
 
   return { isRefreshing, refresh: () => void refresh() };
 }

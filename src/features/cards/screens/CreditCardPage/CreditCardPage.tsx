@@ -49,6 +49,7 @@ export function CreditCardPage({ navigation }: RouteScreenProps<'Credit'>) {
 
   return (
     <ScrollView
+      safeAreaBottom
       refreshControl={<RefreshControl refreshing={load.isRefreshing} onRefresh={refresh} />}
       contentContainerStyle={styles.page}
     >

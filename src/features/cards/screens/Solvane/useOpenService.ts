@@ -24,10 +24,9 @@ export function useOpenService() {
       else toast.show(t('common_try_again_login_err'));
     } catch (failure) {
       console.error('[solvane] no partner page', messageOf(failure));
-      // The request has told why the app server gave no number.
-      if (!isRequestFailure(failure)) {
-        toast.show(messageOf(failure) || t('common_try_again_login_err'));
-      }
+      // Of the app server's failures it tells itself.
+      if (isRequestFailure(failure)) throw failure;
+      toast.show(messageOf(failure) || t('common_try_again_login_err'));
     }
   }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { routePush } from '@/engine/navigation/navigationRef';
+import { routeNavigate, routePush } from '@/engine/navigation/navigationRef';
 import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { BankTransferGuide } from '@/features/account/offers/BankTransferGuide';
@@ -7,7 +7,7 @@ import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
 import { useLocalization } from '@/hooks';
 import type { Translate } from '@/i18n/translate';
 import { TabGroup, Text, useDialog } from '@/kit';
-import { LoadingSkeleton } from '@/kit/display/EmptyStatus';
+import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import type { TabLabel } from '@/kit/display/Tab';
 import { PayNowMark } from '@/money/pay-now/PayNowMark';
 import { Ormint } from '../../channels/Ormint';
@@ -15,7 +15,13 @@ import { PayNow } from '../../channels/PayNow';
 import { lacksTerms } from '../../channels/useAccountTerms';
 import { VELKPay } from '../../channels/VELKPay';
 import { offeredTabs, type ReceiveChannelTab } from '../../receiveTabs';
-import { isOverLimit, type Receiver, type Receiving, receiverKey } from '../../receiving';
+import {
+  canReceive,
+  isOverLimit,
+  type Receiver,
+  type Receiving,
+  receiverKey,
+} from '../../receiving';
 
 type ChannelPanelProps = {
   receiving: Receiving;
@@ -37,12 +43,14 @@ export function ChannelPanel({ receiving, isOpen, isLoading, onPosition }: Chann
 
   const offered = offeredTabs(channels, { usdHidePaynow, usdHideLocalTransfer });
   const shown = offered.filter(({ isForCards }) => isForCards || !receiver.creditTabsFlag);
-  const active = shown.find((tab) => tab === offered[position]);
+  // Another receiver may not have the tab that was open.
+  const active = shown.find((tab) => tab === offered[position]) ?? shown[0];
 
   const choose = (tab: ReceiveChannelTab) => {
     if (receiver.creditTabsFlag || !askForTerms(tab)) onPosition(offered.indexOf(tab));
   };
 
+  if (receiver.creditTabsFlag && !canReceive(receiver.selPayeeObj)) return <NoUsableCard />;
   return (
     <>
       <TabGroup
@@ -59,6 +67,20 @@ export function ChannelPanel({ receiving, isOpen, isLoading, onPosition }: Chann
         {!isOpen && isLoading && <LoadingSkeleton lines={8} />}
       </View>
     </>
+  );
+}
+
+function NoUsableCard() {
+  const { t } = useLocalization();
+  const action = { label: t('routeName_titleCard'), onPress: () => routeNavigate('Credit') };
+  return (
+    <EmptyStatusPage
+      type="no-card"
+      size="sm"
+      intlKey="cash_centre_no_usable_card"
+      action={action}
+      respectSafeArea={false}
+    />
   );
 }
 

@@ -185,24 +185,67 @@ it('opens the account that was chosen by its terms, and receives on it', async (
   expect(screen.queryByText('PayNow')).toBeNull();
 });
 
-it('receives on no card that is still being made, if there is another', async () => {
-  const made = { ...card, customerCardInfoId: 8, cardNo: '', cardProductName: 'Silver' };
-  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
-  dispatch(creditCardSlice.actions.setCreditCardList([made, card]));
+it('keeps the page that asks for consent while its terms are read, and no longer', async () => {
+  dispatch(actions.setIsUserOpenVA({ USD: false }));
   await open();
-  await press('S$ 50');
-  expect(await answer(CARD_CODE, { paynowQrId: 'A' })).toMatchObject({ repaymentCardNo: 'seven' });
+  await choose('- USD');
+  await press('Confirm');
+  await press(/I have read and agree/);
+  act(() => navigationRef.navigate('PDFViewer', { url: '' }));
+  await goBack();
+  expect(screen.getByRole('checkbox').props.accessibilityState).toMatchObject({ checked: true });
+
+  await press('Confirm');
+  act(() => navigationRef.navigate('TabBar', { screen: 'Home' }));
+  await answer('/saveUserAgreement');
+  await refuse('/queryUserAgreement');
+  expect(appStore.getState().global.defaultCurrency).toBe('SGD');
+  act(() => navigationRef.navigate('TabBar', { screen: 'Receive' }));
+  await pass();
+  screen.getByText('- SGD');
 });
 
-it('makes no code for a card that is still being made, and says so', async () => {
-  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
-  const made = { ...card, cardNo: '', dispalyCardNo: '' };
-  dispatch(creditCardSlice.actions.setCreditCardList([made]));
+it('opens the first way that a card has in place of one that only others have', async () => {
+  const dollarCard = {
+    ...card,
+    cardNo: 'eight',
+    cardProductName: 'Travel',
+    currency: 'USD',
+  } as const;
+  dispatch(creditCardSlice.actions.setCreditCardList([card, dollarCard]));
   await open();
-  screen.getByText('Gold');
+  await choose('Gold(1234)');
+  await press('Ormint');
+  await choose('Travel(1234)');
+  screen.getByText('Operated by FOMO Pay');
+});
+
+it('begins with a card that can receive, and sends nothing to any other', async () => {
+  dispatch(actions.setIsUserOpenVA({ SGD: false, USD: false }));
+  const waiting = { ...card, customerCardInfoId: 8, cardProductName: 'New', cardActivateFlag: 1 };
+  const made = { ...card, customerCardInfoId: 9, cardProductName: 'Bare', cardNo: '' };
+  dispatch(creditCardSlice.actions.setCreditCardList([waiting, made, card]));
+  await open();
+  await choose('Bare(1234)');
   await press('S$ 50');
-  expect(server.callsTo(CARD_CODE)).toEqual([]);
-  screen.getByText('Failed, please try again');
+  expect(await answer(CARD_CODE, { paynowQrId: 'B' })).toMatchObject({ repaymentCardNo: 'seven' });
+  screen.unmount();
+
+  dispatch(creditCardSlice.actions.setCreditCardList([waiting, made]));
+  await open();
+  await answer('/queryList/v5', { cardList: [waiting, made] });
+  expect(screen.queryByText('S$ 50')).toBeNull();
+  await press('My Credit Card');
+  expect(frontRoute()?.name).toBe('Credit');
+});
+
+it('waits for no card once the account is there', async () => {
+  dispatch(creditCardSlice.actions.setCreditCardList([]));
+  await open();
+  screen.getByText('- SGD');
+  screen.getByText('PayNow');
+  await refuse('/queryList/v5');
+  expect(screen.queryByText('Retry')).toBeNull();
 });
 
 it('leads home whoever has nothing to receive on, once that is certain', async () => {

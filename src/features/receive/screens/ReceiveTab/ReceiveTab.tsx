@@ -22,8 +22,7 @@ export function ReceiveTab() {
   const { stage, receiving, receive } = tab;
 
   if (stage.kind === 'agreement') {
-    const { currency } = stage;
-    return <AccountTerms currency={currency} onConfirm={() => tab.beginWith(currency)} />;
+    return <AccountTerms currency={stage.currency} onConfirm={tab.beginWith} />;
   }
   if (!receiving || stage.kind === 'failed') {
     return (
@@ -74,7 +73,7 @@ function Page({ children }: { children: ReactNode }) {
   );
 }
 
-type AccountTermsProps = { currency?: Currency; onConfirm: () => void };
+type AccountTermsProps = { currency?: Currency; onConfirm: (currency: Currency) => void };
 
 function AccountTerms({ currency, onConfirm }: AccountTermsProps) {
   const { t } = useLocalization();

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AccountName } from '@/features/account/offers/AccountName';
@@ -9,6 +10,7 @@ import { WayToUse } from '@/features/account/offers/WayToUse';
 import { useLocalization } from '@/hooks';
 import { BottomSheet, RadioGroup, ScrollView, useDialog } from '@/kit';
 import {
+  canReceive,
   cardKey,
   isAccountUsable,
   type Receiving,
@@ -114,13 +116,11 @@ function AccountRow({ currency, onReceive, onAskForTerms, onEnable }: AccountRow
   );
 }
 
-const TO_ACTIVATE = 1;
-
 type CardRowProps = { card: CreditCardRecord; onPress: () => void; onActivate: () => void };
 
 function CardRow({ card, onPress, onActivate }: CardRowProps) {
   const { t } = useLocalization();
-  const isUsable = card.cardActivateFlag !== TO_ACTIVATE;
+  const isUsable = canReceive(card);
   return (
     <FundsRow
       name={<ReceivingCard card={card} />}
@@ -130,8 +130,13 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
         currency: card.currency,
       }}
       value={cardKey(card)}
-      wayToUse={!isUsable && <WayToUse label={t('card_to_activate')} onPress={onActivate} />}
-      onPress={isUsable && isIssued(card) ? onPress : undefined}
+      wayToUse={
+        isWaiting(card, 'cardActivateFlag') && (
+          <WayToUse label={t('card_to_activate')} onPress={onActivate} />
+        )
+      }
+      isDisabled={!isUsable}
+      onPress={isUsable ? onPress : undefined}
     />
   );
 }

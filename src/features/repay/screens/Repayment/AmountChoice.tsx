@@ -73,7 +73,7 @@ function AmountField({ card, repayment }: AmountChoiceProps) {
         onChangeText={repayment.edit}
         onFocus={repayment.beginEditing}
         onBlur={repayment.endEditing}
-        keyboardType="numeric"
+        keyboardType="decimal-pad"
         maxLength={10}
         clearable
         currency={symbol}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { TessaryIcon } from '@/features/account/offers/TessaryIcon';
+import { UnopenedAccount } from '@/features/account/offers/UnopenedAccount';
 import { useLocalization } from '@/hooks';
 import {
   BottomSheet,
@@ -36,22 +37,22 @@ type MethodSheetProps = {
 export function MethodSheet({ isOpen, onClose, methods, ...props }: MethodSheetProps) {
   const { t } = useLocalization();
   const { load, payNow, account } = methods;
-  const isEmpty = !payNow && !account;
   const isKnown = !load.isLoading && !load.hasFailed;
+  const lacksAll = isKnown && !payNow?.isInService && methods.lacksAccount;
   const lacksWays = !payNow || account?.balance === undefined;
 
   return (
-    <BottomSheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={t('repayment_choose_repay_method')}
-      empty={isEmpty && isKnown ? { kind: 'none' } : undefined}
-    >
+    <BottomSheet isOpen={isOpen} onClose={onClose} title={t('repayment_choose_repay_method')}>
       <ScrollView contentContainerStyle={styles.methods}>
         {payNow && (
           <PayNowRow isInService={payNow.isInService} onPress={leaving(onClose, props.onPayNow)} />
         )}
         {account && <AccountRow methods={methods} onClose={onClose} {...props} />}
+        {lacksAll && (
+          <View style={styles.method}>
+            <UnopenedAccount currency={currencyOf(props.card)} onLeave={onClose} />
+          </View>
+        )}
         <OutstandingNote methods={methods} color="text-sec" />
         {lacksWays && load.isLoading && <Spinner />}
         {lacksWays && load.hasFailed && <LoadFailedBlock onRetry={load.refresh} />}

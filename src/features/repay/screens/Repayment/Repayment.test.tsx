@@ -9,7 +9,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { frontRoute, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const { server, answer, refuse } = prepareScreenTests();
 
@@ -77,12 +77,25 @@ it('offers no bill that was paid meanwhile', async () => {
   expect(screen.queryByText(/300\.00/)).toBeNull();
 });
 
-it('chooses the amount anew when the totals come, and when the card changes', async () => {
+const learn = (more: object) =>
+  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card(1, more))));
+
+it('keeps what the customer has typed or chosen when the totals come', async () => {
+  await openRepayment({ channels: [payNow], card: {} });
+  await fill(FIELD, '70');
+  learn(dues);
+  expect(screen.getByPlaceholderText(FIELD).props.value).toBe('70');
+
+  await press('Outstanding Amount');
+  learn({ ...dues, outStandingAmt: 1100 });
+  await openMethods();
+  await press(/Scan the QR code/);
+  expect(frontRoute()).toMatchObject({ params: { amount: 1100 } });
+});
+
+it('chooses the amount anew when the card changes, and when the totals come', async () => {
   await openRepayment({ card: {} });
   await fill(FIELD, '70');
-  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card(1, dues))));
-  expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
-
   await press('Card 1');
   await pass(500);
   await press('Card 2');
@@ -147,12 +160,40 @@ it.each([
 it.each([
   ['to whoever looks at US dollars', 'USD', 'SGD'],
   ['for a card in US dollars', 'SGD', 'USD'],
-] as const)('offers no PayNow %s, and says when there is nothing', async (_, shown, currency) => {
+] as const)('offers no PayNow %s, but the account that could pay', async (_, shown, currency) => {
   appStore.dispatch(globalSlice.actions.setDefaultCurrency(shown));
   await openRepayment({ channels: [payNow], card: { ...dues, currency } });
   await openMethods();
   expect(screen.queryByText(/Scan the QR code/)).toBeNull();
-  screen.getByText('No items yet');
+  await press('Enable');
+  const params = { currency, backType: 'back' };
+  expect(frontRoute()).toMatchObject({ name: 'TessaryAgree', params });
+
+  await goBack();
+  await answer(CHANNELS, []);
+  const account = { virtualAccount: '88', availableBalance: 400 };
+  await answer(LIMITS, { [currency.toLowerCase()]: account });
+  await openMethods();
+  expect(screen.queryByText('Enable')).toBeNull();
+  await press('Use your Velk Tessary to repay');
+  expect(frontRoute()?.name).toBe('VAPay');
+});
+
+it('names no account that was never opened to whoever wants to pay from one', async () => {
+  appStore.dispatch(repaymentSlice.actions.setRepaymentFrom('TessaryIndex'));
+  await openRepayment({ card: { ...dues, currency: 'USD' } });
+  expect(screen.queryByText(/Available Amount/)).toBeNull();
+  await press('Enable');
+  expect(frontRoute()).toMatchObject({ name: 'TessaryAgree', params: { currency: 'USD' } });
+});
+
+it('pays what stood there at "Pay", whatever turns out to be due', async () => {
+  await openRepayment({ balance: 3000, channels: [payNow], card: {} });
+  await fill(FIELD, '120');
+  await openMethods();
+  await answer(TOTALS, { ...dues, cycleDay: 5 });
+  await press(/Scan the QR code/);
+  expect(frontRoute()).toMatchObject({ name: 'RepaymentPaynowQR', params: { amount: 120 } });
 });
 
 it.each(['CardDetail', 'TessaryIndex'] as const)(

@@ -4,6 +4,7 @@ import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/reco
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { readDate } from '@/engine/utilities/readDate';
 import { today } from '@/engine/utilities/singaporeClock';
+import { UnopenedAccount } from '@/features/account/offers/UnopenedAccount';
 import { useCurrencyName } from '@/features/account/offers/useCurrencyName';
 import { NoCardSelected } from '@/features/cards/offers/NoCardSelected';
 import { useChosenCard } from '@/features/cards/offers/useCardOfScreen';
@@ -14,6 +15,7 @@ import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { openAccount } from '@/money/openAccount';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { InfoBg } from '../../components/InfoBg';
 import { canRepay, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
@@ -28,6 +30,8 @@ type Navigation = RouteScreenProps<'Repayment'>['navigation'];
 /** Where a card's bill is repaid: which card, how much, and how. */
 export function Repayment({ navigation }: RouteScreenProps<'Repayment'>) {
   const { card, chooseCard } = useChosenCard();
+  // Opening the account in US dollars that one card needs would hide PayNow for the others.
+  useCurrencyOfScreen();
   if (!card) return <NoCardSelected />;
   return <RepaymentForm card={card} onChooseCard={chooseCard} navigation={navigation} />;
 }
@@ -42,13 +46,14 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
   const { t } = useLocalization();
   const toast = useToast();
   const repayment = useRepaymentAmount(card);
-  const { amount } = repayment;
+  /** What stood there at "Pay", while the ways to pay it are open: what is due may change meanwhile. */
+  const [askedAmount, setAskedAmount] = useState<number>();
+  const amount = askedAmount ?? repayment.amount;
   const methods = useRepaymentMethods(card, amount);
   // Whoever comes from the account pays from it.
   const paysFromAccount = useAppSelector(
     ({ repayment: { repaymentFrom } }) => repaymentFrom === 'TessaryIndex',
   );
-  const [isChoosing, setChoosing] = useState(false);
 
   const account = paysFromAccount
     ? { balance: methods.balance, outstanding: card.outStandingAmt }
@@ -60,7 +65,7 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
     if (!isPayable) return;
     Keyboard.dismiss();
     if (paysFromAccount) return payFromAccount();
-    if (amount <= LARGEST_REPAYMENT) return setChoosing(true);
+    if (amount <= LARGEST_REPAYMENT) return setAskedAmount(amount);
     const currency = getCurrencySymbol(currencyOf(card));
     toast.show({ title: t('repayment_limit_toast', { currency }) });
   });
@@ -83,8 +88,8 @@ function RepaymentForm({ card, onChooseCard, navigation }: RepaymentFormProps) {
         />
       </ShadowBox>
       <MethodSheet
-        isOpen={isChoosing}
-        onClose={() => setChoosing(false)}
+        isOpen={askedAmount !== undefined}
+        onClose={() => setAskedAmount(undefined)}
         card={card}
         methods={methods}
         onPayNow={() => navigation.navigate('RepaymentPaynowQR', { amount })}
@@ -121,6 +126,7 @@ function PaymentAccount({ card, methods }: PaymentAccountProps) {
   const currency = currencyOf(card);
   const currencyName = useCurrencyName(currency);
   const { load, balance } = methods;
+  if (methods.lacksAccount) return <UnopenedAccount currency={currency} />;
   return (
     <VStack style={styles.account}>
       <HStack style={styles.accountLine}>

@@ -19,6 +19,7 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
   const payNowChannel = useTradeChannel(TRADE_CHANNEL.payNow);
   const hidesPayNow = useAppSelector(({ global }) => global.usdHidePaynow);
   const hasAccount = useAppSelector(({ user }) => user.isUserOpenVA[currency]);
+  const lacksAccount = useAppSelector(({ user }) => user.virtualAccountInfo[currency] === null);
   const balance = useAppSelector(({ user }) =>
     accountAmount(user.virtualAccountInfo[currency], 'availableBalance'),
   );
@@ -51,6 +52,8 @@ export function useRepaymentMethods(card: CreditCardRecord, amount: number) {
     load,
     payNow: payNow && { isInService: isInService(payNow) },
     account: hasAccount ? { balance } : undefined,
+    /** It is certain that there is none. */
+    lacksAccount,
     balance,
     bill: useCurrentBill(card),
     isOutstandingKnown: card.cycleDay !== undefined,

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Button, Container, HStack, Skeleton, Text, useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
@@ -95,17 +94,17 @@ function OffsetCard({ card, navigation }: FootprintProps) {
   const { t } = useLocalization();
   const { showDialog } = useDialog();
   const toast = useToast();
-  const { statistics } = useCardRewards();
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
+  const { statistics, symbol } = useCardRewards();
   const balance = statistics?.balance || 0;
-  const currency = statistics?.currency || defaultCurrency;
+  const currency = statistics?.currency ?? '';
   const isEnough = balance >= LEAST_OFFSET;
   const { isBusy, isInDoubt, check, use } = useCarbonOffset(card, navigation);
 
   const offer = () => {
     // Nothing is offered of a balance that may be used up.
     if (isInDoubt) return void check();
-    if (!isEnough) return void toast.show({ title: t('carbon_offset_minimum_toast') });
+    if (!isEnough)
+      return void toast.show({ title: t('carbon_offset_minimum_toast', { currency: symbol }) });
     showDialog({
       title: t('carbon_overview_offset'),
       content: t('carbon_offset_dialog_desc', { amount: getCurrencyAmount(balance, currency) }),

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { appStore } from '@/engine/store/appStore';
 import { enterRewards, rewardedCard } from '@/testing/enterRewards';
+import { layOutAsPhone, setWindowSize } from '@/testing/layOutAsPhone';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -78,4 +80,23 @@ it('amends the account of the programme in effect', async () => {
   await pass(200);
   expect(screen.queryByDisplayValue('TAN')).toBeNull();
   expect(server.waitingCallTo('/activity/search').body).toEqual(rewardedCard);
+});
+
+it.each([
+  { programme: 'MILES', height: 500 },
+  { programme: 'MORVEX_CASHBACK', height: 500 },
+  { programme: 'MILES', height: 740 },
+])('shows of $programme more than a slit in $height pixels', async ({ programme, height }) => {
+  const size = { width: 320, height };
+  setWindowSize(size);
+  jest.mocked(useSafeAreaFrame).mockReturnValue({ x: 0, y: 0, ...size });
+  enterRewards({ loyaltyProjectId: programme });
+  await openScreen('CardOverview');
+  const [category] = summary.categoryList;
+  const categoryList = [category, category, category, category];
+  await answer('/classify/search', { categoryList, consumeType: 'UPGRADE' });
+
+  // That of the page, or one in it.
+  const scrollers = (await layOutAsPhone()).filter(({ type }) => type === 'RCTScrollView');
+  expect(Math.min(...scrollers.map(({ layout }) => layout.height))).toBeGreaterThan(140);
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
@@ -13,6 +13,7 @@ import {
   LinearGradient,
   NavBar,
   Pressable,
+  ScrollView,
   Skeleton,
   Text,
 } from '@/kit';
@@ -30,6 +31,9 @@ import { findMilesRow, refreshChangeRules, refreshMilesTotal } from '../../rewar
 import { useCardRewards } from '../../useCardRewards';
 import { CategoryPanel } from './CategoryPanel';
 import { programmeTexts, tierTexts, upgradeText } from './overviewTexts';
+
+/** Between the system's bars: on lower screens the list of what was spent would be no more than a slit. */
+const LOWEST_WITH_OWN_LIST = 640;
 
 /** What a card has earned in this billing period, and the ways to everything about its rewards. */
 export function CardOverview({ navigation }: RouteScreenProps<'CardOverview'>) {
@@ -58,18 +62,25 @@ type OverviewProps = Pick<RouteScreenProps<'CardOverview'>, 'navigation'> & {
 };
 
 function Overview({ card, programme, navigation }: OverviewProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useSafeAreaFrame();
+  const hasOwnList = height - top - bottom >= LOWEST_WITH_OWN_LIST;
   useLoad((post) => loadProgrammes(post, card));
   const spending = useLoad((post) => fetchCategorySpend(post, card));
 
-  return (
+  const page = (
     <>
       <Summary programme={programme} navigation={navigation} />
-      <View style={styles.details}>
+      <View style={[styles.details, hasOwnList && styles.filling]}>
         <LoadedPage load={spending} placeholder={<Skeleton style={styles.placeholder} />}>
-          {(summary) => <Details programme={programme} summary={summary} />}
+          {(summary) => <Details programme={programme} summary={summary} hasOwnList={hasOwnList} />}
         </LoadedPage>
       </View>
+    </>
+  );
+  return (
+    <>
+      {hasOwnList ? page : <ScrollView style={styles.filling}>{page}</ScrollView>}
       <View style={{ paddingBottom: bottom }}>
         <Buttons programme={programme} navigation={navigation} />
       </View>
@@ -125,13 +136,14 @@ function Summary({ programme, navigation }: Omit<OverviewProps, 'card'>) {
   );
 }
 
-type DetailsProps = { programme: string; summary: CategorySpendSummary };
+type DetailsProps = { programme: string; summary: CategorySpendSummary; hasOwnList: boolean };
 
-function Details({ programme, summary }: DetailsProps) {
+function Details({ programme, summary, hasOwnList }: DetailsProps) {
   const { t } = useLocalization();
-  const { statistics } = useCardRewards();
+  const { statistics, symbol: currency } = useCardRewards();
   const isUpgraded = summary.consumeType === 'UPGRADE';
   const [tier, range] = tierTexts(programme, isUpgraded);
+  const fills = hasOwnList && summary.categoryList.length > 1;
 
   return (
     <>
@@ -140,15 +152,16 @@ function Details({ programme, summary }: DetailsProps) {
           {t(tier)}
         </Text>
         <Text variant="body-sm" color="text-sec">
-          {t(range)}
+          {t(range, { currency })}
         </Text>
       </HStack>
       {programme === 'MORVEX_CASHBACK' && statistics ? (
-        <RewardPieChart data={summary} equityStatistics={statistics} />
+        <RewardPieChart data={summary} equityStatistics={statistics} fills={fills} />
       ) : (
         <CategoryPanel
           categories={summary.categoryList}
-          capText={isUpgraded ? t(programmeTexts(programme).cap) : undefined}
+          fills={fills}
+          capText={isUpgraded ? t(programmeTexts(programme).cap, { currency }) : undefined}
         />
       )}
       {summary.consumeType === 'GENERAL' && (
@@ -157,6 +170,7 @@ function Details({ programme, summary }: DetailsProps) {
             type: (
               <Text key="type" variant="heading-xxs" color="#FFB200">
                 {t(upgradeText(programme, summary.cashRebate), {
+                  currency,
                   cashRebate: summary.cashRebate ?? '',
                 })}
               </Text>
@@ -208,7 +222,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.highlight,
   },
   link: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  details: { flex: 1, gap: 12, paddingHorizontal: 16 },
+  details: { gap: 12, paddingHorizontal: 16 },
+  filling: { flex: 1 },
   placeholder: { height: 80 },
   buttons: { gap: 12, padding: 16 },
   button: { flex: 1, paddingHorizontal: 8 },

@@ -14,24 +14,24 @@ const NO_NAME = '缺少名称';
 
 type CategoryPanelProps = {
   categories: readonly CategorySpend[];
+  /** Takes the height that is left, and scrolls its list by itself. */
+  fills: boolean;
   /** Says how much a category earns at most. */
   capText: string | undefined;
 };
 
 /** What was spent by category, each with how much of its cap it has earned. */
-export function CategoryPanel({ categories, capText }: CategoryPanelProps) {
+export function CategoryPanel({ categories, fills, capText }: CategoryPanelProps) {
   const { t } = useLocalization();
-  const fills = categories.length > 1 && styles.filling;
-
   return (
-    <View style={[styles.panel, fills]}>
+    <View style={[styles.panel, fills && styles.filling]}>
       <Text variant="heading-xxs">{t('card_overview_Consumption_type')}</Text>
       {capText && (
         <Text variant="body-sm" color="text-sec">
           {capText}
         </Text>
       )}
-      <ScrollView style={fills || styles.still} contentContainerStyle={styles.list}>
+      <ScrollView style={fills ? styles.filling : styles.still} contentContainerStyle={styles.list}>
         {categories.length === 0 && <EmptyStatusBlock size="sm" />}
         {categories.map((category, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat

@@ -7,6 +7,7 @@ import { useMessageLanguage } from '@/i18n/useMessageLanguage';
 import { CheckboxMarker, HStack, Text } from '@/kit';
 import { RewardIcon } from '../../components/RewardIcon';
 import { partnerOf } from '../../partnerOf';
+import { useCardRewards } from '../../useCardRewards';
 import { BenefitFormFields } from './BenefitFormFields';
 import type { BenefitValues } from './benefitForm';
 import { benefitLooks } from './benefitLooks';
@@ -33,6 +34,7 @@ export function BenefitOption(props: BenefitOptionProps) {
   const { benefit, situation, selected, isInEffect, onSelect } = props;
   const { t } = useLocalization();
   const language = useMessageLanguage();
+  const { symbol: currency } = useCardRewards();
   const { title, text, tint } = benefitLooks[benefit];
   const { pending, isModifiable } = situation;
   const isSelected = benefit === selected;
@@ -63,7 +65,7 @@ export function BenefitOption(props: BenefitOptionProps) {
               />
             )}
           </HStack>
-          <Text color="text-sec">{t(text)}</Text>
+          <Text color="text-sec">{t(text, { currency })}</Text>
         </View>
         {isModifiable && <CheckboxMarker selected={isSelected} sizePx={20} shape="circle" />}
       </Pressable>

@@ -46,7 +46,7 @@ export function EarningsHistory({ navigation }: EarningsHistoryProps) {
   const { programme } = useCardRewards();
   const isKestra = isKestraEnabled() && programme === 'MORVEX_CASHBACK';
   useLayoutEffect(() => {
-    if (isKestra) navigation.setOptions({ headerShown: false });
+    navigation.setOptions({ headerShown: !isKestra });
   }, [isKestra, navigation]);
 
   return (

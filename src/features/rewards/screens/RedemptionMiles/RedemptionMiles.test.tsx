@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
+import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
@@ -91,6 +92,44 @@ it('never shows the miles of one card for those of another', async () => {
   await answer('/statistics/search', { ...statistics, balance: 5000 });
   await answer('/activity/search', { activityList: [milesRow] });
   screen.getByText(/Available Miles: 5000/);
+});
+
+it('keeps its card and what was chosen while a push opens another card', async () => {
+  await open();
+  const { selCardDetail: own } = appStore.getState().creditCard;
+  const visitAnother = async (visit: () => void) => {
+    act(() => routePush('CardDetail'));
+    await pass();
+    act(visit);
+    await goBack();
+    expect(appStore.getState().creditCard.selCardDetail).toEqual(own);
+  };
+  await press('5000');
+  await visitAnother(selectAnotherCard);
+  await press('Confirm');
+  expect(await refuse('/miles/exchange')).toMatchObject({ balance: '5000' });
+
+  // Its own have to come again, and no sooner than somebody looks at them.
+  await visitAnother(() => enterRewards({ balance: 99000 }));
+  expect(screen.queryByText(/99000/)).toBeNull();
+  await answer('/statistics/search', { ...statistics, balance: 7000 });
+  await answer('/activity/search', { activityList: [milesRow] });
+  screen.getByText(/Available Miles: 7000/);
+});
+
+it('keeps what was typed of an account when the old one arrives, and fills the rest', async () => {
+  appStore.dispatch(userSlice.actions.setAccountInformationList([]));
+  await openScreen('RedemptionMiles');
+  await press('Change');
+  await fill(/KrisFlyer account number/, '99');
+  act(() => void appStore.dispatch(userSlice.actions.setAccountInformationList([milesRow])));
+  for (const button of screen.getAllByText('Confirm').slice(0, 1)) fireEvent.press(button);
+  expect(await answer('/account/update')).toMatchObject({ ...account, accountNumber: '99' });
+  // The next time it begins with what the server has.
+  await answer('/activity/search', { activityList: [{ ...milesRow, accountNumber: '100' }] });
+  await pass(1000);
+  await press('Change');
+  screen.getByDisplayValue('100');
 });
 
 it('sends nothing but whole multiples', async () => {

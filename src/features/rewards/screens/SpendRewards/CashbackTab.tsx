@@ -8,6 +8,7 @@ import { LoadedPage } from '@/kit/display/LoadedPage';
 import { cardSurface } from '@/kit/layout/cardSurface';
 import type { CategorySpendSummary } from '../../api';
 import { RewardPieChart } from '../../components/RewardPieChart';
+import { useCardRewards } from '../../useCardRewards';
 
 const palette = [
   'brand-blue',
@@ -67,6 +68,7 @@ type SummaryProps = { summary: CategorySpendSummary };
 
 function Tier({ summary: { consumeType, consumeAmount = '' } }: SummaryProps) {
   const { t } = useLocalization();
+  const { symbol: currency } = useCardRewards();
   const [tier, range] =
     consumeType === 'UPGRADE'
       ? (['spend_rewards_tier_upgrade', 'spend_rewards_amount_gte'] as const)
@@ -74,20 +76,21 @@ function Tier({ summary: { consumeType, consumeAmount = '' } }: SummaryProps) {
   return (
     <HStack style={styles.tier}>
       <Text variant="heading-xxs">{t(tier)}</Text>
-      <Text color="text-sec">{t(range, { amount: String(consumeAmount) })}</Text>
+      <Text color="text-sec">{t(range, { currency, amount: String(consumeAmount) })}</Text>
     </HStack>
   );
 }
 
 function UpgradeHint({ summary: { consumeAmount = '', cashBackTotalAmount = '' } }: SummaryProps) {
   const { t } = useLocalization();
+  const { symbol: currency } = useCardRewards();
   return (
     <View style={styles.hint}>
       <Text variant="subtitle-sm" color="text-link" textAlign="center">
         {t('spend_rewards_upgrade_tip_line1', { threshold: String(consumeAmount) })}
       </Text>
       <Text variant="subtitle-sm" textAlign="center">
-        {t('spend_rewards_upgrade_tip_line2', { amount: String(cashBackTotalAmount) })}
+        {t('spend_rewards_upgrade_tip_line2', { currency, amount: String(cashBackTotalAmount) })}
       </Text>
     </View>
   );
