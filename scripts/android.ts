@@ -1,6 +1,6 @@
 import { execFile } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig } from 'expo/config-plugins';
@@ -122,14 +122,12 @@ function nameOf({ $ }: { $: { 'android:name': string } }): string {
 }
 
 function listPackageManifests(): string[] {
-  const modules = join(projectRoot, 'node_modules');
-  const packages = readdirSync(modules).flatMap((name) =>
-    name.startsWith('@')
-      ? readdirSync(join(modules, name)).map((scoped) => join(name, scoped))
-      : [name],
+  const listFolder = (folder: string) => readdirSync(folder).map((name) => join(folder, name));
+  const packages = listFolder(join(projectRoot, 'node_modules')).flatMap((folder) =>
+    basename(folder).startsWith('@') ? listFolder(folder) : [folder],
   );
-  return packages
-    .map((name) => join(modules, name, 'android', 'src', 'main', 'AndroidManifest.xml'))
+  return [...packages, ...listFolder(join(projectRoot, 'modules'))]
+    .map((folder) => join(folder, 'android', 'src', 'main', 'AndroidManifest.xml'))
     .filter((file) => existsSync(file));
 }
 

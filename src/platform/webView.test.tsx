@@ -67,8 +67,12 @@ test('a page is drawn anew when somebody comes back to it', () => {
   expect(mockInject).not.toHaveBeenCalled();
   report?.('active');
   const animate = jest.fn();
-  new Function('document', mockInject.mock.lastCall[0])({ documentElement: { animate } });
-  expect(animate).toHaveBeenCalledTimes(1);
+  new Function('document', 'getComputedStyle', mockInject.mock.lastCall[0])(
+    { documentElement: { animate } },
+    () => ({ opacity: '0' }),
+  );
+  // What a page hides stays hidden.
+  expect(animate.mock.calls).toEqual([[[{ opacity: 0 }, { opacity: '0' }], 500]]);
 });
 
 test('a message counts for the frame that sent it, and for nobody where the web view does not know', () => {

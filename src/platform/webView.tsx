@@ -83,8 +83,10 @@ const tellIfCovered = `if (!CSS.supports('corner-shape', 'round')) {
 }`;
 
 /** Shows nothing new. On some phones a page stays white otherwise, after a visit to another application. */
-const drawAnew =
-  'document.documentElement.animate([{ opacity: 0.99 }, { opacity: 1 }], 500); true;';
+const drawAnew = `{
+  const { opacity } = getComputedStyle(document.documentElement);
+  document.documentElement.animate([{ opacity: opacity * 0.99 }, { opacity }], 500);
+} true;`;
 
 /** A page from outside, kept apart: no files, no location. */
 export function PlatformWebView({

@@ -65,9 +65,9 @@ export function usePaymentEnd() {
 
 /** What was paid with has less now: the home shows it, and the next payment goes by it. */
 function refreshBalances(): void {
-  const { defaultCurrency } = appStore.getState().global;
+  const { homeCurrency } = appStore.getState().global;
   markCardsChanged();
   loadAccountLimits(postQuietly).catch(() => {});
-  loadCardList(postQuietly, () => defaultCurrency).catch(() => {});
-  void loadCardTotals(postQuietly, defaultCurrency);
+  loadCardList(postQuietly, () => homeCurrency).catch(() => {});
+  void loadCardTotals(postQuietly, homeCurrency);
 }

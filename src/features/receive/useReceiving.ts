@@ -7,7 +7,13 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLatest, useLoad, useRefreshOperations, useStaysOpen, useVisit } from '@/hooks';
 import { loadAll } from '@/services/requests/loadAll';
-import { beginReceiving, currencyOf, presentAccount, type Receiving } from './receiving';
+import {
+  beginReceiving,
+  canReceive,
+  currencyOf,
+  presentAccount,
+  type Receiving,
+} from './receiving';
 
 type Stage =
   /** Another screen is in front, or records are missing: no way to receive stays open. */
@@ -110,7 +116,9 @@ function useMissingRecords(): () => Promise<void> {
     const asksForAccounts = hasCards ? SGD === undefined && USD === undefined : !SGD && !USD;
     const isOpened = user.isUserOpenVA[global.defaultCurrency];
     const ask = (refresh: () => Promise<unknown>) => pastDuplicates(refresh, isOpen);
-    const cards = hasCards ? undefined : ask(joinCardList);
+    // A card may have been activated, or come, since.
+    const canOneReceive = creditCard.creditCardList.some(canReceive);
+    const cards = canOneReceive ? undefined : ask(joinCardList);
     // Nobody may be waiting any more when it fails.
     cards?.catch(() => {});
     const missing: (false | (() => Promise<unknown>))[] = [

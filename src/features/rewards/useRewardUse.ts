@@ -106,7 +106,7 @@ export function useRewardUse({
   }
 
   /** Tells of a use in doubt, and gives whether there is nothing left to tell. */
-  async function settleDoubt(doubt: Doubt, wish: 'check' | 'use'): Promise<boolean> {
+  async function tellEarlier(doubt: Doubt, wish: 'check' | 'use'): Promise<boolean> {
     // Whoever sees already that the balance has shrunk wants to use up more of it.
     const isOther = doubt.print !== printOf(entries) || readBalance() < Number(doubt.before);
     const outcome = await findUse(doubt);
@@ -122,7 +122,7 @@ export function useRewardUse({
     `rewards of ${customerCardInfoId}`,
     async (wish: 'check' | 'use') => {
       const [doubt] = doubtsAbout(REWARD_USE, reference);
-      if (doubt && !(await settleDoubt(doubt, wish))) return;
+      if (doubt && !(await tellEarlier(doubt, wish))) return;
       if (isOutdated()) await updateBalance(post);
       if (wish === 'use') await spend();
     },

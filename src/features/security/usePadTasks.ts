@@ -82,13 +82,13 @@ export function usePadTasks({
     nameFailure: (reason: unknown) => PadEvent,
     goOn: (answer: Answer) => PadEvent | undefined | Outcome,
   ): Outcome => {
-    const settle = await showLoading(() =>
+    const finish = await showLoading(() =>
       work.then(
         (answer) => () => goOn(answer),
         (reason) => () => eventAfter(reason, nameFailure),
       ),
     );
-    return settle();
+    return finish();
   };
 
   const tellChanged = (): undefined => {

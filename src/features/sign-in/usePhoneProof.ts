@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { useAppForm, withPlusAreaCode } from '@/forms/form';
 import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
@@ -27,7 +28,7 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
   const form = useAppForm<CaptchaValues>({ resolver: phoneFormResolver(t, captchaRule(t)) });
   const [captchaImg, setCaptchaImg] = useState('');
   const [captchaLoading, setCaptchaLoading] = useState(false);
-  const newestFetch = useRef(0);
+  const [fetches] = useState(createRounds);
 
   const readValues = (): CaptchaValues => {
     if (onlyAreaCode) form.setValue('areaCode', onlyAreaCode);
@@ -48,10 +49,8 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
       form.setError('phoneNumber', { type: MISSING_NUMBER, message }, { shouldFocus: true });
       return;
     }
-    newestFetch.current += 1;
-    const ownFetch = newestFetch.current;
+    const isNewest = fetches.begin();
     setCaptchaLoading(true);
-    const isNewest = () => ownFetch === newestFetch.current;
     const fetching = pastDuplicates(
       () => calls.fetchCaptcha(post, { areaCode, phoneNumber }),
       isNewest,

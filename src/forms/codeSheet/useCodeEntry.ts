@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { resendIntervalOf, useCodeSubmission, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
@@ -46,7 +47,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   // What fills a code in may do it twice before anything is drawn.
   const isVerifying = useRef(false);
   const [isResending, setResending] = useState(false);
-  const newestResend = useRef(0);
+  const [resends] = useState(createRounds);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
 
@@ -61,7 +62,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
 
     isVerifying.current = false;
     setSubmitting(false);
-    newestResend.current += 1;
+    resends.begin();
     setResending(false);
     lockResending(options.countdownEndsAt);
   });
@@ -116,21 +117,19 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
     // The finger may have been down before the code was complete.
     if (isVerifying.current) return;
 
-    newestResend.current += 1;
-    const own = newestResend.current;
     // A second tap may come before the first is drawn, and the sheet may have been opened anew.
-    const isStale = () => own !== newestResend.current;
+    const isNewest = resends.begin();
     setResending(true);
     setErrorText('');
     options.onResent?.(
       () => {
-        if (isStale()) return;
+        if (!isNewest()) return;
         setResending(false);
         lockResending();
         cells.current?.focus();
       },
       (reason) => {
-        if (isStale()) return;
+        if (!isNewest()) return;
         setResending(false);
         // Unless the server has refused, a code that has waited may be the last or the new one.
         if (!reason) setCode((typed) => (typed.length === length ? '' : typed));

@@ -35,10 +35,10 @@ describe('PinInput', () => {
 
   it('has its field laid out anew once that has the focus, or the phone offers no codes', () => {
     render(<PinInput value="" onChangeText={jest.fn()} />, { wrapper: Application });
-    const room = () => StyleSheet.flatten(screen.UNSAFE_getByType(TextInput).props.style).marginEnd;
-    expect(room()).toBeUndefined();
+    const place = () => StyleSheet.flatten(screen.UNSAFE_getByType(TextInput).props.style).top;
+    expect(place()).toBeUndefined();
     fireEvent(screen.UNSAFE_getByType(TextInput), 'focus');
-    expect(room()).toBe(1);
+    expect(place()).toBeGreaterThan(0);
   });
 
   it('shows an error until the next digit, and again when there is a new one', () => {

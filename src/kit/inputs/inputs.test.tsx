@@ -49,10 +49,10 @@ describe('Input', () => {
 
   it('is laid out anew once it has the focus, or password managers offer nothing', () => {
     render(<Input placeholder="Name" />);
-    const room = () => StyleSheet.flatten(field().props.style).marginEnd;
-    expect(room()).toBeUndefined();
+    const atRest = StyleSheet.flatten(field().props.style);
     fireEvent(field(), 'focus');
-    expect(room()).toBe(1);
+    // As wide as before, or its lines could break elsewhere.
+    expect(StyleSheet.flatten(field().props.style)).toEqual({ ...atRest, top: expect.any(Number) });
   });
 
   it('offers to clear a text while it is being edited', () => {

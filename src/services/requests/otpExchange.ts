@@ -1,4 +1,5 @@
 import { number, text } from '@/engine/http/readers';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { isUntold } from './toldFailures';
 
 /** What answers to the sending of a code have in common. */
@@ -43,8 +44,8 @@ export function resendIntervalOf({ resendIntervalSeconds }: OtpSession): number 
 }
 
 /**
- * The exchange of codes behind one screen. Each send has a number, and only the answer to the newest
- * counts; a later send that fails, or a reset, makes an answer stale all the same.
+ * The exchange of codes behind one screen. Only the answer to the newest send counts; a later send that
+ * fails, or a reset, makes an answer stale all the same.
  */
 export function createOtpExchange<Session extends OtpSession>({
   send,
@@ -52,16 +53,15 @@ export function createOtpExchange<Session extends OtpSession>({
   onUnsent,
   onChange,
 }: ExchangeOptions<Session>) {
-  let sendNumber = 0;
+  const sends = createRounds();
   let pendingStart: Promise<Session> | undefined;
 
   const open = () => onChange({ show: true });
 
   async function sendCode(): Promise<{ session: Session; isStale: boolean }> {
-    sendNumber += 1;
-    const ownNumber = sendNumber;
+    const isNewest = sends.begin();
     const session = await send();
-    const isStale = ownNumber !== sendNumber;
+    const isStale = !isNewest();
     if (!isStale) accept(session);
     return { session, isStale };
   }
@@ -74,12 +74,13 @@ export function createOtpExchange<Session extends OtpSession>({
   }
 
   async function sendFirst(): ReturnType<typeof sendCode> {
-    const ownNumber = sendNumber + 1;
+    const sending = sendCode();
+    const isNewest = sends.follow();
     try {
-      return await sendCode();
+      return await sending;
     } catch (failure) {
       // Whoever has dropped the exchange wants no code any more.
-      if (ownNumber === sendNumber) onUnsent(failure);
+      if (isNewest()) onUnsent(failure);
       throw failure;
     }
   }
@@ -117,7 +118,7 @@ export function createOtpExchange<Session extends OtpSession>({
 
   function reset(): void {
     pendingStart = undefined;
-    sendNumber += 1;
+    sends.begin();
     forget();
     onChange({ show: false, session: undefined, countdownEndsAt: undefined });
   }

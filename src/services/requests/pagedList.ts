@@ -1,6 +1,7 @@
 import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { listOf, number, type Reader, record } from '@/engine/http/readers';
+import { createRounds } from '@/engine/utilities/createRounds';
 
 export type PagedListPage<Item> = {
   records?: Item[] | null;
@@ -99,8 +100,7 @@ export function createPagedList<Item>(
   let running: LoadMode | undefined;
   /** The end came into sight while the list loaded anew: one that stays as it was won't tell again. */
   let isEndAwaited = false;
-  /** Counts the loads: an answer to any but the last is dropped. */
-  let lastLoad = 0;
+  const loads = createRounds();
   let isMounted = false;
   let hasLoaded = false;
   let lastPage = 1;
@@ -115,15 +115,14 @@ export function createPagedList<Item>(
   async function load(page: number, mode: LoadMode): Promise<void> {
     if (running && mode === 'more') return;
     running = mode;
-    lastLoad += 1;
-    const ownLoad = lastLoad;
-    const isWanted = () => isMounted && ownLoad === lastLoad;
+    const isNewest = loads.begin();
+    const isWanted = () => isMounted && isNewest();
     const { noMore, moreFailed } = state;
     change(beginningOf(mode));
     try {
       const { fetchPage, pageSize = DEFAULT_PAGE_SIZE } = getOptions();
       const answer = await pastDuplicates(() => fetchPage(page, pageSize), isWanted);
-      if (ownLoad !== lastLoad) return;
+      if (!isNewest()) return;
       const records = answer?.records ?? [];
       lastPage = page;
       hasLoaded = true;
@@ -134,14 +133,14 @@ export function createPagedList<Item>(
         noMore: isLastPage(page, pageSize, answer?.received ?? records.length, answer?.total),
       });
     } catch (failure) {
-      if (ownLoad !== lastLoad) return;
+      if (!isNewest()) return;
       // Whoever fetches has told the user. As long as no page has come, there is nothing to keep.
       if (mode === 'initial' || !hasLoaded) {
         failedLoads.note(failure);
         change({ errStatus: true });
       } else change(mode === 'more' ? { moreFailed: true } : { noMore, moreFailed });
     } finally {
-      if (ownLoad === lastLoad) {
+      if (isNewest()) {
         running = undefined;
         change({ loading: false, loadingMore: false, refreshing: false });
         if (isEndAwaited && isMounted) loadMore();

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { createObservable } from '@/engine/utilities/createObservable';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { buildSettings } from '@/platform/buildSettings';
 import { openAddress } from '@/platform/links';
 import { loadWalletClient } from '@/platform/loadWalletClient';
@@ -17,8 +18,8 @@ type Wallet = {
 };
 
 const wallet = createObservable<Wallet>({ isConnecting: false });
-/** Counts what makes an older offer void: another one, or the end of the connection. */
-let generation = 0;
+/** An offer is void once there is another, or the connection has ended. */
+const offers = createRounds();
 /** The wallet is on this phone, and has to be in front for its holder to answer. */
 let isOnThisPhone = false;
 
@@ -36,9 +37,7 @@ export type ConnectOffer = {
 };
 
 export async function offerWallet(): Promise<ConnectOffer> {
-  generation += 1;
-  const own = generation;
-  const isValid = () => own === generation;
+  const isValid = offers.begin();
   const { offerConnection } = await loadWalletClient();
   const options = {
     projectId: buildSettings.walletProjectId,
@@ -61,7 +60,7 @@ export async function offerWallet(): Promise<ConnectOffer> {
 
 /** Ends the connection, and whatever could still become one. */
 export async function disconnectWallet(): Promise<void> {
-  generation += 1;
+  offers.begin();
   isOnThisPhone = false;
   const { connection, isConnecting } = wallet.get();
   if (connection || isConnecting) wallet.set({ isConnecting: false });

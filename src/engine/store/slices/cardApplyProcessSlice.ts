@@ -28,6 +28,8 @@ export const APPLICATION_TYPE = {
 export type ApplicationType = (typeof APPLICATION_TYPE)[keyof typeof APPLICATION_TYPE];
 
 export type CardApplyState = {
+  /** Tells the application from those begun before and after it, also while it has no number. */
+  journey: number;
   /** The chosen products, main card first. */
   appliedRovuv: ApplyCardProduct[];
   /** The same choice in the form that requests send; follows `appliedRovuv`. */
@@ -58,6 +60,7 @@ export type CardApplyState = {
 };
 
 const initialState: CardApplyState = {
+  journey: 0,
   appliedRovuv: [],
   appliedRovuvFlat: [],
   channelApplyNo: '',
@@ -118,6 +121,7 @@ export const cardApplyProcessSlice = createSlice({
     clearApplication(state, { payload }: PayloadAction<ApplyExtras | undefined>) {
       return {
         ...initialState,
+        journey: state.journey + 1,
         appliedRovuv: state.appliedRovuv,
         appliedRovuvFlat: state.appliedRovuvFlat,
         applicationType: state.applicationType,

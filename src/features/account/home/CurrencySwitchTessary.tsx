@@ -20,9 +20,9 @@ export function CurrencySwitchTessary({ onCurrencyChange }: CurrencySwitchTessar
   const isOffered = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
   const { submit: choose } = useSubmit(async (currency: Currency) => {
     if (currency === selected) return;
-    const isOpen = await findIsOpen(currency);
+    const hasAccount = await findIsOpen(currency);
     if (!navigation.isFocused()) return;
-    if (!isOpen) {
+    if (!hasAccount) {
       routePush('TessaryAgree', { currency, backType: 'back' });
       return;
     }

@@ -34,7 +34,7 @@ export function buildSubmitParams(
       : { line1: billingPinyin || billingAddress.line1 || '', country: billingAddress.country },
     // The choice itself isn't saved: the country tells it.
     sameResidentialFlag: 'N',
-    // Otherwise a later step saves it.
+    // Otherwise a later step saves it, or asks for proofs itself.
     ...(isEdit && { addressProofFiles: addressProofFiles(ocrInfoData) }),
   };
 }

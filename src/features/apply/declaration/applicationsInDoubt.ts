@@ -27,7 +27,7 @@ const ownDoubts = (application: Application) =>
 export const isApplicationInDoubt = (application: Application) => ownDoubts(application).length > 0;
 
 /** The applicant is told how it ended. */
-export const settleApplication = (application: Application) =>
+export const endApplicationDoubt = (application: Application) =>
   ownDoubts(application).forEach(endWhenRead);
 
 export const hasArrived = async ({ channelApplyNo }: Application) =>

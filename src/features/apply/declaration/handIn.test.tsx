@@ -84,10 +84,13 @@ it('submits nothing that was not saved, and can be tried again after either fail
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
 });
 
-it('hands in what was begun, though the applicant has left and applies anew', async () => {
+test.each([
+  ['left', () => leaveScreen(openRoutes().at(-1)?.key ?? ''), ['TabBar']],
+  ['followed a message', () => routePush('ApplyCard'), ['TabBar', 'ApplyCardManual', 'ApplyCard']],
+])('hands in what was begun, though the applicant has %s and applies anew', async (_, go, open) => {
   await openDeclaration();
   await press('Submit');
-  act(() => void leaveScreen(openRoutes().at(-1)?.key ?? ''));
+  act(go);
   act(() => {
     appStore.dispatch(actions.clearApplication());
     appStore.dispatch(actions.setAppliedRovuv([{ ...product, channelCardName: 'Other' }]));
@@ -95,7 +98,7 @@ it('hands in what was begun, though the applicant has left and applies anew', as
   });
   await answer(SAVE);
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
-  expect(routeNames()).toEqual(['TabBar']);
+  expect(routeNames()).toEqual(open);
   expect(reportedCalls.at(-1)?.values[1]).toMatchObject({
     application_id: 'A1',
     card_name: 'Travel',

@@ -9,13 +9,14 @@ import { confirmHarbrookConsent } from '@/features/application-documents/offers/
 import { useLocalization, useOutcome, useSoleSubmit } from '@/hooks';
 import { useToast } from '@/kit';
 import { printOf } from '@/services/requests/doubts';
+import type { SavedStep } from '../api';
 import { useHasGoneBack } from '../flow/useHasGoneBack';
 import { countSaves } from '../flow/useSaveInTurn';
 import {
+  endApplicationDoubt,
   findArrived,
   hasArrived,
   isApplicationInDoubt,
-  settleApplication,
   submitKept,
 } from './applicationsInDoubt';
 import type { submissionEvents } from './submissionEvents';
@@ -24,7 +25,7 @@ import type { useConsents } from './useConsents';
 type HandIn<Values> = {
   events: ReturnType<typeof submissionEvents>;
   consents: ReturnType<typeof useConsents>;
-  save: (values: Values) => Promise<unknown>;
+  save: (values: Values) => Promise<SavedStep>;
   submit: (application: CardApplyState) => Promise<unknown>;
   /** The server has the application, and the applicant is still here. */
   onSubmitted: (application: CardApplyState) => void;
@@ -54,18 +55,20 @@ export function useHandIn<Values extends object>({
   const toast = useToast();
   const { settle } = useOutcome();
   const { key: routeKey } = useRoute();
-  // The applicant may have gone back to another step of the form, which ends all the same.
-  const isOpen = () => isScreenOpen(routeKey);
+  // The applicant may have gone back to another step of the form, which ends all the same. Another
+  // application that was begun above the form has taken its place.
+  const isFormOpen = ({ journey }: CardApplyState) =>
+    isScreenOpen(routeKey) && appStore.getState().cardApply.journey === journey;
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
-  const attempt = async (
+  const attempt = async <Answer>(
     application: CardApplyState,
-    action: () => Promise<unknown>,
+    action: () => Promise<Answer>,
     otherwise: 'save_failed' | 'network',
-  ) => {
+  ): Promise<Answer> => {
     try {
-      await action();
+      return await action();
     } catch (failure) {
       if (!isCancel(failure)) events.failed(application, failure, otherwise);
       throw failure;
@@ -79,19 +82,19 @@ export function useHandIn<Values extends object>({
   const finish = (application: CardApplyState, values: Values) => {
     events.submitted(application);
     // Who has left hasn't heard of it.
-    if (!isOpen()) return;
+    if (!isFormOpen(application)) return;
     // What was corrected since came too late.
     if (submitted.get(application.channelApplyNo) !== printEntries(values)) {
       toast.show({ title: t('common_earlier_attempt_done') });
     }
-    settleApplication(application);
+    endApplicationDoubt(application);
     onSubmitted(application);
   };
 
   /** The applicant decides whether there shall be another one. */
   const showArrived = (application: CardApplyState, channelApplyNo: string) => {
-    if (!isOpen()) return;
-    settleApplication({ ...application, channelApplyNo });
+    if (!isFormOpen(application)) return;
+    endApplicationDoubt({ ...application, channelApplyNo });
     toast.show({ title: t('apply_submitted_before') });
     routePush('ApplicationStatus');
   };
@@ -109,9 +112,12 @@ export function useHandIn<Values extends object>({
     if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
 
-    await attempt(begun, () => save(values), 'save_failed');
+    const saved = await attempt(begun, () => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.
-    const application = isOpen() ? appStore.getState().cardApply : begun;
+    const application = {
+      ...begun,
+      channelApplyNo: saved.channelApplyNo || begun.channelApplyNo,
+    };
     if (hasGoneBack()) return;
     const isConfirmed = await confirmConsent(application);
     if (hasGoneBack()) return;

@@ -14,7 +14,7 @@ import { APPLY_METHOD_BY_TYPE } from '@/tracking/applicationParams';
 import { trackFormStepNext } from '@/tracking/trackFormStep';
 import { useRefusedCards } from '../flow/useRefusedCards';
 import { savesEnd } from '../flow/useSaveInTurn';
-import { nationalityLabel } from '../personal/nationalities';
+import { countryLabel } from '../personal/nationalities';
 import { type ExistingCustomerRecord, type KeptAddress, queryCustomerInfo } from './api';
 import { useSaveContact } from './useSaveContact';
 
@@ -76,7 +76,7 @@ function Profile({ customer, onEdit }: { customer: ExistingCustomerRecord; onEdi
     },
     {
       label: t('apply_form_nationality'),
-      value: nationalityLabel(customer.nationality, getDictValue),
+      value: countryLabel(customer.nationality, getDictValue),
     },
     { label: t('apply_form_id_number'), value: customer.icNumber },
     passportExpiryDate

@@ -1,5 +1,5 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
 import {
   type ApplicationType,
@@ -12,10 +12,26 @@ type ForChosenCardsProps = {
   children: ReactNode;
 };
 
-/** Whoever comes to a form before they have chosen a card is led to the choice, and from there back. */
+const application = () => appStore.getState().cardApply;
+
+/**
+ * Whoever comes to a form before they have chosen a card is led to the choice, and from there back. So is
+ * who returns to it after another application was begun above: nothing is left of this one here.
+ */
 export function ForChosenCards({ method, children }: ForChosenCardsProps) {
   const navigation = useNavigation();
-  const [hasChosen] = useState(() => appStore.getState().cardApply.appliedRovuvFlat.length > 0);
+  const [hasChosen, setChosen] = useState(() => application().appliedRovuvFlat.length > 0);
+  const journeyLeft = useRef<number>(undefined);
+
+  useFocusEffect(
+    useCallback(() => {
+      const { journey } = application();
+      if ((journeyLeft.current ?? journey) !== journey) setChosen(false);
+      return () => {
+        journeyLeft.current = application().journey;
+      };
+    }, []),
+  );
 
   useEffect(() => {
     if (hasChosen) return;

@@ -148,6 +148,27 @@ test.each([
   expect(appStore.getState().cardApply.applicationType).toBe(method);
 });
 
+test.each([
+  ['ApplyCardManual', APPLICATION_TYPE.MANUAL],
+  ['ApplyCardJumio', APPLICATION_TYPE.JUMIO],
+  ['MyInfoForm', APPLICATION_TYPE.MYINFO],
+] as const)(
+  '%s gives way to an application begun above it, and to nothing else',
+  async (route, method) => {
+    dispatch(actions.setMyinfoApplyNo('M1'));
+    await openScreen(route);
+    act(() => routePush('ApplyCard'));
+    await goBack();
+    expect(frontRoute()?.name).toBe(route);
+
+    act(() => routePush('ApplyCard'));
+    act(() => void dispatch(actions.clearApplication()));
+    await goBack();
+    expect(frontRoute()?.name).toBe('ApplyCard');
+    expect(appStore.getState().cardApply.applicationType).toBe(method);
+  },
+);
+
 it('keeps what was corrected after a refused save, also when the form is left', async () => {
   await openForm({ email: 'A@A.SG' });
   await press('Next');

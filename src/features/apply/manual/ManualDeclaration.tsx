@@ -6,7 +6,7 @@ import { DeclarationStep } from '../declaration/DeclarationStep';
 import { filesOf, textOf } from '../declaration/reviewRows';
 import { manualFlow } from '../flow/applicationFlows';
 import type { QueryInfo, StepProps } from '../flow/applicationSteps';
-import { nationalityLabel } from '../personal/nationalities';
+import { countryLabel } from '../personal/nationalities';
 
 export function ManualDeclaration(props: StepProps) {
   const { info, isSingapo, isHundred, isStudent, isChild } = props.queryInfo;
@@ -57,7 +57,7 @@ function useParticulars({ info, isHundred }: QueryInfo): ReviewRow[] {
     status !== 'A' && { label: t('apply_form_NRIC_FIN'), value: textOf(info.icNumber) },
     status !== 'C' && {
       label: t('apply_form_nationality'),
-      value: nationalityLabel(textOf(info.nationality), getDictValue),
+      value: countryLabel(textOf(info.nationality), getDictValue),
     },
     status === 'A' && { label: t('apply_form_passport_num'), value: textOf(info.passport) },
     status === 'A' && {

@@ -10,6 +10,7 @@ import { useLocalization } from '@/hooks';
 import { Container, useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isExchanged } from '@/services/sign-on/signOnCallbacks';
+import { ForChosenCards } from '../flow/ForChosenCards';
 import type { SignOnReturn } from './api';
 import { MyInfoSteps } from './MyInfoSteps';
 
@@ -71,11 +72,13 @@ function Opening({ signOn, error, step, routeKey, navigation }: OpeningProps) {
 
   if (way === 'refused' || way === 'choice') return <Container />;
   return (
-    <MyInfoSteps
-      signOn={way === 'exchange' ? signOn : undefined}
-      wantedStep={step}
-      routeKey={routeKey}
-    />
+    <ForChosenCards method={APPLICATION_TYPE.MYINFO}>
+      <MyInfoSteps
+        signOn={way === 'exchange' ? signOn : undefined}
+        wantedStep={step}
+        routeKey={routeKey}
+      />
+    </ForChosenCards>
   );
 }
 

@@ -31,8 +31,8 @@ export function nationalitiesFor(
 /** What the dictionary says of a value that it lacks. */
 const UNKNOWN = '-';
 
-/** The label of a nationality. The table of all countries lacks some that applicants can choose. */
-export function nationalityLabel(
+/** The label of a country that applicants come from. The table of all countries lacks some. */
+export function countryLabel(
   code: string | undefined,
   getDictValue: (table: string, code: string | undefined) => string,
 ): string {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
+import { createRounds } from '@/engine/utilities/createRounds';
 import {
   useLoadingToast,
   useLocalization,
@@ -31,8 +32,7 @@ type CardRevealOptions = {
 
 /**
  * The steps from a tap on a card's masked number to the full one: a dialog, a code by text message,
- * the details. Each attempt has a number of its own, and what still arrives for one that was cancelled
- * does nothing.
+ * the details. What still arrives for one that was cancelled does nothing.
  */
 export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const { t } = useLocalization();
@@ -41,12 +41,12 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const showLoading = useLoadingToast();
   const { tellFailure } = useOutcome();
   const otp = useOtpSession(() => sendDetailsCode(post));
-  const attempt = useRef(0);
+  const [attempts] = useState(createRounds);
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [card, setCard] = useState<RevealedCard>();
 
   const forget = () => {
-    attempt.current += 1;
+    attempts.begin();
     clearTimeout(sheetTimer.current);
   };
 
@@ -58,16 +58,16 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   };
 
   const confirm = () => {
-    const own = attempt.current;
+    const isPresent = attempts.follow();
     let isSent = false;
     const sendCode = async () => {
       // The dialog may outlast the card's page.
-      if (own !== attempt.current) return;
+      if (!isPresent()) return;
       isSent = await otp.request().then(
         () => true,
         () => false,
       );
-      if (isSent && own === attempt.current) {
+      if (isSent && isPresent()) {
         sheetTimer.current = setTimeout(otp.open, DIALOG_EXIT_MS);
       }
     };
@@ -78,7 +78,7 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
       cancelText: t('common_channel'),
       onOk: sendCode,
       onGone: () => {
-        if (!isSent && own === attempt.current) cancel();
+        if (!isSent && isPresent()) cancel();
       },
     });
   };
@@ -91,7 +91,7 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
 
   const showDetails = async (credentials: CheckCredentials) => {
     otp.close();
-    const own = attempt.current;
+    const isPresent = attempts.follow();
     const { selCardDetail } = appStore.getState().creditCard;
     const asked = {
       cardNumber: cardNo ?? selCardDetail?.cardNo,
@@ -99,11 +99,11 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
     };
     try {
       const details = await showLoading(() => fetchCardDetails(post, asked, credentials));
-      if (own === attempt.current) {
+      if (isPresent()) {
         setCard({ ...details, cardProductNo: selCardDetail?.cardProductNo });
       }
     } catch (failure) {
-      if (own !== attempt.current) return;
+      if (!isPresent()) return;
       // The code is used up, and requests say nothing of most time-outs.
       tellFailure(failure);
       cancel();

@@ -20,7 +20,7 @@ import { TimeItem } from '@/kit/display/TimeItem';
 import { FooterButton } from '@/kit/layout/FooterButton';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { confirmReceipt, fetchOrder, type RemittoOrderRecord, TRANSFER_CURRENCY } from '../api';
-import { isPaid, settleOrder } from '../transfer/orderInDoubt';
+import { endOrderDoubt, isPaid } from '../transfer/orderInDoubt';
 import { OrderStatus } from './OrderStatus';
 import { OrderTimeline } from './OrderTimeline';
 import { awaitsConfirmation } from './orderStages';
@@ -37,7 +37,7 @@ export function RemittoDetail({ route, navigation }: RouteScreenProps<'RemittoDe
   const load = async () => {
     const order = await fetchOrder(post, uniteOrderNo);
     // Who has left hasn't read of it.
-    if (isOpen() && isPaid(order)) settleOrder(uniteOrderNo);
+    if (isOpen() && isPaid(order)) endOrderDoubt(uniteOrderNo);
     return order;
   };
   const order = useLoad(load, { key: uniteOrderNo });

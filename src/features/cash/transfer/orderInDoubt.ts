@@ -16,7 +16,7 @@ import { fetchOrder, fetchOrders, PAGE_SIZE, type RemittoOrderRecord } from '../
 const TRANSFER = 'transfer';
 
 /** The customer is told how the payment of an order ended. */
-export function settleOrder(uniteOrderNo: string): void {
+export function endOrderDoubt(uniteOrderNo: string): void {
   doubtsAbout(TRANSFER, uniteOrderNo).forEach(endWhenRead);
 }
 
@@ -27,11 +27,11 @@ const OPEN = 'I';
 const FAILED = 'F';
 const CHARGED = 'S';
 
-const isOpen = ({ paymentStatus }: RemittoOrderRecord) => paymentStatus === OPEN;
+const canBePaid = ({ paymentStatus }: RemittoOrderRecord) => paymentStatus === OPEN;
 
 /** An order has been paid, or is being paid. */
 export const isPaid = (order: RemittoOrderRecord) =>
-  !isOpen(order) && order.paymentStatus !== FAILED;
+  !canBePaid(order) && order.paymentStatus !== FAILED;
 
 export type OrderInDoubt = {
   uniteOrderNo: string;
@@ -54,7 +54,7 @@ async function findOrderInDoubt(doubt: Doubt): Promise<OrderInDoubt | undefined>
   const { reference: uniteOrderNo, print } = doubt;
   try {
     const order = await findOrder(uniteOrderNo);
-    const mayBeCharged = order && (isPaid(order) || (isOpen(order) && !isOver(doubt)));
+    const mayBeCharged = order && (isPaid(order) || (canBePaid(order) && !isOver(doubt)));
     if (mayBeCharged) return { uniteOrderNo, order, print };
   } catch {
     if (!isOver(doubt)) return { uniteOrderNo, print };

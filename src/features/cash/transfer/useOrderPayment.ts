@@ -20,13 +20,13 @@ import {
 } from '../api';
 import type { ExpairyTimeHandle } from '../offers/ExpairyTime';
 import {
+  endOrderDoubt,
   findOrdersInDoubt,
   isOrderInDoubt,
   isPaid,
   noteRefusedCode,
   type OrderInDoubt,
   payOnce,
-  settleOrder,
 } from './orderInDoubt';
 import type { PricedTransfer } from './useTransferCheck';
 
@@ -105,7 +105,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
     const paid = inDoubt.find(({ order: earlier }) => earlier && isPaid(earlier));
     if (paid) {
       if (paid.print === print) showOrder(paid.uniteOrderNo);
-      if (toast.show({ title: t('remitto_paid_before') })) settleOrder(paid.uniteOrderNo);
+      if (toast.show({ title: t('remitto_paid_before') })) endOrderDoubt(paid.uniteOrderNo);
       return;
     }
     if (inDoubt.some((one) => one.print === print && !one.order)) {
@@ -187,7 +187,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       return;
     }
     const isTold = toast.show({ title: t('remitto_detail_payment_S') }) !== '';
-    if (hasLeft && isTold) settleOrder(uniteOrderNo);
+    if (hasLeft && isTold) endOrderDoubt(uniteOrderNo);
   };
 
   return {

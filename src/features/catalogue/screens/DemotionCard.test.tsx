@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { replaceScreen, routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import {
   APPLICATION_TYPE,
@@ -6,7 +7,7 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { getInitialAddress, onAddress } from '@/platform/links';
 import { claimCallback } from '@/services/sign-on/signOnCallbacks';
-import { frontRoute, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { goBack, press } from '@/testing/userActions';
 
@@ -18,6 +19,8 @@ jest.mock('@/platform/links', () => ({
 const { answer, refuse, server } = prepareScreenTests();
 const { setApplicationType, setChannelApplyNo, setJumioApplyNo, setJumioInfo } =
   cardApplyProcessSlice.actions;
+
+const routeNames = () => openRoutes().map(({ name }) => name);
 
 const OFFERS = '/querySpareApplyCard';
 const SAVE = '/saveSpareApplyCard';
@@ -41,8 +44,16 @@ it('leaves no identity check on the way back that would look due', async () => {
     { name: 'TabBar' },
     { name: 'ApplyIDVerification' },
   ]);
-  await goBack();
-  expect(frontRoute()?.name).toBe('TabBar');
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
+});
+
+it('leaves the check for another card, which was opened before the answer came', async () => {
+  await openScreen('DemotionCard');
+  const { key = '' } = frontRoute() ?? {};
+  act(() => routePush('ApplyIDVerification'));
+  act(() => replaceScreen(key, 'DemotionCard'));
+  await pass();
+  expect(routeNames()).toEqual(['TabBar', 'DemotionCard', 'ApplyIDVerification']);
 });
 
 it('saves a spare card once, though the application has to be handed in again', async () => {
@@ -92,11 +103,13 @@ it('goes on with the number of the first save where the check had told none', as
   expect(await answer(SUBMIT)).toMatchObject({ channelApplyNo: 'A1' });
 });
 
-it('adds the first offer to an application by form, and ends the journey on the way out', async () => {
+it('adds the first offer to its own application by form, and ends the journey on the way out', async () => {
   appStore.dispatch(setApplicationType(APPLICATION_TYPE.MANUAL));
   appStore.dispatch(setChannelApplyNo('A1'));
   await openScreen('DemotionCard');
   await answer(OFFERS, spareCards);
+  // Begun above the page, and left again.
+  appStore.dispatch(setChannelApplyNo('A2'));
   await press('Add to My Application');
   expect(await answer(SAVE, null)).toMatchObject({ channelApplyNo: 'A1' });
   expect(frontRoute()?.name).toBe('DemotionCard');

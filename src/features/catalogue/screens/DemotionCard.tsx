@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CheckIcon } from '@/design/icons/genericIcons';
 import { dropScreens } from '@/engine/navigation/dropScreens';
 import { appStore } from '@/engine/store/appStore';
-import { APPLICATION_TYPE } from '@/engine/store/slices/cardApplyProcessSlice';
+import { APPLICATION_TYPE, type CardApplyState } from '@/engine/store/slices/cardApplyProcessSlice';
 import { ResultPage } from '@/forms/results';
 import {
   useLoad,
@@ -45,21 +45,21 @@ import { useCallbackLinks } from '../spare-card/useCallbackLinks';
 type Navigation = RouteScreenProps<'DemotionCard'>['navigation'];
 
 /** Follows a submitted application: offers a spare card with it, or says that it was submitted. */
-export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
+export function DemotionCard({ navigation, route: { key } }: RouteScreenProps<'DemotionCard'>) {
   const success = useSuccess(navigation);
-  const offers = useLoad((post) =>
-    fetchSpareCards(post, appStore.getState().cardApply.appliedRovuvFlat),
-  );
+  // Another one may be begun above the page.
+  const [application] = useState(() => appStore.getState().cardApply);
+  const offers = useLoad((post) => fetchSpareCards(post, application.appliedRovuvFlat));
   useCallbackLinks();
-  usePageView(trackAppSignup, 'thankYouPageView', applicationParams);
+  usePageView(trackAppSignup, 'thankYouPageView', () => applicationParams(application));
   usePageView(trackCardApplication, 'resultPageView', () => ({
-    ...applicationParams(),
+    ...applicationParams(application),
     result: 'success',
-    application_id: applicationNumber(),
+    application_id: numberOf(application),
   }));
 
   // The check for the application is done, and must not look due on the way back.
-  useEffect(() => navigation.dispatch(dropScreens('ApplyIDVerification')), [navigation]);
+  useEffect(() => navigation.dispatch(dropScreens('ApplyIDVerification', key)), [navigation, key]);
   useEffect(
     () => () => {
       clearDataFun(appStore.getState().cardApply.isScan, { source: 'DemotionCard-unmount' });
@@ -70,7 +70,7 @@ export function DemotionCard({ navigation }: RouteScreenProps<'DemotionCard'>) {
   if (offers.isLoading) return <HandedIn {...success} />;
   // The application has been submitted, whatever became of the offer.
   if (!offers.data?.length) return <ResultPage {...success} />;
-  return <SpareCardOffer offers={offers.data} navigation={navigation} />;
+  return <SpareCardOffer application={application} offers={offers.data} navigation={navigation} />;
 }
 
 function useSuccess(navigation: Navigation) {
@@ -101,18 +101,17 @@ function HandedIn({ title, desc }: Record<'title' | 'desc', string>) {
   );
 }
 
-function applicationNumber(): string {
-  const application = appStore.getState().cardApply;
+function numberOf(application: CardApplyState): string {
   const { applicationType, channelApplyNo } = application;
   const { MYINFO, MANUAL } = APPLICATION_TYPE;
   const isByForm = applicationType === MYINFO || applicationType === MANUAL;
   return isByForm ? channelApplyNo : checkedNumberOf(application);
 }
 
-function applicationParams() {
-  const { applicationType } = appStore.getState().cardApply;
-  return { apply_method: APPLY_METHOD_BY_TYPE[applicationType], card_name: appliedCardNames() };
-}
+const applicationParams = (application: CardApplyState) => ({
+  apply_method: APPLY_METHOD_BY_TYPE[application.applicationType],
+  card_name: appliedCardNames(application),
+});
 
 const ADVANTAGES: MessageKey[] = [
   'demotion_card_intro1',
@@ -120,7 +119,13 @@ const ADVANTAGES: MessageKey[] = [
   'demotion_card_intro3',
 ];
 
-function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigation: Navigation }) {
+type SpareCardOfferProps = {
+  application: CardApplyState;
+  offers: SpareCard[];
+  navigation: Navigation;
+};
+
+function SpareCardOffer({ application, offers, navigation }: SpareCardOfferProps) {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { post } = useRequestToast();
@@ -131,9 +136,9 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
   const [isSaved, setSaved] = useState(false);
 
   const addition = (offer: SpareCard) => ({
-    send: () => saveSpareCard(post, offer, applicationNumber()),
+    send: () => saveSpareCard(post, offer, numberOf(application)),
     isMade: async () => {
-      const names = await fetchAppliedCardNames(post, applicationNumber());
+      const names = await fetchAppliedCardNames(post, numberOf(application));
       return offers.some(({ channelCardName = '' }) => names.includes(channelCardName));
     },
   });
@@ -141,8 +146,6 @@ function SpareCardOffer({ offers, navigation }: { offers: SpareCard[]; navigatio
   const { submit: add, isBusy } = useSubmit(async () => {
     const offer = offers[Number(position)];
     if (!offer) return;
-    // Leaving the page ends the journey, but not what was begun.
-    const application = appStore.getState().cardApply;
     // A card that was saved stays so, though the application could not be handed in again.
     const wasAdded = isSaved || (await settle(addition(offer)));
     if (wasAdded === false) return;

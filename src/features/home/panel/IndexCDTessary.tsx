@@ -34,19 +34,19 @@ export function IndexCDTessary({
 }: IndexCDTessaryProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const isOpen = useAppSelector(isHomeAccountOpen);
+  const hasAccount = useAppSelector(isHomeAccountOpen);
   const isKnown = useAppSelector(
     ({ global, user }) => user.virtualAccountInfo[global.homeCurrency] !== undefined,
   );
 
   const onClickCard = () => {
     if (UserInfoService.getInstance().getUserInfo()?.authorizedStatus !== 1) routePush('KYC');
-    else if (isOpen) routePush('TessaryIndex');
+    else if (hasAccount) routePush('TessaryIndex');
     else if (vaLoading()) toast.show({ title: t('common_wait') });
     else routePush('TessaryAgree');
   };
 
-  if (isOpen) return <OpenAccount onPress={onClickCard} />;
+  if (hasAccount) return <OpenAccount onPress={onClickCard} />;
   if (!isKnown) {
     return <UnknownFace isLoading={isFirstLoad} onRetry={onRetry} color="text-on-accent" />;
   }

@@ -40,7 +40,7 @@ export function useNetworkPayment(setting: PaymentSetting) {
     gps.current = await requestLocation();
     if (!isOpen()) return false;
     if (gps.current !== null) return true;
-    toast.show({ title: t('pay_input_amout_err') });
+    toast.show({ title: t('common_failed_try_again') });
     advance('stop');
     // Only there an open amount is confirmed again. A fixed one takes no keys.
     appStore.dispatch(globalSlice.actions.setCustomKeyboardAction(true));

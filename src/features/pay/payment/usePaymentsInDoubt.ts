@@ -31,14 +31,14 @@ export function usePaymentsInDoubt() {
   const tellEarlier = (): boolean => {
     const doubts = doubtsAbout(PAYMENT);
     if (doubts.every(isOver)) return false;
-    const settle = () => doubts.forEach(endDoubt);
+    const endAll = () => doubts.forEach(endDoubt);
     showDialog({
       content: t('pay_last_outcome_unclear'),
       confirmText: t('common_understood'),
       hideCancelText: true,
       // Another dialog that takes its place leaves it unread.
-      onOk: settle,
-      onClose: settle,
+      onOk: endAll,
+      onClose: endAll,
     });
     return true;
   };

@@ -9,7 +9,7 @@ import { UserInfoService } from '@/engine/user/UserInfoService';
 import { usePayeeListGate } from '@/features/profile/offers/usePayeeListGate';
 import { useLocalization } from '@/hooks';
 import { MaterialCommunityIcons, Pressable, Text, useDialog, useToast } from '@/kit';
-import { paymentCodeStep } from './paymentCodeEntry';
+import { cardGapTexts, findCardGap } from '../cardGap';
 
 const NOTICE_MS = 1200;
 const VERIFIED = 1;
@@ -53,29 +53,30 @@ function usePaymentCodeEntry({ pause, resume }: ScanEntriesProps): () => void {
   return () => {
     pause();
     const isVerified = UserInfoService.getInstance().getUserInfo()?.authorizedStatus === VERIFIED;
-    switch (paymentCodeStep(isVerified, appStore.getState().creditCard.creditCardList)) {
-      case 'verifyIdentity':
-        return routeNavigate('KYC');
-      case 'applyForCard':
-        toast.show({ title: t('va_apply_credit_card_tip') });
+    if (!isVerified) return routeNavigate('KYC');
+    const gap = findCardGap(appStore.getState().creditCard.creditCardList);
+    if (!gap) return routeNavigate('PaymentCode');
+
+    const content = t(cardGapTexts[gap]);
+    switch (gap) {
+      case 'noCard':
+        toast.show({ title: content });
         setTimeout(resume, NOTICE_MS);
         return;
-      case 'applyForUnionPay':
+      case 'noUnionPay':
         return showDialog({
-          content: t('pay_payment_apply_card'),
+          content,
           confirmText: t('tessary_btn'),
           onOk: applyForCard,
           onGone: resume,
         });
-      case 'checkCards':
+      case 'unusable':
         return showDialog({
-          content: t('cash_centre_no_usable_card'),
+          content,
           confirmText: t('routeName_titleCard'),
           onOk: () => routeNavigate('Credit'),
           onGone: resume,
         });
-      case 'showCode':
-        routeNavigate('PaymentCode');
     }
   };
 }

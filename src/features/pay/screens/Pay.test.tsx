@@ -37,6 +37,7 @@ const card = {
 
 beforeEach(() => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
+  appStore.dispatch(globalSlice.actions.setHomeCurrency('SGD'));
   appStore.dispatch(globalSlice.actions.setPayPwd(true));
   appStore.dispatch(globalSlice.actions.setDoubts([]));
   appStore.dispatch(globalSlice.actions.setHasOpenBiometricPayTip(true));
@@ -69,6 +70,8 @@ async function tapTop(name: string) {
 }
 
 it('pays a merchant once, in cents, however often it is asked to', async () => {
+  // Left behind by the account whose page was open before.
+  appStore.dispatch(globalSlice.actions.setDefaultCurrency('USD'));
   await openCode({ payType: 1, amount: 19.99 });
   await tapTop('Pay');
   await press('Confirm');
@@ -83,7 +86,7 @@ it('pays a merchant once, in cents, however often it is asked to', async () => {
   expect(server.callsTo('/receipt/qrcode/pay')).toHaveLength(1);
   expect(frontRoute()?.name).toBe('ResultPage');
   // The home will tell what can still be spent.
-  expect(server.callsTo('/queryCustomerTotalInfoList')).toHaveLength(1);
+  expect(server.lastCallTo('/queryCustomerTotalInfoList')?.body).toEqual({ currency: 'SGD' });
   await goBack();
   // The code must not come back to be paid again.
   expect(screen.queryByText('Kopi')).toBeNull();
@@ -380,6 +383,7 @@ it('lets an amount be confirmed again after the position was refused', async () 
   screen.getByText('Enable location permissions');
   expect(screen.queryByText('Security Keypad')).toBeNull();
   await press('Not set for now');
+  screen.getByText('Failed, please try again');
   screen.getByText('Security Keypad');
   await press('Confirm');
   await pass(500);
@@ -459,6 +463,22 @@ it('pays a person from the account once its terms are accepted, without a card o
   await tapTop('Pay');
   screen.getByText('You are paying Mei');
   expect(server.callsTo('/caculateFee')).toEqual([]);
+});
+
+it('asks no more for a consent that was given elsewhere meanwhile', async () => {
+  const { actions } = userSlice;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(actions.updateLoginStatus(true));
+  server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
+  server.when('/accountLimitInfos', (call) => call.answer({ sgd: { virtualAccount: 'V1' } }));
+  await openScreen('PayStack');
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
+  screen.getByRole('checkbox');
+  act(() => navigationRef.navigate('TessaryIndex'));
+  appStore.dispatch(actions.setuserAgreementList([]));
+  server.when('/queryUserAgreement', (call) => call.answer([]));
+  await goBack();
+  expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
 it('leads whoever pays in US dollars to open the account in US dollars', async () => {

@@ -337,11 +337,14 @@ it('finds the cards that nobody has loaded yet, and leaves when it cannot', asyn
   expect(frontRoute()?.name).toBe('TabBar');
 });
 
-it('says why there is no code for whoever comes by a push with a frozen card', async () => {
-  const frozen = { ...unionPayCard, cardBlockFlag: 2 };
-  appStore.dispatch(creditCardSlice.actions.setCreditCardList([frozen]));
+it.each([
+  ['a frozen card', { cardBlockFlag: 2 }, /^None of your cards/],
+  ['no card of the network', { cardScheme: 'M' }, /only available for UnionPay/],
+])('says why there is no code for whoever comes by a push with %s', async (_, change, reason) => {
+  const card = { ...unionPayCard, ...change };
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([card]));
   await openScreen('PaymentCode');
-  screen.getByText(/^None of your cards/);
+  screen.getByText(reason);
   expect(server.callsTo(CODE)).toHaveLength(0);
 });
 

@@ -20,7 +20,8 @@ import {
 } from '@/kit';
 import { EmptyStatusBlock } from '@/kit/display/EmptyStatus';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
-import { lacksCard } from '@/services/shared-data/areCardsKnown';
+import { areCardsKnown } from '@/services/shared-data/areCardsKnown';
+import { cardGapTexts, findCardGap } from '../cardGap';
 import type { PaymentCodeOrder } from '../code/paymentCodeOrder';
 import { RegionTabs } from '../code/RegionTabs';
 import { type CodeRegion, ShownCode } from '../code/ShownCode';
@@ -28,7 +29,6 @@ import { usePaidResult } from '../code/usePaidResult';
 import { usePayingCard } from '../code/usePayingCard';
 import { usePaymentCode } from '../code/usePaymentCode';
 import { getPaymentAccount } from '../getPaymentAccount';
-import { hasPaymentCode } from '../paymentCodeCards';
 import { PAY_TYPE } from '../qrData';
 import { PaymentVerify } from '../verification/PaymentVerify';
 
@@ -38,7 +38,9 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
   const [region, setRegion] = useState<CodeRegion>('international');
   const code = usePaymentCode(usePaidResult());
   const { card, cards, select } = usePayingCard(code);
-  const isCardMissing = useAppSelector((state) => lacksCard(state, hasPaymentCode));
+  const gap = useAppSelector((state) =>
+    areCardsKnown(state) ? findCardGap(state.creditCard.creditCardList) : undefined,
+  );
 
   return (
     <View style={styles.page}>
@@ -64,8 +66,8 @@ export function PaymentCode({ navigation }: RouteScreenProps<'PaymentCode'>) {
             <Text variant="body-md" textAlign="center">
               {t('pay_payment_tips')}
             </Text>
-            {isCardMissing && !card ? (
-              <EmptyStatusBlock type="no-card" size="sm" intlKey="cash_centre_no_usable_card" />
+            {gap && !card ? (
+              <EmptyStatusBlock type="no-card" size="sm" intlKey={cardGapTexts[gap]} />
             ) : (
               <ShownCode order={code.order} region={region} hasCard={card !== undefined} />
             )}

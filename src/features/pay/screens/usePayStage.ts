@@ -1,10 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
+import { cardOrAccount, useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast, useVisit } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -37,15 +38,14 @@ export function usePayStage() {
   const findCardOrAccount = useCardOrAccount();
   const { joinCardList, joinData, joinVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
-  const visit = useRef(0);
+  const [visits] = useState(createRounds);
 
   // A link can only give a text.
   const givenCode = isRecord(params?.QRData) ? params.QRData : undefined;
 
   /** What is kept may be of no use yet: right after a sign-in nothing of it has been loaded. */
   const loadPayers = async () => {
-    const ownVisit = visit.current;
-    const isWanted = () => visit.current === ownVisit;
+    const isWanted = visits.follow();
     setStage({ kind: 'checking' });
     await loadAll([joinCardList(), joinVALimit(), joinData('userAgreement')]).then(
       () => isWanted() && open(),
@@ -74,10 +74,11 @@ export function usePayStage() {
 
   useVisit({
     enter: () => {
-      if (stage.kind !== 'agreement') choose();
+      const isStillAsked = cardOrAccount(appStore.getState()) === 'agreement';
+      if (stage.kind !== 'agreement' || !isStillAsked) choose();
     },
     leave: () => {
-      visit.current += 1;
+      visits.begin();
       // The terms themselves open above the page that asks for consent.
       setStage((last) => (last.kind === 'agreement' ? last : { kind: 'none' }));
     },
@@ -88,16 +89,15 @@ export function usePayStage() {
     if (text.includes('scan-error')) return refuse(t('pay_scan_err_tip'));
     if (text === '') return refuse(t('scan_QR_Code_none'));
 
-    const ownVisit = visit.current;
-    const hasLeft = () => visit.current !== ownVisit;
+    const isStillHere = visits.follow();
     const code = await readPaymentCode(post, text).catch((failure: unknown) => {
-      if (hasLeft()) return undefined;
+      if (!isStillHere()) return undefined;
       const { msg }: { msg?: string } = Object(failure);
       // A code that nobody has looked at may be a good one.
       const isJudged = isRefusal(failure) || !isRequestFailure(failure);
       return refuse(msg || t(isJudged ? 'scan_QR_Code_none' : 'networl_timeout'));
     });
-    if (!code || hasLeft()) return;
+    if (!code || !isStillHere()) return;
     const frontPage = frontPageOf({ ...code, qrcodeCode: text });
     if (frontPage) routeNavigate('PaymentWebview', frontPage);
     else setStage({ kind: 'amount', QRData: toQRData(code), qrcodeCode: text });
@@ -105,8 +105,8 @@ export function usePayStage() {
 
   /** The code that another screen gave would otherwise come back with the next visit. */
   const forgetGivenCode = () => {
-    const isOpen = navigation.getState().routes.some((route) => route.key === key);
-    if (isOpen && givenCode) navigation.setParams({ QRData: undefined });
+    const isStillThere = navigation.getState().routes.some((route) => route.key === key);
+    if (isStillThere && givenCode) navigation.setParams({ QRData: undefined });
   };
 
   return {

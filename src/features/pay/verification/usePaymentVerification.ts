@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { useOutcome } from '@/hooks';
 import { isPasswordRefused } from '@/services/requests/errorPolicy';
 import { BIOLOGY_ID, isProofRefused } from '@/services/requests/payPassword';
@@ -39,13 +40,13 @@ export function usePaymentVerification({
   const [mode, setMode] = useState<VerificationMode>(hasBiometrics ? 'biometric' : 'password');
   const [showing, setShowing] = useState<Showing>(fresh);
   const { tellFailure } = useOutcome();
-  const round = useRef(0);
+  const [rounds] = useState(createRounds);
   const isRunning = useRef(false);
 
   /** Gives nothing when another proof is under way or the sheet was closed meanwhile. */
   async function prove(proof: string): Promise<'handled' | 'refused' | 'notJudged' | undefined> {
     if (isRunning.current) return;
-    const ownRound = round.current;
+    const isWanted = rounds.follow();
     isRunning.current = true;
     setShowing((state) => ({ ...state, isLocked: true }));
     const outcome = await onProof(proof).then(
@@ -54,14 +55,14 @@ export function usePaymentVerification({
         if (proof === BIOLOGY_ID) return 'refused' as const;
         if (!isPasswordRefused(failure)) {
           // The password disappears, and requests say nothing of most time-outs.
-          if (round.current === ownRound) tellFailure(failure);
+          if (isWanted()) tellFailure(failure);
           return 'notJudged' as const;
         }
         if (isProofRefused(failure)) failedLoads.note(failure);
         return 'refused' as const;
       },
     );
-    if (round.current !== ownRound) return;
+    if (!isWanted()) return;
     isRunning.current = false;
     setShowing((state) => ({ ...state, isLocked: false }));
     return outcome;
@@ -95,7 +96,7 @@ export function usePaymentVerification({
     if (!isShown) return;
     begin();
     return () => {
-      round.current += 1;
+      rounds.begin();
       isRunning.current = false;
     };
   }, [isShown, mode]);

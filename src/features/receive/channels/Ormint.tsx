@@ -152,14 +152,14 @@ function TokenCard({ isAllowed, onChoose }: TokenCardProps) {
 type EntryProps = { channel: TradeChannel; isAllowed: boolean; onPress: () => void };
 
 /** A maintenance that is only announced doesn't close a channel yet. */
-const isOpen = ({ channel, isAllowed }: Omit<EntryProps, 'onPress'>) =>
+const isUsable = ({ channel, isAllowed }: Omit<EntryProps, 'onPress'>) =>
   isAllowed && !isUnderMaintenance(channel);
 
 function TokenRow({ label, channel, isAllowed, onPress }: EntryProps & { label: string }) {
   return (
     <Veiled isVeiled={!isAllowed || Boolean(channel.maintenanceEndDate)}>
       <DimmingPressable
-        disabled={!isOpen({ channel, isAllowed })}
+        disabled={!isUsable({ channel, isAllowed })}
         onPress={onPress}
         style={styles.row}
       >
@@ -184,7 +184,7 @@ function GatewayCard({ gateway, channel, isAllowed, onPress }: GatewayCardProps)
       <Maintenance channel={channel} />
       <Veiled isVeiled={Boolean(channel.maintenanceEndDate)}>
         <DimmingPressable
-          disabled={!isOpen({ channel, isAllowed })}
+          disabled={!isUsable({ channel, isAllowed })}
           onPress={onPress}
           style={styles.row}
         >

@@ -1,6 +1,7 @@
 import { useLocalization, useRefreshData } from '@/hooks';
 import { ListItem } from '@/kit';
 import { TextTime } from '@/kit/display/TextTime';
+import { countryLabel } from '../../personal/nationalities';
 import type { MyInfoRecord } from '../myInfoValues';
 
 type ReadOnlyListProps = {
@@ -14,7 +15,7 @@ export function ReadOnlyList({ myInfoData, firstPage = false }: ReadOnlyListProp
   const { t } = useLocalization();
   const { getDictValue } = useRefreshData();
   const { aliasName, birthDate, passport, passportExpiryDate, residentialStatus } = myInfoData;
-  const countryOf = (code: string | undefined) => getDictValue('COUNTRY_CODE_ISO2', code);
+  const countryOf = (code: string | undefined) => countryLabel(code, getDictValue);
 
   return (
     <>

@@ -101,8 +101,10 @@ describe('the particulars', () => {
   });
 
   test('leave out what the register may lack, and mark what it should have', async () => {
-    await openParticulars({ custName: 'TAN MEI', residentialStatus: 'P', gender: 'X' });
+    const known = { custName: 'TAN MEI', residentialStatus: 'P', nationality: 'ME' };
+    await openParticulars({ ...known, gender: 'X' });
     screen.getByText('TAN MEI');
+    screen.getByText('MONTENEGRO');
     screen.getByText('PR');
     expect(screen.queryByText('Alias')).toBeNull();
     expect(screen.getAllByText('-').length).toBeGreaterThan(3);

@@ -29,7 +29,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
   const { reCardFee, cardReplayRes } = route.params;
   const { t } = useLocalization();
   const refreshCards = useCardsRefresh(card);
-  const { settleEarlier, replace } = useReplacementOrder(card);
+  const { tellEarlier, replace } = useReplacementOrder(card);
   const symbol = useFeeSymbol(card);
   const [isSendingCode, setSendingCode] = useState(false);
   const askToConfirm = useConfirmation(card, () => setSendingCode(true));
@@ -43,7 +43,7 @@ function Confirmation({ route, card }: ConfirmationProps) {
   };
 
   const { isBusy, submit: confirm } = useSubmit(async () => {
-    const earlier = await settleEarlier();
+    const earlier = await tellEarlier();
     if (earlier === 'done') leave();
     if (earlier === 'notDone') askToConfirm();
   });

@@ -41,7 +41,7 @@ export function useReplacementOrder(card: CreditCardRecord) {
     });
 
   /** The same of an earlier order, of which the customer hears unless it came to nothing. */
-  async function settleEarlier(): Promise<Outcome> {
+  async function tellEarlier(): Promise<Outcome> {
     const [doubt] = doubtsAbout(REPLACEMENT, reference);
     // The new card has long been among the others, and may be lost by now.
     if (!doubt || isOver(doubt)) return 'notDone';
@@ -76,5 +76,5 @@ export function useReplacementOrder(card: CreditCardRecord) {
     toast.show({ title: t('apply_physical_card_toast') });
   }
 
-  return { settleEarlier, replace };
+  return { tellEarlier, replace };
 }

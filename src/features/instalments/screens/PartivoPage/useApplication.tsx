@@ -81,8 +81,8 @@ export function useApplication({
   };
 
   const reference = `${card.customerCardInfoId} ${subject.originTransactionId ?? 'statement'}`;
-  const settle = () => doubtsAbout(APPLICATION, reference).forEach(endWhenRead);
-  const { finish, showRecords } = useFinish(card, settle);
+  const endDoubts = () => doubtsAbout(APPLICATION, reference).forEach(endWhenRead);
+  const { finish, showRecords } = useFinish(card, endDoubts);
   const code = useOtpSession(() =>
     sendInstalmentCode(post, card.cardNo, subject.phoneNumber ?? offer.mobile),
   );
@@ -90,7 +90,7 @@ export function useApplication({
     const [doubt] = doubtsAbout(APPLICATION, reference);
     if (!doubt || isOver(doubt)) return code.start();
     // While the server may be at it, its records don't tell yet.
-    showRecords(mayBeUnderWay(doubt) ? undefined : settle);
+    showRecords(mayBeUnderWay(doubt) ? undefined : endDoubts);
   });
   const submit = async (digits: string): Promise<Outcome> => {
     const apply = isBill(subject) ? applyForBill : applyForSingle;

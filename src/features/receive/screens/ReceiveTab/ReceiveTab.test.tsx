@@ -233,6 +233,7 @@ it('begins with a card that can receive, and sends nothing to any other', async 
 
   dispatch(creditCardSlice.actions.setCreditCardList([waiting, made]));
   await open();
+  await answer('/queryList/v5', { cardList: [waiting, made] });
   expect(screen.queryByText('S$ 50')).toBeNull();
   await press('My Credit Card');
   expect(frontRoute()?.name).toBe('Credit');

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { dropScreens } from '@/engine/navigation/dropScreens';
 import { resultViewOf } from '@/engine/store/reasonCodes';
@@ -10,6 +11,7 @@ import { getThreeDSController } from '../../offers/getThreeDSController';
 /** Leaves the sheet once the payment is settled, or nobody is there any more to answer it. */
 export function useSheetExit(navigation: RouteScreenProps<'ThreeDSSheet'>['navigation']): void {
   const { status, reasonCode, challengeId, detail } = useAppSelector(({ threeDS }) => threeDS);
+  const { key } = useRoute();
   const toast = useToast();
   const { t } = useLocalization();
 
@@ -17,7 +19,7 @@ export function useSheetExit(navigation: RouteScreenProps<'ThreeDSSheet'>['navig
     const { page, titleKey } = resultViewOf(reason);
     if (page !== 'toast') {
       // Whoever leaves the new result would take one below it for the end of the same payment.
-      navigation.dispatch(dropScreens('ThreeDSResult'));
+      navigation.dispatch(dropScreens('ThreeDSResult', key));
       return navigation.replace('ThreeDSResult', { kind: page });
     }
     toast.show({ title: detail?.display.title ?? t(titleKey) });
