@@ -389,12 +389,12 @@ const figures: Figure[] = [
     reads: 'Tea S$ 5.00 -- Pending -- Card No. Kopi S$ 5.00 -- Pending -- Card No. Toast',
   },
   {
-    what: 'a card is linked to the account of its own currency',
+    what: 'a card is linked to the account of its own currency, which is SGD where it names none',
     name: 'LinkCreditCard',
     before: {
       '/queryList/v5': {
         cardList: [
-          { ...card, canLinkVA: 1 },
+          { ...card, currency: null, canLinkVA: 1 },
           {
             ...card,
             customerCardInfoId: 8,

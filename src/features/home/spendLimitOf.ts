@@ -1,3 +1,4 @@
+import { currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import type { RootState } from '@/engine/store/rootReducer';
 import { areCardsKnown } from '@/services/shared-data/areCardsKnown';
@@ -13,5 +14,5 @@ export function spendLimitOf(state: RootState, currency: Currency): ServerAmount
   const limit = user.isUserOpenVA[currency] ? totals?.customerCreditLimit : totals?.currencyBalance;
   if (limit !== undefined || account || !areCardsKnown(state)) return limit;
   // The server may have no figures of somebody who has nothing to spend from.
-  return creditCard.creditCardList.some((card) => card.currency === currency) ? undefined : 0;
+  return creditCard.creditCardList.some((card) => currencyOf(card) === currency) ? undefined : 0;
 }

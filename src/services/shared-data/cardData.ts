@@ -8,6 +8,7 @@ import {
   cardChanges,
   cardListAnswer,
   cardTotals,
+  currencyOf,
   firstCardListAnswer,
   isIssued,
   type ServerCardRecord,
@@ -77,7 +78,7 @@ export function storeCardList(
 ): CardListResult {
   dispatch(setAllCardReapaymentInfo(repaymentInfoOf(answer, currency)));
   const cardList = answer.cardList.map(withBalanceView);
-  const cardListFilter = cardList.filter((card) => card.currency === currency);
+  const cardListFilter = cardList.filter((card) => currencyOf(card) === currency);
 
   dispatch(setVipFlag(cardList.some(({ vipFlag }) => setOrNot(vipFlag)) ? '1' : ''));
   followList(cardList);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
-import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf, isIssued } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
@@ -43,7 +43,7 @@ export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
   const currency = useCurrencyOfScreen();
   const confirmLink = useLinkDialog(route.key, currency);
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList).filter(
-    (card) => card.currency === currency && isLinkable(card),
+    (card) => currencyOf(card) === currency && isLinkable(card),
   );
   // What is known already shows meanwhile.
   const { isLoading, hasFailed, refresh } = useLoad(() => renewCardList());

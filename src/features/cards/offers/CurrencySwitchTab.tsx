@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { appStore } from '@/engine/store/appStore';
+import { currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useRefreshOperations } from '@/hooks';
@@ -27,8 +28,7 @@ export function CurrencySwitchTab({ tone, style, onCurrencyChange }: CurrencySwi
   const options = useAppSelector(({ global }) => global.currencyOptions);
   const isOffered = useAppSelector(
     ({ global, creditCard: { creditCardList } }) =>
-      Boolean(global.multiCurrencyFlag) &&
-      creditCardList.some((card) => card.currency !== creditCardList[0]?.currency),
+      Boolean(global.multiCurrencyFlag) && new Set(creditCardList.map(currencyOf)).size > 1,
   );
   const [selected, setSelected] = useState(() => appStore.getState().global.defaultCurrency);
   if (!isOffered) return null;

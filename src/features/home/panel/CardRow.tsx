@@ -5,7 +5,7 @@ import { radius } from '@/design/spacing';
 import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useNeedsTopUp } from '@/features/cards/offers/needsTopUp';
 import { useLocalization } from '@/hooks';
 import { Pressable, Text } from '@/kit';
@@ -60,7 +60,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
       <View style={styles.right}>
         <KnownAmount
           value={card.statementDueAmount}
-          currency={card.currency}
+          currency={currencyOf(card)}
           color="text-on-primary"
           fontWeight="600"
           fontSize={amountSize(Number(card.statementDueAmount), width)}

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency, ServerAmount } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useOpenCard } from '@/features/cards/offers/useOpenCard';
@@ -42,7 +42,7 @@ export function IndexCDRovuv({ cardList, setLayout }: IndexCDRovuvProps) {
 
   return (
     <>
-      <CardsDue value={due} currency={firstCard.currency} />
+      <CardsDue value={due} currency={currencyOf(firstCard)} />
       <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.rows}>
         {cardList.map((card) => (
           <CardRow
@@ -59,7 +59,7 @@ export function IndexCDRovuv({ cardList, setLayout }: IndexCDRovuvProps) {
   );
 }
 
-type CardsDueProps = { value: ServerAmount | undefined; currency: Currency | undefined };
+type CardsDueProps = { value: ServerAmount | undefined; currency: Currency };
 
 export function CardsDue({ value, currency }: CardsDueProps) {
   const { t } = useLocalization();

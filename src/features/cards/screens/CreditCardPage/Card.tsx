@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ACTIVATE_FLAG, isWaiting } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { Box, Button, HStack, Text } from '@/kit';
 import { KnownAmount } from '@/kit/display/KnownAmount';
@@ -37,7 +37,7 @@ function Tile({ card, onClick, showDueDate = false }: TileProps) {
             </Text>
             <KnownAmount
               value={card.usedLimit}
-              currency={card.currency}
+              currency={currencyOf(card)}
               variant="subtitle-sm"
               fontWeight="600"
             />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { isWaiting } from '@/engine/configuration/cardActivation';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { AccountName } from '@/features/account/offers/AccountName';
@@ -127,7 +127,7 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
       amount={{
         label: `${t('receive_out_amount')} `,
         value: card.statementDueAmount,
-        currency: card.currency,
+        currency: currencyOf(card),
       }}
       value={cardKey(card)}
       wayToUse={
