@@ -11,6 +11,7 @@ import {
   beginReceiving,
   canReceive,
   currencyOf,
+  isAccountUsable,
   presentAccount,
   type Receiving,
 } from './receiving';
@@ -65,6 +66,14 @@ export function useReceiving() {
     const { kind } = getStage();
     return navigation.isFocused() && (kind === 'away' || kind === 'failed');
   };
+  /** The consent may have been given on another page meanwhile. */
+  const goOnFromTerms = () => {
+    const asked = getStage();
+    if (asked.kind !== 'agreement' || !navigation.isFocused()) return;
+    const state = appStore.getState();
+    const { currency = state.global.defaultCurrency } = asked;
+    if (isAccountUsable(state, currency)) beginWith(currency);
+  };
   const load = useLoad(
     async () => {
       try {
@@ -74,6 +83,7 @@ export function useReceiving() {
         throw failure;
       }
       if (isToBegin()) enter();
+      else goOnFromTerms();
     },
     { on: 'focus' },
   );

@@ -205,6 +205,19 @@ it('keeps the page that asks for consent while its terms are read, and no longer
   screen.getByText('- SGD');
 });
 
+it('asks no more for a consent that was given on another page', async () => {
+  dispatch(actions.setIsUserOpenVA({ USD: false }));
+  await open();
+  await choose('- USD');
+  await press('Confirm');
+  screen.getByRole('checkbox');
+  act(() => navigationRef.navigate('Notification'));
+  dispatch(actions.setIsUserOpenVA({ USD: true }));
+  await goBack();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  screen.getByText('- USD');
+});
+
 it('opens the first way that a card has in place of one that only others have', async () => {
   const dollarCard = {
     ...card,
