@@ -8,7 +8,7 @@ export type CurrencySettling = ReturnType<typeof settleCurrency>;
 /**
  * Settles the home's currency by the answers of one refresh: the customer's own currency and the cards
  * come in either order, and each may change it. What the customer chooses meanwhile is newer than both,
- * and the cards have no say after any choice.
+ * until the next refresh: a home that stayed without their cards would offer them a first one.
  */
 export function settleCurrency(countChoices: () => number, onChange: (currency: Currency) => void) {
   const choices = countChoices();
@@ -19,8 +19,7 @@ export function settleCurrency(countChoices: () => number, onChange: (currency: 
 
   const settle = () => {
     if (!isStillAsked()) return;
-    const { creditCardList } = appStore.getState().creditCard;
-    const currency = choices ? own : homeCurrencyFor(own, creditCardList);
+    const currency = homeCurrencyFor(own, appStore.getState().creditCard.creditCardList);
     if (currency === settled) return;
     settled = currency;
     appStore.dispatch(globalSlice.actions.settleHomeCurrency(currency));

@@ -141,18 +141,20 @@ test('answers change nothing for whoever has chosen, be it what was there before
   expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'SGD' });
 });
 
-test('whoever has cards in dollars alone can look at the other currency for longer than a visit', async () => {
+test('whoever has cards in dollars alone finds them again after a look at the other currency', async () => {
   await openHome();
   await answer(cardList, dollarCards);
   await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
   await answer(update, { userId: 1 });
   await press('SGD');
   await answer(update, { userId: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
   await visitAgain();
   await answer(cardList, dollarCards);
   await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
-  expect(appStore.getState().global.homeCurrency).toBe('SGD');
-  expect(server.callsTo(update)).toHaveLength(2);
+  expect(appStore.getState().global.homeCurrency).toBe('USD');
+  expect(server.callsTo(update)).toHaveLength(3);
+  screen.getByText('Travel Card');
 });
 
 test('the currency chosen outlasts a visit while the server is still being told', async () => {
