@@ -29,5 +29,6 @@ export { FormSlider } from './FormSlider';
 export { FormSubmitButton } from './FormSubmitButton';
 export { FormTabSelect } from './FormTabSelect';
 export { useAppForm, useWatchAppForm } from './useAppForm';
+export { useErrorFocus } from './useErrorFocus';
 export { useFormComplete } from './useFormComplete';
 export { withPlusAreaCode } from './withPlusAreaCode';

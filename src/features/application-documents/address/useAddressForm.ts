@@ -83,7 +83,8 @@ export function useAddressForm({
   };
 
   const goOn = async () => {
-    const complaint = addressComplaint(form.getValues(), postals, t);
+    // Without its proof the residential address isn't even shown: the proof is what's missing then.
+    const complaint = isProofUploaded && addressComplaint(form.getValues(), postals, t);
     if (complaint) {
       toast.show(complaint);
       return;

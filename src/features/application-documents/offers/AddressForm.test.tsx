@@ -4,6 +4,7 @@ import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import * as focus from '@/platform/focusView';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -121,6 +122,15 @@ test.each([
   screen.getByText(text);
   expect(nextButton()).toBeEnabled();
   expect(saveFun).not.toHaveBeenCalled();
+});
+
+test('the way on leads to the missing proof, far above it, rather than to an address that is not shown', async () => {
+  const focusView = jest.spyOn(focus, 'focusView').mockReturnValue();
+  await openStep({ residentAddress: { country: 'SG' } });
+  await press('Next');
+  const upload = screen.getByRole('button', { name: 'Upload proof of address' });
+  expect(focusView.mock.lastCall?.[0]).toBe(upload.parent?.instance);
+  screen.getByText('Please complete the information and resubmit');
 });
 
 describe('another proof', () => {
