@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { TextInput } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
@@ -131,6 +132,21 @@ test('the way on leads to the missing proof, far above it, rather than to an add
   const upload = screen.getByRole('button', { name: 'Upload proof of address' });
   expect(focusView.mock.lastCall?.[0]).toBe(upload.parent?.instance);
   screen.getByText('Please complete the information and resubmit');
+});
+
+test('the way on leads to the address that lacks its unit, and not to the one in sight', async () => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('SG');
+  const [home, mailing] = [
+    { ...inTampines, unit: '' },
+    { ...inTampines, floor: '', unit: '' },
+  ];
+  await openStep({ residentAddress: home, billingAddress: mailing });
+  const focusField = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  await press('Next');
+  const [unitAtHome] = screen.getAllByLabelText('Unit Number');
+  const label = unitAtHome?.props['aria-labelledby'];
+  expect(focusField.mock.contexts).toMatchObject([{ props: { 'aria-labelledby': label } }]);
 });
 
 describe('another proof', () => {
