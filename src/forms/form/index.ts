@@ -31,4 +31,5 @@ export { FormTabSelect } from './FormTabSelect';
 export { useAppForm, useWatchAppForm } from './useAppForm';
 export { useErrorFocus } from './useErrorFocus';
 export { useFormComplete } from './useFormComplete';
+export { useKeypadRoom } from './useKeypadRoom';
 export { withPlusAreaCode } from './withPlusAreaCode';

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import type { ScrollView } from '@/kit/layout/ScrollView';
 
@@ -18,10 +19,12 @@ export function useKeypadRoom(
   const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
   const keypadHeight = useAppSelector(({ global }) => global.customKeyboardHeight);
   const { height } = useWindowDimensions();
+  // The phone's own buttons lift the keypad.
+  const { bottom } = useSafeAreaInsets();
 
   const showField = useEffectEvent(() => {
     field.current?.measureInWindow((_x, y, _width, fieldHeight) => {
-      const hidden = y + fieldHeight - (height - (keypadHeight || height / 2));
+      const hidden = y + fieldHeight - (height - bottom - (keypadHeight || height / 2));
       if (hidden > 0) page.current?.scrollTo({ y: hidden + ABOVE_KEYPAD, animated: true });
     });
   });
@@ -31,7 +34,7 @@ export function useKeypadRoom(
     if (!isOpen) return undefined;
     const timer = setTimeout(showField, SETTLING_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, keypadHeight, height]);
+  }, [isOpen, keypadHeight, height, bottom]);
 
   return isOpen ? height / 2 : 0;
 }
