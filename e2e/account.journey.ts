@@ -55,6 +55,9 @@ journey(
         page.getByText('Security Keypad').elementHandle(),
       ]),
     );
+    const clear = await page.getByRole('button', { name: 'Clear text' }).boundingBox();
+    if (!clear || clear.x + clear.width > 320 - 32)
+      throw new Error('"Clear text" leaves the card.');
   },
 );
 

@@ -6,7 +6,8 @@ import type { ScrollView } from '@/kit/layout/ScrollView';
 
 /** The page has its new height by then. */
 const SETTLING_MS = 100;
-const ABOVE_KEYPAD = 20;
+/** The smallest phones have no more room between the top of a page and the keypad. */
+const ABOVE_KEYPAD = 4;
 
 /**
  * Keeps an amount field in sight above the keypad that opens over the page. Gives the room that the
@@ -14,6 +15,7 @@ const ABOVE_KEYPAD = 20;
  */
 export function useKeypadRoom(
   page: RefObject<ScrollView | null>,
+  /** The line of the amount alone: with what stands below it, it may not fit. */
   field: RefObject<View | null>,
 ): number {
   const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
@@ -32,6 +34,8 @@ export function useKeypadRoom(
   // biome-ignore lint/correctness/useExhaustiveDependencies: another height hides another part.
   useEffect(() => {
     if (!isOpen) return undefined;
+    // What is hidden is reckoned from the top of the page.
+    page.current?.scrollTo({ y: 0, animated: false });
     const timer = setTimeout(showField, SETTLING_MS);
     return () => clearTimeout(timer);
   }, [isOpen, keypadHeight, height, bottom]);

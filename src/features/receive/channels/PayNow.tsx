@@ -89,13 +89,17 @@ function AmountEntry({ isBusy, onConfirm }: AmountEntryProps) {
     <Container scroll scrollRef={page} contentContainerStyle={[styles.entry, { paddingBottom }]}>
       <TransactionDelay />
       <View
-        ref={field}
         // Android would have a view for it only while it is busy, and close the keypad as it moves there.
         collapsable={false}
         aria-busy={isBusy}
         style={[styles.amount, isBusy && styles.busy]}
       >
-        <ReceivingAmount quickAmounts={quickAmounts} limit={limit} onConfirm={onConfirm} />
+        <ReceivingAmount
+          ref={field}
+          quickAmounts={quickAmounts}
+          limit={limit}
+          onConfirm={onConfirm}
+        />
       </View>
       {isBusy && <Spinner />}
     </Container>
