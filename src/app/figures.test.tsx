@@ -131,6 +131,18 @@ const figures: Figure[] = [
     never: ' S$',
   },
   {
+    what: 'credits that name no currency, in that of the card',
+    name: 'CarbonOverview',
+    given: () => {
+      enterRewards({ loyaltyProjectId: 'CARBON', currency: undefined, balance: 1 });
+      const { selCardDetail } = appStore.getState().creditCard;
+      selectCard({ ...selCardDetail, currency: 'USD' });
+    },
+    before: { '/footPrint': {} },
+    reads: 'US$ 1.00',
+    never: ' S$',
+  },
+  {
     what: 'the least fee of a top-up in dollars',
     name: 'TessaryDigitalAssets',
     params: { channelNo: 3 },

@@ -39,6 +39,14 @@ type OddAnswer = {
 
 /** Answers that leave members out, or whose members aren't of the kind that they should be. */
 const oddAnswers: OddAnswer[] = [
+  // While none is known.
+  {
+    kind: 'no list of cards',
+    name: 'Credit',
+    path: '/queryList/v5',
+    answer: { sgdCardRepaymentInfo: null },
+    text: 'No credit card yet',
+  },
   {
     kind: 'nothing said of a payment password',
     name: 'PaySetting',

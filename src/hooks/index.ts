@@ -9,11 +9,12 @@
  * - `useVisit`: what goes with a payment, which the approval of a card payment only interrupts.
  * - `forSameCustomer`: what goes to the store or to the server, whichever screen is open.
  *
- * What a tap changes on the server is sent by `useSubmit`: alone, where a second time does no harm, and
- * with these where it does:
- * - `settle` of `useOutcome` within it, where the server can tell whether the change is there.
- * - `sendOnce` of `services/requests/doubts` within it, where a second time costs money.
- * - `useSoleSubmit` in its place, where several screens offer the same.
+ * What a tap changes on the server is sent by `useSubmit` or, after a code, by the sheet that takes it.
+ * `useSoleSubmit` holds back a second one also where several screens offer the same. That is all, unless
+ * a change whose answer was lost mustn't be made again. Then it goes through one of these:
+ * - `sendOnce` of `services/requests/doubts`, where a second time costs money: the doubt outlives the
+ *   application, and the next attempt looks for it first, as in `useReplacementOrder`.
+ * - `settle` of `useOutcome` for everything else: it asks the server whether the change is there.
  */
 export { useLocalization } from '@/i18n/useLocalization';
 export { useActivateCard } from './useActivateCard';

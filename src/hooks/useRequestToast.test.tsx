@@ -6,6 +6,7 @@ import { appStore } from '@/engine/store/appStore';
 import { changeLang } from '@/engine/store/slices/localizationSlice';
 import { Application } from '@/testing/Application';
 import { openAlone } from '@/testing/openAlone';
+import { openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { press } from '@/testing/userActions';
 import { useRequestToast } from './useRequestToast';
@@ -89,8 +90,6 @@ it('opens the configured screen after the dialog: on top of the first, else in p
     requests = useRequestToast();
     return null;
   });
-  const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
-
   for (const index of [0, 1]) {
     const posted = requests.post('/pay', { index });
     (await server.call(index)).refuse({ code: 3, msg: `Refused ${index}` });
@@ -98,9 +97,20 @@ it('opens the configured screen after the dialog: on top of the first, else in p
     const before = navigationRef.getCurrentRoute()?.key;
     await press('Confirm');
     await pass(1000);
-    expect(openRoutes()).toEqual(['Alone', 'Elsewhere']);
+    expect(openRoutes().map(({ name }) => name)).toEqual(['Alone', 'Elsewhere']);
     expect(navigationRef.getCurrentRoute()?.key).not.toBe(before);
     act(() => navigationRef.dispatch(StackActions.replace('Alone')));
   }
+  appConfigCache.update({ newErrCode });
+});
+
+it('opens the configured screen above the tabs, whichever of them is chosen', async () => {
+  const { newErrCode } = appConfigCache.get();
+  appConfigCache.update({ newErrCode: { time: {}, strongCue: { Language: [3] } } });
+  server.when('/customer/info', (call) => call.refuse({ code: 3, msg: 'Refused' }));
+  await openScreen('TabBar', { screen: 'Profile' }, []);
+  await press('Confirm');
+  await pass(1000);
+  expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'Language']);
   appConfigCache.update({ newErrCode });
 });

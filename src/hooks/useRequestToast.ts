@@ -140,7 +140,8 @@ const inWords = (reason: string, t: Translate) =>
 /** A screen that the failed call left useless makes room, unless it is where the user came in. */
 function openRoute(route: string | undefined): void {
   if (!route || !navigationRef.isReady()) return;
-  const isAtStart = navigationRef.getRootState()?.key.includes('tab') || !navigationRef.canGoBack();
+  // Another tab than the first can be gone back from, and yet the tabs have to stay.
+  const isAtStart = navigationRef.getRootState()?.index === 0;
   openNamedRoute(route, undefined, isAtStart ? 'push' : 'replace');
 }
 

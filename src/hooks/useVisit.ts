@@ -7,7 +7,7 @@ type Visit = {
   enter?: () => void;
   /** Back from the approval of a card payment. */
   resume?: () => void;
-  leave: () => void;
+  leave?: () => void;
 };
 
 /**
@@ -27,13 +27,13 @@ export function useVisit({ enter, resume, leave }: Visit): void {
   });
   const goBehind = useEffectEvent(() => {
     isInterrupted.current = isApprovalInFront();
-    if (!isInterrupted.current) leave();
+    if (!isInterrupted.current) leave?.();
   });
   /** Something else may open while the approval is there, such as the result of a payment. */
   const endInterruption = useEffectEvent(() => {
     if (!isInterrupted.current || isApprovalInFront() || navigation.isFocused()) return;
     isInterrupted.current = false;
-    leave();
+    leave?.();
   });
   useEffect(() => navigationRef.addListener('state', () => endInterruption()), []);
   useFocusEffect(

@@ -20,6 +20,8 @@ const links: LinkMap = {
   DemotionCard: 'demotioncard',
   PaymentWebview: 'paymentwebview',
   CardSetPin: 'cardsetpin',
+  TabBar: 'tabbar',
+  Pay: 'pay',
 };
 
 test.each([
@@ -118,6 +120,16 @@ test.each([
 ])('the page %s opens in %s', (url, screen) => {
   const target = screen ? { screen, rawScreen: screen, params: { url } } : null;
   expect(resolveIntent({ kind: 'url', url }, links)).toEqual(target);
+});
+
+test.each([
+  ['Receive', 'TabBar', { screen: 'Receive' }],
+  ['Pay', 'Pay', {}],
+])('whoever names the tab "%s" opens %s', (tab, screen, params) => {
+  const push = { kind: 'push', screen: 'tabbar', params: { screen: tab } } as const;
+  expect(resolveIntent(push, links)).toMatchObject({ screen, params });
+  const link = { kind: 'url', url: `tamrix://tabbar?screen=${tab}` } as const;
+  expect(resolveIntent(link, links)).toMatchObject({ screen, params });
 });
 
 test.each(['ThreeDSResult', 'DemotionCard', 'CardSetPin', 'PaymentWebview'])(

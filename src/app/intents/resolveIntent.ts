@@ -1,4 +1,5 @@
 import type { RouteName } from '@/engine/navigation/routeParams';
+import type { TabName } from '@/kit/navigation/tabs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getHost, isLinkHost } from '@/web/hostRules';
 import type { LinkMap } from '../routes/generatorLinking';
@@ -20,6 +21,9 @@ export type IntentTarget = {
 
 /** Shows whatever web page it is given. */
 const PAGE_SCREEN = 'WebviewPage' satisfies RouteName;
+
+/** Both a tab and a screen above the tabs. */
+const PAY_SCREEN = 'Pay' satisfies RouteName & TabName;
 
 /** Shows the documents among them, of which a phone's web view makes a blank page. */
 const DOCUMENT_SCREEN = 'PDFViewer' satisfies RouteName;
@@ -66,12 +70,19 @@ export function resolveIntent(
   if (intent.kind === 'push') {
     const screen = matchScreenByName(intent.screen, links);
     if (!screen || CLOSED_SCREENS.includes(screen)) return null;
-    return { screen, params: admitPushParams(screen, intent.params), rawScreen: intent.screen };
+    const params = admitPushParams(screen, intent.params);
+    return { ...aboveTabs(screen, params), rawScreen: intent.screen };
   }
   const { screen, untrusted } = matchScreenFromUrl(intent.url, links, build);
   if (!screen || CLOSED_SCREENS.includes(screen)) return findPage(intent.url);
   const params = admitLinkParams(screen, parseUrlParams(intent.url));
-  return { screen, params, rawScreen: screen, ...(untrusted && { untrusted }) };
+  return { ...aboveTabs(screen, params), rawScreen: screen, ...(untrusted && { untrusted }) };
+}
+
+/** The bar would cover the buttons of a scanner that opens as a tab. */
+function aboveTabs(screen: string, params: IntentParams): Pick<IntentTarget, 'screen' | 'params'> {
+  const isPayTab = screen === ('TabBar' satisfies RouteName) && params.screen === PAY_SCREEN;
+  return isPayTab ? { screen: PAY_SCREEN, params: {} } : { screen, params };
 }
 
 /** The system brings all of the issuer's web site here, most of which are pages and no screens. */

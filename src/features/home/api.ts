@@ -5,6 +5,7 @@ import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { givenUserInfo, UserInfoService, userFields } from '@/engine/user/UserInfoService';
 import { singleFlight } from '@/engine/utilities/singleFlight';
 import { countUnreadMessages } from '@/features/messages/offers/countUnreadMessages';
+import { createTurns } from '@/services/requests/createTurns';
 import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import type { Post } from '@/services/requests/post';
 import { type QuickEntry, quickEntry } from './quick-entries/QuickEntry';
@@ -23,10 +24,12 @@ export function fetchCustomerInfo(post: Post): Promise<CustomerInfo> {
   return forSameCustomer(post(path).then(dataOf(customerInfo)));
 }
 
+const updates = createTurns();
+
 /** Tells the server which currency the customer's home shows first. */
 export async function updateDefaultCurrency(post: Post, defaultCurrency: Currency): Promise<void> {
   const path = '/velk-service-auth/userInfo/update';
-  const request = post(path, { defaultCurrency }).then(answerOf(givenUserInfo));
+  const request = updates.take(() => post(path, { defaultCurrency }).then(answerOf(givenUserInfo)));
   UserInfoService.getInstance().saveUserInfo(await forSameCustomer(request));
 }
 

@@ -43,7 +43,7 @@ test('the panel grows with its cards, up to five', () => {
   expect([0, 1, 2, 3, 4, 5, 7].map(computeContentH)).toEqual([212, 212, 264, 316, 368, 420, 420]);
 });
 
-test.each([
+test.each<[string, string[], string, string?]>([
   ['Travel Card', ['Travel Card'], 'Travel Card (1234)'],
   ['Velk Everyday Card', ['Velk Everyday ', 'Card'], 'Velk Everyday Card (1234)'],
   [
@@ -52,8 +52,14 @@ test.each([
     'Velk Family Supplementary Card for All (1234)',
   ],
   ['Velk Family Supplementary', ['Velk Family ', 'Supplementary'], 'Velk Family Sup... (1234)'],
-])('%p, laid out as %j, becomes %p', (name, lines, fitted) => {
-  expect(fitCardName(name, lines, '1234')).toBe(fitted);
+  [
+    'Velk Family Card for All',
+    ['Velk Family ', 'Card for ', 'All'],
+    'Velk Family Card for ...',
+    '',
+  ],
+])('%p, laid out as %j, becomes %p', (name, lines, fitted, digits = '1234') => {
+  expect(fitCardName(name, lines, digits)).toBe(fitted);
 });
 
 test.each([

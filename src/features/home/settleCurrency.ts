@@ -7,17 +7,20 @@ export type CurrencySettling = ReturnType<typeof settleCurrency>;
 
 /**
  * Settles the home's currency by the answers of one refresh: the customer's own currency and the cards
- * come in either order, and each may change it. What the customer chooses meanwhile is newer than both.
+ * come in either order, and each may change it. What the customer chooses meanwhile is newer than both,
+ * and the cards have no say after any choice.
  */
-export function settleCurrency(onChange: (currency: Currency) => void) {
+export function settleCurrency(countChoices: () => number, onChange: (currency: Currency) => void) {
+  const choices = countChoices();
   const present = () => appStore.getState().global.homeCurrency;
   let own = present();
   let settled = own;
-  const isStillAsked = () => present() === settled;
+  const isStillAsked = () => countChoices() === choices && present() === settled;
 
   const settle = () => {
     if (!isStillAsked()) return;
-    const currency = homeCurrencyFor(own, appStore.getState().creditCard.creditCardList);
+    const { creditCardList } = appStore.getState().creditCard;
+    const currency = choices ? own : homeCurrencyFor(own, creditCardList);
     if (currency === settled) return;
     settled = currency;
     appStore.dispatch(globalSlice.actions.settleHomeCurrency(currency));

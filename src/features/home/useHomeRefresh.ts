@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
@@ -65,6 +65,8 @@ export function useHomeRefresh() {
   const [accountLoads] = useState(createLoadFollower);
   const [figureLoads] = useState(createLoadFollower);
   const [currencyUpdates] = useState(createLoadFollower);
+  /** How often the customer has changed the currency here. */
+  const choices = useRef(0);
   const { quickEntries, loadQuickEntries } = useQuickEntries();
 
   /** The home stays in this currency even when the server can't be told. */
@@ -115,7 +117,7 @@ export function useHomeRefresh() {
     if (loads.reqCardError) changeLoads({ cardLoading: true });
     startLoads.repeatMissing();
 
-    const settling = settleCurrency(showCardsOf);
+    const settling = settleCurrency(() => choices.current, showCardsOf);
     const settled = [refreshCustomer(settling, atStart), loadCards(settling, homeCurrency)];
 
     // The request hook has told the user of whatever fails; the rest goes on.
@@ -149,6 +151,7 @@ export function useHomeRefresh() {
   }, [isFocused]);
 
   const changeCurrency = (currency: Currency) => {
+    choices.current += 1;
     // A card list that is still on its way goes by this currency, too.
     void refreshData('filterCardList', currency);
     dispatch(setHomeCurrency(currency));

@@ -1,37 +1,33 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
+import { currencyOf } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLocalAuth } from '@/hooks';
+import { useCurrencyInFront } from '@/money/useCurrencyOfScreen';
 
 const { setCreditCardListHome } = creditCardSlice.actions;
-const { setDefaultCurrency, setHomeCurrencyGuideFlag, setOnlyUSDCurrency, setPirelCardLength } =
-  globalSlice.actions;
+const { setHomeCurrencyGuideFlag, setOnlyUSDCurrency, setPirelCardLength } = globalSlice.actions;
 const { setDoneBioFaceGuide } = userSlice.actions;
 
 /** Keeps the values of the store that follow from others for as long as the home page is there. */
 export function useHomeStore(): void {
-  useCurrencyInFront();
+  useHomeCurrency();
   useCardsOfHome();
   useCurrencyGuide();
   useBiometricInvitation();
 }
 
-/** Before the page is painted, so that no figure on it stands in another currency. */
-function useCurrencyInFront(): void {
+function useHomeCurrency(): void {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const homeCurrency = useAppSelector(({ global }) => global.homeCurrency);
   const isMultiCurrency = useAppSelector(({ global }) => Boolean(global.multiCurrencyFlag));
 
-  useLayoutEffect(() => {
-    if (isFocused) dispatch(setDefaultCurrency(homeCurrency));
-  }, [dispatch, isFocused, homeCurrency]);
-
+  useCurrencyInFront(homeCurrency);
   useLayoutEffect(() => {
     dispatch(setOnlyUSDCurrency(!isMultiCurrency && homeCurrency === 'USD'));
   }, [dispatch, isMultiCurrency, homeCurrency]);
@@ -45,7 +41,7 @@ function useCardsOfHome(): void {
   const multiCurrencyCode = useAppConfig((config) => config.multiCurrencyCode);
 
   useLayoutEffect(() => {
-    dispatch(setCreditCardListHome(cards.filter(({ currency }) => currency === homeCurrency)));
+    dispatch(setCreditCardListHome(cards.filter((card) => currencyOf(card) === homeCurrency)));
   }, [dispatch, cards, homeCurrency]);
 
   useLayoutEffect(() => {

@@ -1,6 +1,5 @@
 import {
   answerOf,
-  listAnswerOf,
   listOf,
   mark,
   number,
@@ -102,7 +101,7 @@ const repaymentPlanRow = record({
 export type RepaymentPlanRow = Read<typeof repaymentPlanRow>;
 
 export function tryPlan(post: Post, body: RequestBody): Promise<RepaymentPlanRow[]> {
-  return post(`${BILL}/trial`, body).then(listAnswerOf(repaymentPlanRow));
+  return post(`${BILL}/trial`, body).then(answerOf(listOf(repaymentPlanRow)));
 }
 
 const sentInstalmentCode = record({

@@ -4,8 +4,9 @@ import {
   registerForPushNotificationsAsync,
 } from '@/engine/push/pushRegistration';
 import { uploadPushToken } from '@/engine/push/uploadPushToken';
-import { appStore } from '@/engine/store/appStore';
+import type { Currency } from '@/engine/store/records/currency';
 import { useLatest, useLoad, useRequestToast, useReturn } from '@/hooks';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import {
   type CameraPermission,
   getCameraPermission,
@@ -23,7 +24,8 @@ type Permissions = {
 /** What the phone allows the application, and from which amount on a payment raises an alert. */
 export function useSystemSettings() {
   const { post } = useRequestToast();
-  const alertSettings = useLoad(() => loadAlertSettings(post));
+  const currency = useCurrencyOfScreen();
+  const alertSettings = useLoad(() => loadAlertSettings(post, currency));
   const permissions = useLoad(readPermissions, { on: 'focus' });
   const { refresh: refreshAlertSettings } = alertSettings;
   const isAsking = useLatest(alertSettings.isRunning);
@@ -61,9 +63,12 @@ export function useSystemSettings() {
   };
 }
 
-async function loadAlertSettings(post: Post): Promise<PaymentAlertSettings | undefined> {
+async function loadAlertSettings(
+  post: Post,
+  currency: Currency,
+): Promise<PaymentAlertSettings | undefined> {
   try {
-    return await fetchPaymentAlertSettings(post, appStore.getState().global.defaultCurrency);
+    return await fetchPaymentAlertSettings(post, currency);
   } catch (failure) {
     console.error('Failed to fetch payment alert settings:', failure);
     throw failure;

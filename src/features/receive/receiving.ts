@@ -1,3 +1,4 @@
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import type { AccountBasicInfo } from '@/engine/store/records/accountRecords';
 import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -43,14 +44,9 @@ export const receiveOnAccount = (selPayeeObj: AccountBasicInfo, position = 0): R
   position,
 });
 
-const TO_ACTIVATE = 1;
-
-export const isToActivate = ({ cardActivateFlag }: CreditCardRecord): boolean =>
-  cardActivateFlag === TO_ACTIVATE;
-
 /** Whether money can be sent to a card already. */
 export const canReceive = (card: CreditCardRecord): boolean =>
-  isIssued(card) && !isToActivate(card);
+  isIssued(card) && !isWaiting(card, 'cardActivateFlag');
 
 type CustomerState = Pick<RootState, 'creditCard' | 'user' | 'global'>;
 

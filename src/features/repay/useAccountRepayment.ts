@@ -99,7 +99,7 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     else if (isTold) endWhenRead(attempt);
     if (!isOpen()) return;
     if (isDone) showSuccess(answer);
-    else showFailure(attempt.isRepeated);
+    else showFailure(attempt.earlier !== undefined);
   });
 
   const doubt = isChecked ? 'checked' : 'unchecked';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { useAppForm, withPlusAreaCode } from '@/forms/form';
 import { useLocalization, useOtpSession, useRequestToast, useSubmit } from '@/hooks';
 import type { CaptchaValues, PasswordResetParams, passwordResetProof } from './api';
@@ -28,7 +28,7 @@ export function usePhoneProof({ calls, onlyAreaCode, onProven }: PhoneProofOptio
   const form = useAppForm<CaptchaValues>({ resolver: phoneFormResolver(t, captchaRule(t)) });
   const [captchaImg, setCaptchaImg] = useState('');
   const [captchaLoading, setCaptchaLoading] = useState(false);
-  const [fetches] = useState(createTurns);
+  const [fetches] = useState(createRounds);
 
   const readValues = (): CaptchaValues => {
     if (onlyAreaCode) form.setValue('areaCode', onlyAreaCode);

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { resendIntervalOf, useCodeSubmission, useSecondsUntil } from '@/hooks';
 import { useLocalization } from '@/i18n/useLocalization';
 import type { PinInputHandle } from '@/kit/inputs/PinInput';
@@ -47,7 +47,7 @@ export function useCodeEntry<Result>(options: CodeEntryOptions<Result>) {
   // What fills a code in may do it twice before anything is drawn.
   const isVerifying = useRef(false);
   const [isResending, setResending] = useState(false);
-  const [resends] = useState(createTurns);
+  const [resends] = useState(createRounds);
   const [lockedUntil, lockUntil] = useState(0);
   const secondsLeft = useSecondsUntil(lockedUntil);
 

@@ -42,11 +42,15 @@ export function doubtsAbout(matter: string, reference?: string): readonly Doubt[
   );
 }
 
+const openDoubt = (matter: string, reference: string): Doubt | undefined =>
+  doubtsAbout(matter, reference).find((doubt) => !isOver(doubt));
+
 /** The customer has set this one off within a day, and hasn't learnt how it ended. */
 export const isInDoubt = (matter: string, reference: string): boolean =>
-  doubtsAbout(matter, reference).some((doubt) => !isOver(doubt));
+  openDoubt(matter, reference) !== undefined;
 
-type Attempt = Doubt & { isRepeated: boolean };
+/** With what was in doubt about the same before it. */
+type Attempt = Doubt & { earlier: Doubt | undefined };
 
 /** What is kept of an attempt, to tell later what became of it. */
 type Trace = {
@@ -60,13 +64,13 @@ type Trace = {
 
 /** To be kept before the call is sent: its answer may find nobody. */
 export function keepDoubt(matter: string, reference: string, trace: Trace = {}): Attempt {
-  const isRepeated = isInDoubt(matter, reference);
+  const earlier = openDoubt(matter, reference);
   const { entries, before, customer = presentCustomer() } = trace;
   const print = printOf(entries);
   const doubt = { customer, matter, reference, print, before, since: serverNow() };
   endDoubt(doubt);
   storeDoubts([...readDoubts(), doubt]);
-  return { ...doubt, isRepeated };
+  return { ...doubt, earlier };
 }
 
 /** Tells entries from others without keeping them. */
@@ -74,9 +78,8 @@ export const printOf = (entries: unknown): string | undefined =>
   entries === undefined ? undefined : bytesToHex(sha256(utf8ToBytes(JSON.stringify(entries))));
 
 /** This attempt has failed for certain. That says nothing of an earlier one, which may be why. */
-export function endAttempt(attempt: Attempt): void {
-  if (!attempt.isRepeated) endDoubt(attempt);
-}
+export const endAttempt = ({ earlier, ...attempt }: Attempt): void =>
+  replaceDoubt(attempt, earlier);
 
 type Sent<Answer> = { attempt: Attempt } & (
   | { isLost: false; answer: Answer }
@@ -85,8 +88,9 @@ type Sent<Answer> = { attempt: Attempt } & (
 );
 
 /**
- * Sends what a second time would cost money, and keeps a doubt about it until the customer has heard how
- * it ended, which is the caller's to end. Rejects if it was certainly refused: then nothing is in doubt,
+ * Sends what a second time would cost money, and keeps a doubt about it: the answer may find neither the
+ * screen nor the application. It is the caller's to look for an earlier doubt before, and to end this one
+ * when the customer hears how it ended. Rejects if it was certainly refused: then nothing is in doubt,
  * unless it already was.
  */
 export async function sendOnce<Answer>(
@@ -104,10 +108,12 @@ export async function sendOnce<Answer>(
 }
 
 /** The customer whose it is knows how it ended. Another may be here by then. */
-export function endDoubt({ customer, matter, reference }: Doubt): void {
+export const endDoubt = (doubt: Doubt): void => replaceDoubt(doubt, undefined);
+
+function replaceDoubt({ customer, matter, reference }: Doubt, other: Doubt | undefined): void {
   const isOther = (doubt: Doubt) =>
     doubt.customer !== customer || doubt.matter !== matter || doubt.reference !== reference;
-  storeDoubts(readDoubts().filter(isOther));
+  storeDoubts(readDoubts().flatMap((doubt) => (isOther(doubt) ? doubt : (other ?? []))));
 }
 
 /**

@@ -1,5 +1,5 @@
 import { number, text } from '@/engine/http/readers';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { isUntold } from './toldFailures';
 
 /** What answers to the sending of a code have in common. */
@@ -44,7 +44,8 @@ export function resendIntervalOf({ resendIntervalSeconds }: OtpSession): number 
 }
 
 /**
- * The exchange of codes behind one screen. Only the answer to the newest send counts; a later send that fails, or a reset, makes an answer stale all the same.
+ * The exchange of codes behind one screen. Only the answer to the newest send counts; a later send that
+ * fails, or a reset, makes an answer stale all the same.
  */
 export function createOtpExchange<Session extends OtpSession>({
   send,
@@ -52,7 +53,7 @@ export function createOtpExchange<Session extends OtpSession>({
   onUnsent,
   onChange,
 }: ExchangeOptions<Session>) {
-  const sends = createTurns();
+  const sends = createRounds();
   let pendingStart: Promise<Session> | undefined;
 
   const open = () => onChange({ show: true });

@@ -1,7 +1,7 @@
 import { failedLoads } from '@/engine/http/failedLoads';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
 import { listOf, number, type Reader, record } from '@/engine/http/readers';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 
 export type PagedListPage<Item> = {
   records?: Item[] | null;
@@ -100,7 +100,7 @@ export function createPagedList<Item>(
   let running: LoadMode | undefined;
   /** The end came into sight while the list loaded anew: one that stays as it was won't tell again. */
   let isEndAwaited = false;
-  const loads = createTurns();
+  const loads = createRounds();
   let isMounted = false;
   let hasLoaded = false;
   let lastPage = 1;

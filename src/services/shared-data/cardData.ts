@@ -1,5 +1,5 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { answerOf, dataOf, setOrNot } from '@/engine/http/readers';
+import { answerOf, dataOf, onceKnown, setOrNot } from '@/engine/http/readers';
 import { appStore } from '@/engine/store/appStore';
 import {
   type CardListAnswer,
@@ -8,6 +8,8 @@ import {
   cardChanges,
   cardListAnswer,
   cardTotals,
+  firstCardListAnswer,
+  isIssued,
   type ServerCardRecord,
 } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -47,11 +49,17 @@ export const loadCardList = joinable(
   },
 );
 
+const readCardList = onceKnown(
+  () => appStore.getState().creditCard.creditCardList.length > 0,
+  answerOf(cardListAnswer),
+  dataOf(firstCardListAnswer),
+);
+
 function requestCardList(post: Post) {
   const path = '/velk-service-user/customer/card/collect/queryList/v5';
   const body = { isHome: 0, isNewVersion: 1 };
   const request = post(path, body, { timeout: CARD_LIST_TIMEOUT });
-  return forSameCustomer(request.then(answerOf(cardListAnswer)));
+  return forSameCustomer(request.then(readCardList));
 }
 
 /** What is due on all cards of one currency. */
@@ -72,18 +80,23 @@ export function storeCardList(
   const cardListFilter = cardList.filter((card) => card.currency === currency);
 
   dispatch(setVipFlag(cardList.some(({ vipFlag }) => setOrNot(vipFlag)) ? '1' : ''));
-  followBlockState(cardList);
+  followList(cardList);
   dispatch(setCreditCardList(cardList));
   dispatch(setCreditCardListFilter(cardListFilter));
   dispatch(setAllRovuvData({ ...answer, cardList }));
   return { ...answer, cardList, cardListFilter };
 }
 
-/** The card that is open now takes over its block state, and nothing else, from the list. */
-function followBlockState(cardList: readonly CreditCardRecord[]): void {
-  const openId = selectedCard()?.customerCardInfoId;
-  const openCard = cardList.find((card) => card.customerCardInfoId === openId);
-  if (openCard) dispatch(setCardBlockFlag(openCard.cardBlockFlag));
+/**
+ * The card that is open now takes over its block state, and nothing else, from the list. One that was
+ * still being made takes over everything once it has its number.
+ */
+function followList(cardList: readonly CreditCardRecord[]): void {
+  const open = selectedCard();
+  const listed = cardList.find((card) => card.customerCardInfoId === open?.customerCardInfoId);
+  if (!open || !listed) return;
+  if (!isIssued(open) && isIssued(listed)) dispatch(setCreditCardDetail({ ...open, ...listed }));
+  else dispatch(setCardBlockFlag(listed.cardBlockFlag));
 }
 
 /**

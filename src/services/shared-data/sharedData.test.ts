@@ -1,12 +1,17 @@
 import { withoutData } from '@/engine/http/withoutData';
 import { appStore } from '@/engine/store/appStore';
+import { forgetCustomer } from '@/engine/store/forgetCustomer';
+import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import type { Post } from '@/services/requests/post';
 import { quietConsole } from '@/testing/quietConsole';
 import { loadCardList } from './cardData';
 import { loadAccountLimits, loadAccountRecords, loadPaySetting } from './customerAccount';
 import { sharedLists } from './sharedLists';
 
-beforeEach(quietConsole);
+beforeEach(() => {
+  quietConsole();
+  appStore.dispatch(forgetCustomer());
+});
 
 /** A server that gives every call this answer. */
 const answering = (answer: unknown) => (async () => answer) as Post;
@@ -42,7 +47,6 @@ it.each([
 });
 
 it.each([
-  ['cards', loadCards, { cardList: null }],
   ['banks', sharedLists.bankList, {}],
   ['area codes', sharedLists.PHONE_AREA_CODES, 'none'],
 ])('an answer without %s fails and changes nothing', async (_, load, answer) => {
@@ -78,6 +82,7 @@ const payee = { id: 1, accountName: 'Kopi Corner' };
 const terms = { agreementType: 1, expirationFlag: '2' };
 
 it.each([
+  ['cards', loadCards, { cardList: [card] }, { sgdCardRepaymentInfo: {} }],
   ['payees', sharedLists.payeeList, { records: [payee] }, {}],
   ['terms', sharedLists.userAgreement, [terms], withoutData()],
   ['a payment password', loadPaySetting, { passwordFlag: 'Y' }, withoutData()],
@@ -88,6 +93,22 @@ it.each([
   await expect(load(answering(left))).rejects.toThrow();
   expect(appStore.getState()).toBe(known);
   await load(answering(answer));
+});
+
+it('takes an answer without data for no list of cards', async () => {
+  await expect(loadCards(answering(withoutData()))).rejects.toThrow();
+  expect(appStore.getState().creditCard.isCardListKnown).toBe(false);
+});
+
+it('gives the open card its number once it is made', async () => {
+  const open = () => appStore.getState().creditCard.selCardDetail;
+  appStore.dispatch(
+    creditCardSlice.actions.setCreditCardDetail({ ...card, cardNo: '', usedLimit: 5 }),
+  );
+  await loadCards(answering({ cardList: [{ ...card, cardNoEncryptV2: 'sealed' }] }));
+  expect(open()).toMatchObject({ cardNo: 'a', cardNoEncryptV2: 'sealed', usedLimit: 5 });
+  await loadCards(answering({ cardList: [{ ...card, cardNo: 'b', cardBlockFlag: 2 }] }));
+  expect(open()).toMatchObject({ cardNo: 'a', cardBlockFlag: 2 });
 });
 
 it('takes marks of "0" for no', async () => {

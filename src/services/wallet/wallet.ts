@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
 import { createObservable } from '@/engine/utilities/createObservable';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { buildSettings } from '@/platform/buildSettings';
 import { openAddress } from '@/platform/links';
 import { loadWalletClient } from '@/platform/loadWalletClient';
@@ -19,7 +19,7 @@ type Wallet = {
 
 const wallet = createObservable<Wallet>({ isConnecting: false });
 /** An offer is void once there is another, or the connection has ended. */
-const offers = createTurns();
+const offers = createRounds();
 /** The wallet is on this phone, and has to be in front for its holder to answer. */
 let isOnThisPhone = false;
 

@@ -1,4 +1,4 @@
-import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { ACTIVATE_TYPE } from '@/services/requests/activateCard';
@@ -84,8 +84,7 @@ export function createActivateCardHandler({
 /** Only a card that the customer can activate. */
 function waitingCard(card: CreditCardRecord | undefined): CreditCardRecord {
   if (!card) throw new BridgeRefusal(ACTIVATE_ERR.CARD_NOT_FOUND, 'card not found');
-  const isEligible =
-    card.virtualActivateFlag === ACTIVATE_FLAG.WAITING && !isUserFrozen(card.cardBlockFlag);
+  const isEligible = isWaiting(card, 'virtualActivateFlag') && !isUserFrozen(card.cardBlockFlag);
   if (!isEligible) {
     throw new BridgeRefusal(ACTIVATE_ERR.CARD_STATE, 'card not eligible for activation');
   }

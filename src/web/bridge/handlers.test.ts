@@ -345,6 +345,7 @@ describe('activateCard', () => {
     card('waiting', { cardBlockFlag: 3 }),
     card('active', { virtualActivateFlag: 2 }),
     card('frozen', { cardBlockFlag: 2 }),
+    card('being made', { cardNo: '' }),
   ];
   const setUp = (startActivation = jest.fn()) =>
     createActivateCardHandler({
@@ -360,6 +361,7 @@ describe('activateCard', () => {
     [{ cardNoNotDecrypt: 'other', activateType: 2 }, -202, 'card not found'],
     [{ cardNoNotDecrypt: 'active', activateType: 2 }, -203, 'card not eligible for activation'],
     [{ cardNoNotDecrypt: 'frozen', activateType: 2 }, -203, 'card not eligible for activation'],
+    [{ cardNoNotDecrypt: 'being made', activateType: 2 }, -203, 'card not eligible for activation'],
   ])('refuses %j', async (payload, code, msg) => {
     expect(await outcomeOf(ask(setUp(), payload))).toEqual([code, msg]);
   });

@@ -131,10 +131,20 @@ export const cardRepaymentInfo = record({
 
 export type CardRepaymentInfo = Read<typeof cardRepaymentInfo>;
 
-export const cardListAnswer = openRecord({
-  cardList: required(listOf(serverCardRecord)),
+const repaymentInfos = {
   sgdCardRepaymentInfo: cardRepaymentInfo,
   usdCardRepaymentInfo: cardRepaymentInfo,
+};
+
+export const cardListAnswer = openRecord({
+  ...repaymentInfos,
+  cardList: required(listOf(serverCardRecord)),
+});
+
+/** The same, for customers who may have no cards: the list can be missing. */
+export const firstCardListAnswer = openRecord({
+  ...repaymentInfos,
+  cardList: listOf(serverCardRecord),
 });
 
 type ServerCardList = Read<typeof cardListAnswer>;

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, type View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
@@ -19,6 +20,7 @@ import type { ShakeHandle } from '@/kit/display/ShakeAnimation';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { fetchGatewayFee } from '@/money/gatewayCalls';
 import { useAmountLimits } from '@/money/useAmountLimits';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { ReminderTexts } from '../offers/ReminderTexts';
 import { TradingTip } from '../offers/TradingTip';
 import { TrapleAImportantReminder } from '../offers/TrapleAImportantReminder';
@@ -28,6 +30,8 @@ import { useGatewayOrder } from './useGatewayOrder';
 /** Takes an amount that an outside gateway is to charge: for the account, or for the card it names. */
 export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigitalAssets'>) {
   const { channelNo, creditCard } = route.params ?? {};
+  const accountCurrency = useCurrencyOfScreen();
+  const currency = creditCard ? currencyOf(creditCard) : accountCurrency;
   const { joinData } = useRefreshOperations();
   const load = useLoad(async () => {
     const offered = () => appStore.getState().repayment.tradeChannelList;
@@ -37,20 +41,22 @@ export function TessaryDigitalAssets({ route }: RouteScreenProps<'TessaryDigital
   });
   return (
     <LoadedPage load={load}>
-      {(channel) => channel && <OrderForm channel={channel} card={creditCard} />}
+      {(channel) =>
+        channel && <OrderForm channel={channel} card={creditCard} currency={currency} />
+      }
     </LoadedPage>
   );
 }
 
-type OrderFormProps = { channel: GatewayChannel; card: CreditCardRecord | undefined };
+type OrderFormProps = {
+  channel: GatewayChannel;
+  card: CreditCardRecord | undefined;
+  currency: Currency;
+};
 
-function OrderForm({ channel, card }: OrderFormProps) {
+function OrderForm({ channel, card, currency }: OrderFormProps) {
   const { t } = useLocalization();
   const isFomoPay = channel === GATEWAY.fomoPay;
-  // Whatever another screen changes meanwhile, the money goes where it was meant to.
-  const [currency] = useState(() =>
-    card ? currencyOf(card) : appStore.getState().global.defaultCurrency,
-  );
   const noMoreReminders = useAppSelector(({ repayment }) => repayment.noMoreReminders);
   const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.OrmintFomopay);
   const checkInput = useAmountLimits(useAppConfig(({ priceLimit }) => priceLimit.fomopay));

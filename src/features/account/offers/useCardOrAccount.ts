@@ -21,7 +21,11 @@ export function useCardOrAccount(): () => 'agreement' | 'ready' | undefined {
 }
 
 /** Cards come first, then the Tessary account of the present currency. */
-function cardOrAccount({ creditCard, user, global }: RootState): 'none' | 'agreement' | 'ready' {
+export function cardOrAccount({
+  creditCard,
+  user,
+  global,
+}: RootState): 'none' | 'agreement' | 'ready' {
   if (creditCard.creditCardList.length > 0) return 'ready';
   if (!user.isUserOpenVA[global.defaultCurrency]) return 'none';
   return user.unAgreementTessary ? 'agreement' : 'ready';

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
 import { leaveScreen } from '@/engine/navigation/navigationRef';
 import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { CardListHeader } from '@/features/cards/offers/CardListHeader';
 import {
@@ -27,6 +28,7 @@ import {
 import { EmptyStatusPage, LoadingSkeleton } from '@/kit/display/EmptyStatus';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { linkCreditCard } from '../api';
 import { LinkPicture } from '../home/featurePictures';
@@ -38,8 +40,8 @@ const isLinkable = (card: CreditCardRecord) =>
 export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
   const { t } = useLocalization();
   const { renewCardList } = useRefreshOperations();
-  const confirmLink = useLinkDialog(route.key);
-  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const currency = useCurrencyOfScreen();
+  const confirmLink = useLinkDialog(route.key, currency);
   const cards = useAppSelector(({ creditCard }) => creditCard.creditCardList).filter(
     (card) => card.currency === currency && isLinkable(card),
   );
@@ -92,7 +94,7 @@ export function LinkCreditCard({ route }: RouteScreenProps<'LinkCreditCard'>) {
 }
 
 /** Asks before a card is linked: it can't be undone here. */
-function useLinkDialog(screenKey: string) {
+function useLinkDialog(screenKey: string, currency: Currency) {
   const { t } = useLocalization();
   const { post } = useRequestToast();
   const { showDialog } = useDialog();
@@ -100,7 +102,6 @@ function useLinkDialog(screenKey: string) {
   const { settle } = useOutcome();
   const { refreshVACard } = useRefreshOperations();
   const renewCard = useRenewedCard();
-  const currency = useAppSelector(({ global }) => global.defaultCurrency);
 
   const link = async (card: CreditCardRecord) => {
     await settle({

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import type { TradeChannel } from '@/engine/store/records/accountRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useDarkHeader, useLoad, useLocalization } from '@/hooks';
 import { SkeletonText, TabGroup, Text } from '@/kit';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -11,6 +10,7 @@ import type { TabLabel } from '@/kit/display/Tab';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { ChannelMaintenance } from '@/money/ChannelMaintenance';
 import { PayNowMark } from '@/money/pay-now/PayNowMark';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { isUnderMaintenance } from '@/services/shared-data/tradeChannels';
 import { fetchPayNowChannel } from '../api';
 import { BankTransferGuide } from '../offers/BankTransferGuide';
@@ -25,7 +25,7 @@ const OFFERED = 1;
 /** Tops up the account of the current currency by PayNow or from a bank account. */
 export function ReceivePage({ navigation }: RouteScreenProps<'ReceivePage'>) {
   const { t } = useLocalization();
-  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const currency = useCurrencyOfScreen();
   const [chosen, setChosen] = useState<Way>();
   /** What the customer wants a code for; without it the amount is still to be entered. */
   const [wanted, setWanted] = useState<number>();

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { FormSelect, useAppForm } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import type { MessageKey } from '@/i18n/locales';
 import { Button, HStack, kPagepad, VStack } from '@/kit';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import type { TransactionFilter } from '../api';
 import { TransactionMonths } from '../history/TransactionMonths';
 import { PERIODS, periodDays } from '../history/transactionPeriod';
@@ -20,7 +20,7 @@ const periodTexts = {
 /** Every movement on the account of the current currency, to be narrowed by kind and by time. */
 export function TessaryTransaction() {
   const { t } = useLocalization();
-  const currency = useAppSelector(({ global }) => global.defaultCurrency);
+  const currency = useCurrencyOfScreen();
   const [filter, setFilter] = useState<TransactionFilter>();
   const [isLoading, setLoading] = useState(true);
   const { control, watch } = useAppForm<{ time: string }>();

@@ -1,12 +1,12 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { radius } from '@/design/spacing';
 import { routePush } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
 import type { Currency } from '@/engine/store/records/currency';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLocalization, useOutcome } from '@/hooks';
+import { useLocalization, useOutcome, useVisit } from '@/hooks';
 import { useDialog } from '@/kit';
 import { useIsAccountOpen } from '@/money/useIsAccountOpen';
 import { CurrencyRadios } from '../offers/CurrencyRadios';
@@ -33,7 +33,7 @@ export function CurrencySwitchSTAVEL({ onCurrencyChange, style }: CurrencySwitch
   const isBusy = useRef(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useFocusEffect(useCallback(() => setSelected(appStore.getState().global.defaultCurrency), []));
+  useVisit({ enter: () => setSelected(appStore.getState().global.defaultCurrency) });
   useEffect(() => () => clearTimeout(rest.current), []);
   if (!isOffered) return null;
 

@@ -7,7 +7,7 @@ import { userSlice } from '@/engine/store/slices/userSlice';
 import { openAddress } from '@/platform/links';
 import { openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
-import { fill, press } from '@/testing/userActions';
+import { fill, goBack, press } from '@/testing/userActions';
 
 const mockOfferConnection = jest.fn();
 jest.mock('@/platform/loadWalletClient', () => ({
@@ -56,6 +56,22 @@ it('links the wallet that signs, then has it add the card before it comes to the
   await pass(1000);
   expect(request.mock.calls[1]?.[0]).toMatchObject({ params: ['0xAb'] });
   expect(openAddress).toHaveBeenCalledWith('imtokenv2://');
+});
+
+it('shows the address that was chosen after an approval, and that of the present account otherwise', async () => {
+  const account = (tokenAddress: string) => ({ accountId: tokenAddress, tokenAddress });
+  const SGD = { ...account('0xsgd'), currency: 'SGD' } as const;
+  const USD = { ...account('0xusd'), currency: 'USD' } as const;
+  appStore.dispatch(userSlice.actions.setVACardInfo({ SGD, USD }));
+  await openScreen('TessaryToken');
+  await press('USD');
+  await press('Confirm');
+  act(() => navigationRef.navigate('ThreeDSResult', {} as never));
+  await goBack();
+  screen.getByLabelText(/0xusd/);
+  act(() => navigationRef.navigate('STAVEL'));
+  await goBack();
+  screen.getByLabelText(/0xsgd/);
 });
 
 it('signs nothing with a wallet that connects while another screen is in front', async () => {

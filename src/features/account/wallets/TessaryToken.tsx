@@ -1,11 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { colors } from '@/design/colors';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
+import { useLoad, useLocalization, useRefreshOperations, useVisit } from '@/hooks';
 import { Box, Button, Container, kPagepad, Text, useToast } from '@/kit';
 import { LoadFailedPage } from '@/kit/display/LoadedPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
@@ -23,7 +22,7 @@ export function TessaryToken({ route }: RouteScreenProps<'TessaryToken'>) {
   useBlueHeader(route.params?.title ?? t('stavel_token_topup'));
   const notice = useAppConfig(({ STAVELPrompt }) => STAVELPrompt);
   const [currency, setCurrency] = useState(() => appStore.getState().global.defaultCurrency);
-  useFocusEffect(useCallback(() => setCurrency(appStore.getState().global.defaultCurrency), []));
+  useVisit({ enter: () => setCurrency(appStore.getState().global.defaultCurrency) });
   const address = useAppSelector(({ user }) => user.VACardInfo[currency]?.tokenAddress);
   const { joinVACard } = useRefreshOperations();
   // An account may be known and its address still be made.

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { NoCardSelected } from './NoCardSelected';
 import { useCardOfScreen } from './useCardOfScreen';
 
-/** A page about the selected card. Whoever comes by a link or a push may have to choose one first. */
+/**
+ * A page about the selected card, which its calls name by its number. Whoever comes by a link or a push
+ * may have to choose one first.
+ */
 export function OfSelectedCard({ children }: { children: (card: CreditCardRecord) => ReactNode }) {
   const card = useCardOfScreen();
-  return card ? children(card) : <NoCardSelected />;
+  return card && isIssued(card) ? children(card) : <NoCardSelected />;
 }

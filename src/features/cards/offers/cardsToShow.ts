@@ -1,4 +1,4 @@
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
 
 /** The cards of the currency that a list stands at, or all of them when it has none. */
@@ -6,6 +6,6 @@ export function cardsToShow(
   cards: readonly CreditCardRecord[],
   currency: Currency,
 ): readonly CreditCardRecord[] {
-  const ofCurrency = cards.filter((card) => card.currency === currency);
+  const ofCurrency = cards.filter((card) => currencyOf(card) === currency);
   return ofCurrency.length > 0 ? ofCurrency : cards;
 }

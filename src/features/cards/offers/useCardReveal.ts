@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import {
   useLoadingToast,
   useLocalization,
@@ -41,7 +41,7 @@ export function useCardReveal({ isWanted, cardNo, onEnd }: CardRevealOptions) {
   const showLoading = useLoadingToast();
   const { tellFailure } = useOutcome();
   const otp = useOtpSession(() => sendDetailsCode(post));
-  const [attempts] = useState(createTurns);
+  const [attempts] = useState(createRounds);
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [card, setCard] = useState<RevealedCard>();
 

@@ -1,5 +1,5 @@
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRefreshOperations } from '@/hooks';
 import { useToast } from '@/kit';
 
@@ -11,7 +11,8 @@ export function useOpenCard(): (card: CreditCardRecord) => boolean {
 
   return (card) => {
     if (card.canLinkDetail !== 1) {
-      toast.show({ title: t('card_activate_first'), id: 'card-active-toast' });
+      const title = t(isIssued(card) ? 'card_activate_first' : 'status_processing');
+      toast.show({ title, id: 'card-active-toast' });
       return false;
     }
     routeNavigate('CardDetail', { customerCardInfoId: String(card.customerCardInfoId) });

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { EXTERNAL_URLS } from '@/engine/environment/externalUrls';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useLocalization, useRequestToast, useSubmit } from '@/hooks';
 import { useDialog } from '@/kit';
 import { canBeMailedTo, fetchMailingAddress } from '@/services/requests/mailingAddress';
@@ -15,7 +15,8 @@ const hasPhysicalCard = ({ cardProductNo }: CreditCardRecord, products: readonly
 /** Whether a physical card can still be ordered. */
 export function useIsPhysicalCardOffered(card: CreditCardRecord): boolean {
   const products = useAppConfig(({ pirelCode }) => pirelCode);
-  return card.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED && hasPhysicalCard(card, products);
+  const isMissing = isIssued(card) && card.physicalActivateFlag === ACTIVATE_FLAG.NOT_ISSUED;
+  return isMissing && hasPhysicalCard(card, products);
 }
 
 /** Opens the order of a physical card, for a card that has none yet and can be mailed. */

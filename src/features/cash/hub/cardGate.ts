@@ -1,13 +1,18 @@
-import { ACTIVATE_FLAG, isActivated } from '@/engine/configuration/cardActivation';
+import { isActivated, isWaiting } from '@/engine/configuration/cardActivation';
 import { isUnblocked } from '@/engine/configuration/cardBlockFlag';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 
 /** Of the cards to activate, one of another type goes first. */
 const LAST_TYPE = 3;
 
 type GatedCard = Pick<
   CreditCardRecord,
-  'activationCode' | 'cardBlockFlag' | 'virtualActivateFlag' | 'productType' | 'creditLimit'
+  | 'cardNo'
+  | 'activationCode'
+  | 'cardBlockFlag'
+  | 'virtualActivateFlag'
+  | 'productType'
+  | 'creditLimit'
 >;
 
 /** What a customer's cards mean for the cash services, which need one that can be used. */
@@ -19,7 +24,7 @@ export type GateVerdict<Card> =
   /** None at all, or only such as are still being applied for. */
   | { kind: 'noCards' };
 
-const isNormal = ({ cardBlockFlag }: GatedCard) => isUnblocked(cardBlockFlag);
+const isNormal = (card: GatedCard) => isIssued(card) && isUnblocked(card.cardBlockFlag);
 
 export function judgeCards<Card extends GatedCard>(cards: readonly Card[]): GateVerdict<Card> {
   const issued = cards.filter(({ activationCode }) => activationCode !== 'APPLYING');
@@ -35,6 +40,6 @@ function activationCandidate<Card extends GatedCard>(issued: readonly Card[]): C
   const isLast = ({ productType }: Card) => Number(productType === LAST_TYPE);
   const limit = ({ creditLimit = 0 }: Card) => Number(creditLimit);
   return issued
-    .filter((card) => card.virtualActivateFlag === ACTIVATE_FLAG.WAITING && isNormal(card))
+    .filter((card) => isWaiting(card, 'virtualActivateFlag') && isNormal(card))
     .sort((one, other) => isLast(one) - isLast(other) || limit(other) - limit(one))[0];
 }

@@ -2,10 +2,11 @@ import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { type GateVerdict, judgeCards } from './cardGate';
 import { hubLayout, loanPageAddress } from './hubRules';
 
-type Card = Partial<CreditCardRecord>;
+type Card = Partial<CreditCardRecord> & Pick<CreditCardRecord, 'cardNo'>;
 
-const active = { activationCode: 'ACTIVE', cardBlockFlag: 1 } as const;
-const inactive = { activationCode: 'INACTIVE', cardBlockFlag: 1, virtualActivateFlag: 1 } as const;
+const issued = { cardNo: 'one', cardBlockFlag: 1 };
+const active = { ...issued, activationCode: 'ACTIVE' } as const;
+const inactive = { ...issued, activationCode: 'INACTIVE', virtualActivateFlag: 1 } as const;
 
 test.each<[string, Card[], GateVerdict<Card>]>([
   ['an active card', [active], { kind: 'passed' }],
@@ -18,6 +19,11 @@ test.each<[string, Card[], GateVerdict<Card>]>([
   ['none', [], { kind: 'noCards' }],
   ['one that is applied for', [{ ...inactive, activationCode: 'APPLYING' }], { kind: 'noCards' }],
   ['a frozen one', [{ ...active, cardBlockFlag: 2 }], { kind: 'unusable' }],
+  [
+    'some that are still being made',
+    [active, inactive].map((card) => ({ ...card, cardNo: '' })),
+    { kind: 'unusable' },
+  ],
   ['a blocked one to activate', [{ ...inactive, cardBlockFlag: 3 }], { kind: 'unusable' }],
   [
     'several to activate',

@@ -117,6 +117,14 @@ it('keeps its payer and payee while a push opens another card', async () => {
   });
 });
 
+it('takes a card that is still being made for none', async () => {
+  await fillForm();
+  selectCard({ ...card, cardNo: '' as never });
+  await press('Next');
+  screen.getByText('Please select a payment card');
+  expect(server.callsTo(CHECK)).toHaveLength(0);
+});
+
 it('goes on to a transfer that needs a document only if the customer wants to', async () => {
   await fillForm();
   const needed = { code: 10021500, msg: 'A document is needed' };

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { transferLimit } from '@/engine/configuration/transferLimit';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import type { DictEntry } from '@/engine/dictionary/dictionaryEntries';
+import { isIssued } from '@/engine/store/records/cardRecords';
 import { creditCardSlice } from '@/engine/store/slices/creditCardSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { toThousandFilter } from '@/engine/utilities/amounts';
@@ -61,7 +62,7 @@ export function CashProgram() {
     for (const { shaking } of missing) shaking.current?.shake();
 
     if (missing.length > 0) return;
-    if (!payerCard) toast.show({ title: t('remitto_cash_payment_rule') });
+    if (!payerCard || !isIssued(payerCard)) toast.show({ title: t('remitto_cash_payment_rule') });
     else if (!payee) toast.show({ title: t('remitto_cash_sel_account') });
     else if (!PLAIN_TEXT.test(customerRemark)) {
       toast.show({ title: t('remitto_cash_comments_rule') });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SuoDingIcon, TessaryMark } from '@/design/icons/applicationIcons';
 import { ChevronRightIcon } from '@/design/icons/genericIcons';
 import { radius } from '@/design/spacing';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
@@ -48,7 +49,7 @@ export function CardRow({ card, name, onNameLines, onPress, width }: CardRowProp
           </BlockedMark>
         )}
         {card.vaBinding ? <TessaryMark width={19} height={12} /> : null}
-        {card.cardActivateFlag === 1 && (
+        {isWaiting(card, 'cardActivateFlag') && (
           <Pressable hitSlop={8} onPress={() => routeNavigate('Credit')} style={styles.chip}>
             <Text variant="caption-sm-500" color="text-on-primary">
               {t('card_to_activate')}

@@ -34,8 +34,10 @@ export function useFittedNames(cards: readonly CreditCardRecord[], width: number
   const fitName = (card: CreditCardRecord, lines: readonly string[]) => {
     const shownName = nameOf(card);
     const digits = lastFourDigits(card);
-    if (shownName.includes(digits) && lines.length <= 2) return;
-    const name = shownName.includes(digits)
+    // A card that is still being made has no digits.
+    const isFitted = digits ? shownName.includes(digits) : shownName !== card.cardProductName;
+    if (lines.length <= 2 && (isFitted || !digits)) return;
+    const name = isFitted
       ? shortenCardName(shownName, digits)
       : fitCardName(shownName, lines, digits);
     if (name === shownName) return;

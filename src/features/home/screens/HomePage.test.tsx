@@ -105,6 +105,13 @@ test('whoever comes back to the home after a while sees it as it is now', async 
   screen.getByText('Travel Card');
 });
 
+test('a card that names no currency is among those in Singapore dollars', async () => {
+  await openHome();
+  const { currency, ...made } = dollarCard;
+  await answer(cardList, { cardList: [{ ...made, cardNo: null, dispalyCardNo2: null }] });
+  screen.getByText('Travel Card');
+});
+
 test('the currency chosen meanwhile outlasts answers to older calls', async () => {
   appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
   await openHome();
@@ -119,6 +126,33 @@ test('the currency chosen meanwhile outlasts answers to older calls', async () =
   act(() => void appStore.dispatch(globalSlice.actions.setDefaultCurrency('SGD')));
   expect(screen.getAllByText('420.00')).toHaveLength(2);
   expect(appStore.getState().creditCard.creditCardListFilter).toHaveLength(1);
+});
+
+test('answers change nothing for whoever has chosen, be it what was there before', async () => {
+  appStore.dispatch(globalSlice.actions.setMultiCurrencyFlag(1));
+  await openHome();
+  await press('USD');
+  await press('SGD');
+  await answer(customerInfo, { ...record, defaultCurrency: 'USD', multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+
+  // The server hears of the last choice last.
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'USD' });
+  expect(await answer(update, { userId: 1 })).toEqual({ defaultCurrency: 'SGD' });
+});
+
+test('whoever has cards in dollars alone can look at the other currency for longer than a visit', async () => {
+  await openHome();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  await answer(update, { userId: 1 });
+  await press('SGD');
+  await answer(update, { userId: 1 });
+  await visitAgain();
+  await answer(cardList, dollarCards);
+  await answer(customerInfo, { ...record, multiCurrencyFlag: 1 });
+  expect(appStore.getState().global.homeCurrency).toBe('SGD');
+  expect(server.callsTo(update)).toHaveLength(2);
 });
 
 test('the currency chosen outlasts a visit while the server is still being told', async () => {

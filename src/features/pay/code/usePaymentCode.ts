@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { useLocalization, useOutcome, usePolling, useRequestToast } from '@/hooks';
 import { useToast } from '@/kit';
 import { isOutcomeUnclear, isRefusal } from '@/services/requests/errorPolicy';
@@ -55,7 +55,7 @@ export function usePaymentCode<Card extends PayingCard>(
   const [order, setOrder] = useState<PaymentCodeOrder>();
   const [orderToVerify, setOrderToVerify] = useState<PaymentCodeOrder>();
   const [isVerifying, setVerifying] = useState(false);
-  const [turns] = useState(createTurns);
+  const [rounds] = useState(createRounds);
   const shownCode = useRef<ShownCode<Card>>(undefined);
   /** Its proof was sent, and nobody has seen yet how it ended: it may have been paid. */
   const unclearCode = useRef<ShownCode<Card>>(undefined);
@@ -119,7 +119,7 @@ export function usePaymentCode<Card extends PayingCard>(
 
   /** Ends whatever goes on about the present code. */
   function stop(): void {
-    turns.begin();
+    rounds.begin();
     shownCode.current = undefined;
     polling.stop();
     setVerifying(false);
@@ -130,7 +130,7 @@ export function usePaymentCode<Card extends PayingCard>(
   async function makeCode(card: Card): Promise<void> {
     stop();
     setOrder(undefined);
-    const isNewest = turns.follow();
+    const isNewest = rounds.follow();
     const isWanted = () => isNewest() && navigation.isFocused();
     if (!isWanted()) return;
     const wasPaid = await wasPaidBefore();

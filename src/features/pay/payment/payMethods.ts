@@ -1,3 +1,4 @@
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { isUserFrozen } from '@/engine/configuration/cardBlockFlag';
 import type { AccountLimitInfo } from '@/engine/store/records/accountRecords';
 import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
@@ -158,7 +159,7 @@ function cardMethod(
     customerCardInfoId: card.customerCardInfoId,
     hide: isOwnCode && QRData.currency === 'USD',
     forbidden: isOwnCode && isReadyToPay(card) && price < amount,
-    unActive: card.cardActivateFlag === 1,
+    unActive: isWaiting(card, 'cardActivateFlag'),
     cardBlockFlag: card.cardBlockFlag,
     currency: card.currency,
     cardActivateFlag: card.cardActivateFlag,

@@ -465,6 +465,22 @@ it('pays a person from the account once its terms are accepted, without a card o
   expect(server.callsTo('/caculateFee')).toEqual([]);
 });
 
+it('asks no more for a consent that was given elsewhere meanwhile', async () => {
+  const { actions } = userSlice;
+  appStore.dispatch(creditCardSlice.actions.setCreditCardList([]));
+  appStore.dispatch(actions.updateLoginStatus(true));
+  server.when('/queryList/v5', (call) => call.answer({ cardList: [] }));
+  server.when('/accountLimitInfos', (call) => call.answer({ sgd: { virtualAccount: 'V1' } }));
+  await openScreen('PayStack');
+  await answer('/queryUserAgreement', [{ agreementType: 1, expirationFlag: '2' }]);
+  screen.getByRole('checkbox');
+  act(() => navigationRef.navigate('TessaryIndex'));
+  appStore.dispatch(actions.setuserAgreementList([]));
+  server.when('/queryUserAgreement', (call) => call.answer([]));
+  await goBack();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
 it('leads whoever pays in US dollars to open the account in US dollars', async () => {
   const USD = { virtualAccount: 'V2', availableBalance: 80, currency: 'USD' } as const;
   appStore.dispatch(userSlice.actions.setVirtualAccount({ USD }));

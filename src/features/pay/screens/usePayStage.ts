@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import { appStore } from '@/engine/store/appStore';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { isRecord } from '@/engine/utilities/isRecord';
-import { useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
+import { cardOrAccount, useCardOrAccount } from '@/features/account/offers/useCardOrAccount';
 import { useLocalization, useRefreshOperations, useRequestToast, useVisit } from '@/hooks';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { isRefusal } from '@/services/requests/errorPolicy';
@@ -38,7 +38,7 @@ export function usePayStage() {
   const findCardOrAccount = useCardOrAccount();
   const { joinCardList, joinData, joinVALimit, getPaySettingFun } = useRefreshOperations();
   const [stage, setStage] = useState<PayStage>({ kind: 'none' });
-  const [visits] = useState(createTurns);
+  const [visits] = useState(createRounds);
 
   // A link can only give a text.
   const givenCode = isRecord(params?.QRData) ? params.QRData : undefined;
@@ -74,7 +74,8 @@ export function usePayStage() {
 
   useVisit({
     enter: () => {
-      if (stage.kind !== 'agreement') choose();
+      const isStillAsked = cardOrAccount(appStore.getState()) === 'agreement';
+      if (stage.kind !== 'agreement' || !isStillAsked) choose();
     },
     leave: () => {
       visits.begin();

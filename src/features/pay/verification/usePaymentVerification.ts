@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failedLoads } from '@/engine/http/failedLoads';
 import { useAppSelector } from '@/engine/store/useAppSelector';
-import { createTurns } from '@/engine/utilities/createTurns';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { useOutcome } from '@/hooks';
 import { isPasswordRefused } from '@/services/requests/errorPolicy';
 import { BIOLOGY_ID, isProofRefused } from '@/services/requests/payPassword';
@@ -40,13 +40,13 @@ export function usePaymentVerification({
   const [mode, setMode] = useState<VerificationMode>(hasBiometrics ? 'biometric' : 'password');
   const [showing, setShowing] = useState<Showing>(fresh);
   const { tellFailure } = useOutcome();
-  const [turns] = useState(createTurns);
+  const [rounds] = useState(createRounds);
   const isRunning = useRef(false);
 
   /** Gives nothing when another proof is under way or the sheet was closed meanwhile. */
   async function prove(proof: string): Promise<'handled' | 'refused' | 'notJudged' | undefined> {
     if (isRunning.current) return;
-    const isWanted = turns.follow();
+    const isWanted = rounds.follow();
     isRunning.current = true;
     setShowing((state) => ({ ...state, isLocked: true }));
     const outcome = await onProof(proof).then(
@@ -96,7 +96,7 @@ export function usePaymentVerification({
     if (!isShown) return;
     begin();
     return () => {
-      turns.begin();
+      rounds.begin();
       isRunning.current = false;
     };
   }, [isShown, mode]);

@@ -1,7 +1,6 @@
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
-import { appStore } from '@/engine/store/appStore';
 import {
   useLoadingToast,
   useLocalization,
@@ -16,6 +15,7 @@ import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { EmptyStatusPage } from '@/kit/display/EmptyStatus';
 import { SettingsPage } from '@/kit/layout/SettingsPage';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { isOutcomeUnclear } from '@/services/requests/errorPolicy';
 import { endedSaves, fetchPaymentAlertSettings, saveAlertThreshold } from '../api';
 
@@ -43,18 +43,17 @@ function ThresholdChoice({ limit, currency, options, callback }: PaymentAlertLim
   const showLoading = useLoadingToast();
   const [selected, setSelected] = useState(limit);
   const isOpen = useStaysOpen();
+  const ownCurrency = useCurrencyOfScreen();
   const fetchAmount = async () => {
-    const { defaultCurrency } = appStore.getState().global;
-    const { thresholdAmount } = await fetchPaymentAlertSettings(post, defaultCurrency);
+    const { thresholdAmount } = await fetchPaymentAlertSettings(post, ownCurrency);
     if (thresholdAmount === undefined) throw new Error('The answer names no amount');
     return thresholdAmount;
   };
   const { isBusy, submit: save } = useSubmit(async (amount: number) => {
-    const { defaultCurrency } = appStore.getState().global;
     try {
       await showLoading(() =>
         settle({
-          send: () => saveAlertThreshold(post, amount, defaultCurrency),
+          send: () => saveAlertThreshold(post, amount, ownCurrency),
           isMade: async () => (await fetchAmount()) === amount,
           failed: 'payment_alert_limit_error',
         }),

@@ -5,11 +5,13 @@ import { receiveSlice } from '@/engine/store/slices/receiveSlice';
 import { useAppDispatch } from '@/engine/store/useAppDispatch';
 import { Box, Container } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { ReceivingAmount } from '../channels/ReceivingAmount';
 
 /** Fixes the amount that payers of the personal code send. */
 export function SetAmount({ route }: RouteScreenProps<'SetAmount'>) {
   const dispatch = useAppDispatch();
+  useCurrencyOfScreen();
   const quickAmounts = useAppConfig(({ recommendPrice }) => recommendPrice.velkpay);
   const limit = useAppConfig(({ priceLimit }) => priceLimit.velkpay);
 

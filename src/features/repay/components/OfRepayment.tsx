@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
+import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { ServerAmount } from '@/engine/store/records/currency';
 import { OfSelectedCard } from '@/features/cards/offers/OfSelectedCard';
 import { readAmount } from '../repaymentRules';
@@ -16,7 +16,7 @@ export function OfRepayment({ amount, children }: OfRepaymentProps) {
   const sum = readAmount(amount);
   return (
     <OfSelectedCard>
-      {(card) => (sum > 0 && isIssued(card) ? children(card, sum) : <NothingToRepay />)}
+      {(card) => (sum > 0 ? children(card, sum) : <NothingToRepay />)}
     </OfSelectedCard>
   );
 }

@@ -46,7 +46,7 @@ it.each([
 ] as const)('%s pays nothing to a card that is still being made', async (name, params) => {
   appStore.dispatch(creditCardSlice.actions.setCreditCardDetail({ ...card, cardNo: '' }));
   await openScreen(name, params as never);
-  screen.getByRole('button', { name: 'Repayment' });
+  screen.getByRole('button', { name: 'My Credit Card' });
   expect(server.callsTo('/generateQR')).toEqual([]);
   expect(screen.queryByText('Pay')).toBeNull();
 });
@@ -192,12 +192,13 @@ describe('from the account', () => {
     await answer(REPAY, {});
     await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
     await pass(1000);
+    jest.setSystemTime(Date.now() + 20 * 3_600_000);
     await press('Pay');
     await refuse(REPAY);
     screen.getByText(/couldn't confirm whether your last repayment went through/);
     screen.unmount();
 
-    jest.setSystemTime(Date.now() + 25 * 3_600_000);
+    jest.setSystemTime(Date.now() + 5 * 3_600_000);
     await openAccountPage();
     await press('Pay');
     await answer(REPAY, { processingState: 2 });

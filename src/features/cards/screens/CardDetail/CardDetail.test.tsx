@@ -343,7 +343,12 @@ describe('the figures', () => {
       ['Balance Due'],
       ['Repayment'],
     ],
-    ['one that has no number yet', { cardNo: '' }, ['Balance Due'], ['Repayment', 'Partivo']],
+    [
+      'one that has no number yet',
+      { cardNo: '', physicalActivateFlag: 1 },
+      ['Balance Due'],
+      ['Repayment', 'Partivo', 'Physical Card', 'Card Management'],
+    ],
     ['one without rewards', { loyaltyVisaFlag: '0' }, ['Balance Due'], ['Spend & Rewards']],
     ['one that the customer froze', { cardBlockFlag: '2' }, ['Unblock'], ['Partivo']],
     ['one that the issuer blocked', { cardBlockFlag: 3 }, ['Partivo'], ['Unblock']],

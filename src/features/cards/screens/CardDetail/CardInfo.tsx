@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CreditCardUnselectedIcon, SpendRewardsGift } from '@/design/icons/applicationIcons';
-import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import {
   isCardLocked,
   isUserFrozen,
@@ -10,7 +10,7 @@ import {
 } from '@/engine/configuration/cardBlockFlag';
 import { isKestraProductCode } from '@/engine/configuration/productFlags';
 import { setOrNot } from '@/engine/http/readers';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useCallServiceDialog } from '@/features/customer-service/offers/useCallServiceDialog';
 import { useLocalization } from '@/hooks';
 import {
@@ -48,7 +48,7 @@ export function CardInfo({ card }: CardProps) {
         <CardListHeader
           card={card}
           blocked={isCardLocked(card.cardBlockFlag)}
-          onPressCardNo={() => setRevealing(true)}
+          onPressCardNo={isIssued(card) ? () => setRevealing(true) : undefined}
           cardNoDisabled={isVelkBlocked(card.cardBlockFlag)}
         >
           {isUserFrozen(card.cardBlockFlag) && (
@@ -107,25 +107,25 @@ function PartnerAccount({ card: { cardProductNo, cobrandExternalRefInfo } }: Car
 function PhysicalCard({ card, onActivate }: CardProps & { onActivate: () => void }) {
   const { t } = useLocalization();
   const { submit: order } = usePhysicalCardOrder();
-  const isWaiting = card.physicalActivateFlag === ACTIVATE_FLAG.WAITING;
+  const isToActivate = isWaiting(card, 'physicalActivateFlag');
   const isOffered = useIsPhysicalCardOffered(card);
   const isLocked = isCardLocked(card.cardBlockFlag);
-  if (!isWaiting && !isOffered) return null;
+  if (!isToActivate && !isOffered) return null;
   return (
     <>
       <Divider />
       <Pressable
         disabled={isLocked}
         hitSlop={12}
-        onPress={() => (isWaiting ? onActivate() : void order(card))}
+        onPress={() => (isToActivate ? onActivate() : void order(card))}
         style={[styles.row, isLocked && styles.locked]}
       >
         <CreditCardUnselectedIcon width={20} />
         <Text variant="body-md" style={styles.label}>
-          {t(isWaiting ? 'card_physical_card' : 'apply_physical_card')}
+          {t(isToActivate ? 'card_physical_card' : 'apply_physical_card')}
         </Text>
         <Text variant="body-md" color="text-sec">
-          {t(isWaiting ? 'card_inactive' : 'card_physical_no_applied')}
+          {t(isToActivate ? 'card_inactive' : 'card_physical_no_applied')}
         </Text>
         <ChevronRightIcon width={20} color="icon-default" />
       </Pressable>

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
-import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
+import { type CreditCardRecord, isIssued } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
 import { RowCard } from '@/kit/display/RowCard';
 
 /** The way to blocking, limits and everything else about a card. */
 export function CardOutside({ card }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
-  if (card.cycleDay === undefined) return null;
+  if (card.cycleDay === undefined || !isIssued(card)) return null;
   return (
     <View style={styles.block}>
       <RowCard

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ACTIVATE_FLAG } from '@/engine/configuration/cardActivation';
+import { ACTIVATE_FLAG, isWaiting } from '@/engine/configuration/cardActivation';
 import { isCardLocked } from '@/engine/configuration/cardBlockFlag';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import { useLocalization } from '@/hooks';
@@ -61,8 +61,8 @@ function Tile({ card, onClick, showDueDate = false }: TileProps) {
 function Activation({ card }: { card: CreditCardRecord }) {
   const { t } = useLocalization();
   const { activate, codeSheet } = useCardOperation(card);
-  const isVirtualWaiting = card.virtualActivateFlag === ACTIVATE_FLAG.WAITING;
-  const isPhysicalWaiting = card.physicalActivateFlag === ACTIVATE_FLAG.WAITING;
+  const isVirtualWaiting = isWaiting(card, 'virtualActivateFlag');
+  const isPhysicalWaiting = isWaiting(card, 'physicalActivateFlag');
   const isLocked = isCardLocked(card.cardBlockFlag);
   const width = isVirtualWaiting && isPhysicalWaiting ? styles.half : styles.whole;
 

@@ -119,6 +119,21 @@ it('offers no detail of a card that waits for its activation, and activates it w
   screen.getByText('Activate Physical Card');
 });
 
+it('offers nothing to do with a card that is still being made, whatever else is known of it', async () => {
+  const config = { ...appConfigCache.get(), pirelCode: [''] };
+  jest.spyOn(appConfigCache, 'get').mockReturnValue(config);
+  const made = { cardNo: '', currency: undefined, canLinkDetail: 0 };
+  await openList(
+    card(1, {}),
+    card(2, { ...made, virtualActivateFlag: 1, physicalActivateFlag: 1 }),
+    card(3, { ...made, physicalActivateFlag: 3 }),
+  );
+  expect(screen.queryByText(/^(Activate|Issue)/)).toBeNull();
+  screen.getByText('Card 3');
+  await press('Card 2');
+  screen.getByText('Processing');
+});
+
 it.each([
   [true, 'TessaryIndex', undefined],
   [false, 'TessaryAgree', { currency: 'USD' }],

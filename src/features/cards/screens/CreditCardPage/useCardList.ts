@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { appStore } from '@/engine/store/appStore';
+import { currencyOf } from '@/engine/store/records/cardRecords';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useRefreshOperations } from '@/hooks';
 import { loadAll } from '@/services/requests/loadAll';
@@ -15,7 +16,7 @@ export function useCardList() {
   const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const [chosen, setChosen] = useState(defaultCurrency);
   const shownCards = cardsToShow(cards, chosen);
-  const currency = shownCards[0]?.currency ?? defaultCurrency;
+  const currency = shownCards[0] ? currencyOf(shownCards[0]) : defaultCurrency;
 
   const load = useLoad(() => renewCardList(currency), { on: 'focus' });
   // Without cards nothing is shown of them, nor of their failure.

@@ -181,6 +181,13 @@ describe('a trial', () => {
     expect(asked.productCode).toBe('P3');
     screen.getByText('Payment #3');
   });
+
+  it('opens no plan that the server has not sent', async () => {
+    await openBill();
+    await press('Repayment Plan');
+    await answer('/bill/installment/trial', null);
+    expect(screen.queryByText(/^The following instalments/)).toBeNull();
+  });
 });
 
 describe('without an offer', () => {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isWaiting } from '@/engine/configuration/cardActivation';
 import { routeNavigate } from '@/engine/navigation/navigationRef';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
 import type { Currency } from '@/engine/store/records/currency';
@@ -12,7 +13,6 @@ import {
   canReceive,
   cardKey,
   isAccountUsable,
-  isToActivate,
   type Receiving,
   receiveOnAccount,
   receiveOnCard,
@@ -131,7 +131,9 @@ function CardRow({ card, onPress, onActivate }: CardRowProps) {
       }}
       value={cardKey(card)}
       wayToUse={
-        isToActivate(card) && <WayToUse label={t('card_to_activate')} onPress={onActivate} />
+        isWaiting(card, 'cardActivateFlag') && (
+          <WayToUse label={t('card_to_activate')} onPress={onActivate} />
+        )
       }
       isDisabled={!isUsable}
       onPress={isUsable ? onPress : undefined}

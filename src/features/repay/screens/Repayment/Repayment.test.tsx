@@ -77,12 +77,25 @@ it('offers no bill that was paid meanwhile', async () => {
   expect(screen.queryByText(/300\.00/)).toBeNull();
 });
 
-it('chooses the amount anew when the totals come, and when the card changes', async () => {
+const learn = (more: object) =>
+  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card(1, more))));
+
+it('keeps what the customer has typed or chosen when the totals come', async () => {
+  await openRepayment({ channels: [payNow], card: {} });
+  await fill(FIELD, '70');
+  learn(dues);
+  expect(screen.getByPlaceholderText(FIELD).props.value).toBe('70');
+
+  await press('Outstanding Amount');
+  learn({ ...dues, outStandingAmt: 1100 });
+  await openMethods();
+  await press(/Scan the QR code/);
+  expect(frontRoute()).toMatchObject({ params: { amount: 1100 } });
+});
+
+it('chooses the amount anew when the card changes, and when the totals come', async () => {
   await openRepayment({ card: {} });
   await fill(FIELD, '70');
-  act(() => void appStore.dispatch(creditCardSlice.actions.setCreditCardDetail(card(1, dues))));
-  expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
-
   await press('Card 1');
   await pass(500);
   await press('Card 2');

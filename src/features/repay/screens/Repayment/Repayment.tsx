@@ -15,6 +15,7 @@ import { LoadFailedBlock } from '@/kit/display/LoadFailedBlock';
 import { TextTime } from '@/kit/display/TextTime';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { openAccount } from '@/money/openAccount';
+import { useCurrencyOfScreen } from '@/money/useCurrencyOfScreen';
 import { InfoBg } from '../../components/InfoBg';
 import { canRepay, LARGEST_REPAYMENT } from '../../repaymentRules';
 import { AmountChoice } from './AmountChoice';
@@ -29,6 +30,8 @@ type Navigation = RouteScreenProps<'Repayment'>['navigation'];
 /** Where a card's bill is repaid: which card, how much, and how. */
 export function Repayment({ navigation }: RouteScreenProps<'Repayment'>) {
   const { card, chooseCard } = useChosenCard();
+  // Opening the account in US dollars that one card needs would hide PayNow for the others.
+  useCurrencyOfScreen();
   if (!card) return <NoCardSelected />;
   return <RepaymentForm card={card} onChooseCard={chooseCard} navigation={navigation} />;
 }

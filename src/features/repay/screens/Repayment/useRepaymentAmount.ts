@@ -14,22 +14,27 @@ import {
 } from '../../repaymentRules';
 
 type Choice = {
-  /** The card and what is due on it: the choice holds for these alone. */
-  subject: string;
+  /** What the choice is among. */
+  subject: { cardId: number; dues: string };
   type: AmountType;
   text: string;
   fault?: MessageKey;
+  /** The customer has chosen or typed it. */
+  isOwn?: boolean;
 };
 
 /**
- * How much is repaid. Whenever something else is due, as with another card or once its totals have
- * come, the first of what is due is chosen anew.
+ * How much is repaid: the first of what is due, until the customer chooses. That choice stays when the
+ * card's totals come, unless nothing of the kind is due any more.
  */
 export function useRepaymentAmount(card: CreditCardRecord) {
   const options = amountOptionsOf(card);
-  const subject = [card.customerCardInfoId, ...options.map(({ amount }) => amount)].join();
+  const subject = {
+    cardId: card.customerCardInfoId,
+    dues: options.map(({ amount }) => amount).join(),
+  };
   const [kept, setChoice] = useState(() => chooseFirst(subject, options));
-  const choice = kept.subject === subject ? kept : chooseFirst(subject, options);
+  const choice = choiceAmong(subject, options, kept);
   if (choice !== kept) setChoice(choice);
   /** The field lost the focus because an option was chosen: its text is no longer of interest. */
   const isOptionChange = useRef(false);
@@ -47,10 +52,15 @@ export function useRepaymentAmount(card: CreditCardRecord) {
     choose: (type: AmountType) => {
       isOptionChange.current = true;
       Keyboard.dismiss();
-      change(() => ({ type, text: amountTextOf(options, type), fault: undefined }));
+      const text = amountTextOf(options, type);
+      change(() => ({ type, text, fault: undefined, isOwn: true }));
     },
     edit: (text: string) =>
-      change(() => ({ text, fault: text === '' ? undefined : findAmountFault(text) })),
+      change(() => ({
+        text,
+        fault: text === '' ? undefined : findAmountFault(text),
+        isOwn: true,
+      })),
     beginEditing: () => {
       isOptionChange.current = false;
       change(({ text }) => ({ text: ungrouped(text) }));
@@ -65,7 +75,20 @@ export function useRepaymentAmount(card: CreditCardRecord) {
   };
 }
 
-function chooseFirst(subject: string, options: readonly AmountOption[]): Choice {
+function choiceAmong(
+  subject: Choice['subject'],
+  options: readonly AmountOption[],
+  kept: Choice,
+): Choice {
+  const isSameCard = kept.subject.cardId === subject.cardId;
+  if (isSameCard && kept.subject.dues === subject.dues) return kept;
+  if (!isSameCard || !kept.isOwn) return chooseFirst(subject, options);
+  if (kept.type === 'enterPay') return { ...kept, subject };
+  const text = amountTextOf(options, kept.type);
+  return text ? { ...kept, subject, text } : chooseFirst(subject, options);
+}
+
+function chooseFirst(subject: Choice['subject'], options: readonly AmountOption[]): Choice {
   const type = defaultOptionOf(options);
   return { subject, type, text: amountTextOf(options, type) };
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { appStore } from '@/engine/store/appStore';
 import type { CreditCardRecord } from '@/engine/store/records/cardRecords';
-import { useAppSelector } from '@/engine/store/useAppSelector';
 import { useLoad, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
 import { Button, Container, HStack, Skeleton, Text, useDialog, useToast } from '@/kit';
 import { getCurrencyAmount } from '@/kit/display/currencyObj';
@@ -96,9 +95,8 @@ function OffsetCard({ card, navigation }: FootprintProps) {
   const { showDialog } = useDialog();
   const toast = useToast();
   const { statistics, symbol } = useCardRewards();
-  const defaultCurrency = useAppSelector(({ global }) => global.defaultCurrency);
   const balance = statistics?.balance || 0;
-  const currency = statistics?.currency || defaultCurrency;
+  const currency = statistics?.currency ?? '';
   const isEnough = balance >= LEAST_OFFSET;
   const { isBusy, isInDoubt, check, use } = useCarbonOffset(card, navigation);
 

@@ -1,8 +1,8 @@
 /**
  * For answers of which only the newest counts. What begins makes void all that was waited for; `begin`
- * and `follow` give a function that tells whether the present turn still lasts.
+ * and `follow` give a function that tells whether the present round still lasts.
  */
-export function createTurns() {
+export function createRounds() {
   let present = 0;
   const follow = (): (() => boolean) => {
     const own = present;
