@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { useWindowDimensions, type View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { View } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import type { ScrollView } from '@/kit/layout/ScrollView';
 
@@ -20,8 +20,8 @@ export function useKeypadRoom(
 ): number {
   const isOpen = useAppSelector(({ global }) => global.customKeyboardAction);
   const keypadHeight = useAppSelector(({ global }) => global.customKeyboardHeight);
-  const { height } = useWindowDimensions();
-  // The phone's own buttons lift the keypad.
+  // The phone's own buttons lift the keypad. Older phones leave them out of the window's dimensions.
+  const { height } = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();
 
   const showField = useEffectEvent(() => {
