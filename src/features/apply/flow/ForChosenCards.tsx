@@ -36,7 +36,7 @@ export function ForChosenCards({ method, children }: ForChosenCardsProps) {
   useEffect(() => {
     if (hasChosen) return;
     if (method) appStore.dispatch(cardApplyProcessSlice.actions.setApplicationType(method));
-    // It may be open below the form, and would follow itself on the way back.
+    // Where it is open below the form, a second one would only repeat it on the way back.
     navigation.dispatch(StackActions.popTo('ApplyCard'));
   }, [hasChosen, method, navigation]);
   return hasChosen ? children : null;
