@@ -11,6 +11,7 @@ import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { refreshBalances } from '@/services/shared-data/refreshBalances';
 import {
   type NewOrder,
   orderTransfer,
@@ -162,7 +163,9 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       else toast.show({ title: msg });
       throw { msg };
     } finally {
-      markCardsChanged();
+      // Whoever has left sees other pages, which show what there was before.
+      if (isOpen()) markCardsChanged();
+      else refreshBalances();
     }
   };
 

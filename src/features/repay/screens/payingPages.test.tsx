@@ -16,6 +16,7 @@ const { server, answer, refuse } = prepareScreenTests();
 
 const REPAY = '/manualRepayment';
 const LIMITS = '/accountLimitInfos';
+const CARDS = '/collect/queryList/v5';
 
 const card = {
   customerCardInfoId: 7,
@@ -107,6 +108,20 @@ describe('from the account', () => {
     expect(server.callsTo(REPAY)).toHaveLength(1);
     await answer(REPAY, { processingState: 2 });
     screen.getByText('Payment Successful');
+  });
+
+  it('has the pages that the customer went to meanwhile show what is left', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await press('Back');
+    expect(server.callsTo(CARDS)).toHaveLength(0);
+    await answer(REPAY, { processingState: 2 });
+    await answer(CARDS, { cardList: [{ ...card, statementDueAmount: 4.5 }] });
+    expect(appStore.getState().creditCard.creditCardList).toMatchObject([
+      { statementDueAmount: 4.5 },
+    ]);
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    expect(appStore.getState().user.virtualAccountInfo.SGD?.availableBalance).toBe(19.5);
   });
 
   it('tells whoever has left that nobody knows whether it is paid', async () => {
