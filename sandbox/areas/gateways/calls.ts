@@ -25,7 +25,7 @@ export const gateways: Area = {
         orderNo: order.orderNo,
         transactionTime: order.madeAt,
         repaymentDisplayCardNo: order.number,
-        totalAmountExchange: inUsCents(order.amount + order.fee),
+        totalAmountExchange: chargeInUsCents(order),
         repaymentAmount: order.amount,
         repaymentFee: order.fee,
         feeAmount: order.fee,
@@ -84,7 +84,11 @@ export const gateways: Area = {
 const PENDING = 1;
 const states = { paid: 2, failed: 3 } as const;
 
-const inUsCents = (cents: number) => fromMajor(toUsDollars(toMajor(cents)));
+/** The card gateway takes US dollars, whatever the money is for. */
+function chargeInUsCents({ amount, fee, currency }: GatewayOrder): number {
+  const charge = amount + fee;
+  return currency === 'USD' ? charge : fromMajor(toUsDollars(toMajor(charge)));
+}
 
 function makeOrder({ world, customer, fields }: SignedInCall, gateway: Gateway): GatewayOrder {
   return openGatewayOrder(world, customer, {
