@@ -52,7 +52,7 @@ const features = [
 
 /**
  * The areas of the stand-in server that others lean on, in an order like that of the features. An
- * area's calls.ts stands above all of them.
+ * area's calls.ts stands above all of them, with the parts that it is made of (paymentCalls.ts).
  */
 const sharedAreas = [
   'wallets',
@@ -68,6 +68,7 @@ const sharedAreas = [
   'catalogue',
   'cards',
   'loans',
+  'transfers',
   'account',
 ];
 
@@ -76,7 +77,10 @@ const onlyDownwards = (folder, ordered) =>
     name: `${name}-imports-only-downwards`,
     comment: `The folders of ${folder} stand in an order, in .dependency-cruiser.cjs, and import only from those after them. What both sides need goes further down.`,
     severity: 'error',
-    from: { path: `^${folder}/${name}/`, pathNot: ['\\.test\\.tsx?$', '^sandbox/.*/calls\\.ts$'] },
+    from: {
+      path: `^${folder}/${name}/`,
+      pathNot: ['\\.test\\.tsx?$', '^sandbox/.*/(\\w+C|c)alls\\.ts$'],
+    },
     to: { path: `^${folder}/(${ordered.slice(0, index + 1).join('|')})/` },
   }));
 

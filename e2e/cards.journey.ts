@@ -31,7 +31,7 @@ journey('A card shows its details, its payments and its statements', async (phon
   await phone.tapText('Solvane Card (1848)');
   await seeTitle(phone, 'Card Details');
   await phone.seeText('Amount Used');
-  await phone.seeText('2,491.34');
+  await phone.seeText('3,590.75');
 
   await phone.tapButton('**** 1848');
   await phone.tapButton('Continue');

@@ -45,7 +45,7 @@ journey('A loan goes from its offer to its record', async (phone) => {
   const loanPage = phone.page.frameLocator('iframe').last();
   await phone.signIn();
   await phone.tapText('Cash Hub');
-  await phone.seeText('Max loan up to: S$13,756.26');
+  await phone.seeText('Max loan up to: S$12,656.85');
   await phone.tapButton('Apply for Fundra');
   await loanPage.getByLabel('Amount in S$').fill('4800');
   await loanPage.getByRole('button', { name: 'Submit application' }).click();

@@ -1,3 +1,6 @@
+import { graceApplications } from '../sandbox/areas/applications/demoData';
+import { gracePastOrder } from '../sandbox/areas/payment-codes/demoData';
+
 /**
  * The screens that ask the server, each with its calls: the journeys let every one of these fail in
  * every way. A feature adds a row for each screen of its own.
@@ -19,6 +22,9 @@ export type FaultedScreen = {
   /** What a customer reads there who has nothing of the kind. */
   nothing?: string;
 };
+
+const [unfinished] = graceApplications(new Date());
+const [codePayment] = gracePastOrder(new Date());
 
 const NO_RECORDS = 'No records at the moment.';
 
@@ -48,7 +54,7 @@ export const faultedScreens: FaultedScreen[] = [
     shows: 'Velk Everyday Card',
   },
   {
-    opens: { route: 'PayDetails', parameters: { txnId: 'UP2026110700042' } },
+    opens: { route: 'PayDetails', parameters: { txnId: codePayment?.txnId } },
     calls: ['/velk-service-transaction/unionpay/trans/details'],
     shows: 'Lotus Tea House',
   },
@@ -88,7 +94,7 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'Notification' },
     calls: ['/velk-service-user/notification/list'],
-    shows: 'Double miles on dining',
+    shows: 'Double miles from S$600',
     nothing: 'No Notifications',
   },
   {
@@ -100,11 +106,14 @@ export const faultedScreens: FaultedScreen[] = [
   {
     opens: { route: 'ApplicationStatus' },
     calls: ['/velk-apply-online/card/apply/login/queryUserApplications'],
-    shows: /Kestra Card/,
+    shows: /Velk Corvel Card/,
     nothing: NO_RECORDS,
   },
   {
-    opens: { route: 'UploadSupportingDocuments', parameters: { channelApplyNo: 'A2026120077' } },
+    opens: {
+      route: 'UploadSupportingDocuments',
+      parameters: { channelApplyNo: unfinished?.number },
+    },
     calls: ['/velk-apply-online/card/apply/login/querySupplementedData'],
     shows: /./,
     nothing: NO_RECORDS,

@@ -12,7 +12,7 @@ journey('The home shows cards, account and totals in both currencies', async (ph
   const grace = phone.customer();
   await phone.signIn();
   await phone.seeText('Grace Tan');
-  await phone.seeText('19,077.01');
+  await phone.seeText('17,977.60');
   await phone.seeText('Solvane Card (1848)');
   await phone.page.getByRole('tab', { name: 'Profile' }).click();
   await phone.seeText('My Payee List');

@@ -105,11 +105,11 @@ journey('A message opens once it is marked as read, and leads to its campaign', 
     code: 5,
     msg: 'Not now.',
   });
-  await tap(phone, /Double miles on dining/);
+  await tap(phone, /Double miles from S\$600/);
   await phone.seeText('Not now.');
   await phone.seeText('Transaction Verification');
 
-  await tap(phone, /Double miles on dining/);
+  await tap(phone, /Double miles from S\$600/);
   await tap(phone, 'View Event Details');
   await phone.page.frameLocator('iframe').getByText('earns double miles').waitFor();
   await goBack(phone);
@@ -126,7 +126,7 @@ journey('A message that was left before it could open stays closed', async (phon
   await tap(phone, 'Notifications');
   phone.orderFault({ path: '/velk-service-user/notification/read/one', delay: 500 });
   const answer = phone.page.waitForResponse(/notification\/read\/one/);
-  await tap(phone, /Double miles on dining/);
+  await tap(phone, /Double miles from S\$600/);
   await goBack(phone);
   await answer;
   await phone.page.waitForTimeout(300);

@@ -57,7 +57,7 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   const { SGD } = accountsOf(phone.customer());
   const balance = SGD?.balance ?? 0;
   await phone.tapText('Solvane Card (1848)');
-  await phone.seeText('2,491.34');
+  await phone.seeText('3,590.75');
   await phone.tapButton('Repayment');
   await repayFromAccount(phone, 'Pay Due Amount');
   expectRepaid(phone, before, 1290_80);
@@ -66,7 +66,7 @@ journey('A card is repaid from the account, and its page shows it', async (phone
   await phone.tapButton('Confirm');
   await phone.seeText('S$ 0.00');
   await phone.tapText(/\(1848\)/);
-  await phone.seeText('1,200.54');
+  await phone.seeText('2,299.95');
   await phone.seeText('Tessary');
 });
 

@@ -165,7 +165,7 @@ for (const [name, cardId, months] of [
     if (months === 1) {
       const postedOn = daysFrom(new Date(), 0);
       payMerchant(phone.sandbox.world(), customer, card, {
-        merchant: 'Northern Light Energy',
+        merchant: 'Northern Light Petrol',
         amount: 70_00,
         postedOn,
       });

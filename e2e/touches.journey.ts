@@ -41,6 +41,9 @@ journey('Whoever taps everything twice gets where single taps lead', async (phon
   await approveByCode(phone);
   await shop.getByText('Your order is paid').waitFor();
 
-  const changes = { balance: before.balance - 1290_80, alertLimit: 1000_00, payees: 3 };
-  deepEqual(standing(phone), changes);
+  deepEqual(standing(phone), {
+    balance: before.balance - 1290_80,
+    alertLimit: 1000_00,
+    payees: before.payees + 1,
+  });
 });

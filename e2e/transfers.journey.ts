@@ -3,14 +3,18 @@ import { cardsOf } from '../sandbox/areas/cards/records';
 import { ordersOf } from '../sandbox/areas/transfers/records';
 import { uploadsOf } from '../sandbox/areas/uploads/Uploads';
 import { letTimePass } from '../sandbox/letTimePass';
+import { daysFrom } from '../sandbox/world/dates';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 
 const CARD = 5001;
 const PAYMENT = '/velk-service-user/customer/remitto/payment/orderPayment/v2';
 
+/** Those that she has had before were paid on other days. */
 const paidOrders = (phone: Phone) =>
-  ordersOf(phone.customer()).filter(({ paidAt }) => paidAt !== undefined);
+  ordersOf(phone.customer()).filter(
+    ({ payment, createdAt }) => payment?.status === 'S' && createdAt >= daysFrom(new Date(), 0),
+  );
 
 /** Opens the application and fills in everything but the amount. */
 async function beginTransfer(phone: Phone, isFirstStart = true): Promise<void> {

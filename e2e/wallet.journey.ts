@@ -15,8 +15,11 @@ const choose = (wallet: Page, name: string) =>
   wallet.getByRole('button', { name, exact: true }).click();
 
 journey('An outside wallet is linked by its signature, and gets the card', async (phone) => {
-  await phone.open('/stavel');
-  await phone.logIn();
+  await phone.signIn();
+  // As the wallet's page tells visitors.
+  await phone.tapText(/^Receive$/);
+  await phone.tap(phone.page.getByRole('tab', { name: 'Ormint' }));
+  await phone.tapText('Stavel (Ethereum)');
   await phone.tapText('Link Now');
   await phone.tapButton('Confirm');
   const refusing = await openWallet(phone);

@@ -70,6 +70,6 @@ it('lends from the credit line, and owes for what merchants have handed in', () 
   payMerchant(world, grace, card, { merchant: 'Kopi', amount: 4_30 });
   expect([postedOn(grace, card), availableCredit(grace, 'SGD')]).toEqual([posted, before - 604_30]);
   payMerchant(world, grace, card, { merchant: 'Kopi', amount: before });
-  // An instalment of S$ 167.49 may stand above the limit.
-  expect(findBookErrors(world)).toEqual(['Grace Tan owes S$ 436.81 more than their limit.']);
+  // The three terms of a loan, S$ 532.47, may stand above the limit.
+  expect(findBookErrors(world)).toEqual(['Grace Tan owes S$ 71.83 more than their limit.']);
 });

@@ -7,7 +7,7 @@ import {
   sumOf,
   transactionsOn,
 } from './areas/cards/transactions';
-import { ordersOf } from './areas/transfers/records';
+import { advanceFor, ordersOf } from './areas/transfers/records';
 import { fromMajor, writeMoney } from './wire/money';
 import type { Currency, Customer } from './world/Customer';
 import { createDemoCustomers } from './world/demoCustomers';
@@ -70,7 +70,7 @@ function checkCard(world: World, customer: Customer, card: Card): string[] {
 
 const chargedByIssuer: CardTransaction['kind'][] = ['fee', 'loan', 'instalment'];
 
-const givesBack: CardTransaction['kind'][] = ['refund', 'repayment', 'rebate'];
+const givesBack: CardTransaction['kind'][] = ['refund', 'advanceRefund', 'repayment', 'rebate'];
 
 function checkAccount(customer: Customer, currency: Currency): string[] {
   const account = accountsOf(customer)[currency];
@@ -89,16 +89,21 @@ function checkAccount(customer: Customer, currency: Currency): string[] {
   ];
 }
 
-/** What was sent to a bank account is cash from the card, which earns no rewards. */
+/** The card that paid a transfer tells of it. */
 function checkTransfers(customer: Customer): string[] {
-  return ordersOf(customer).flatMap(({ id, cardId, paidAt, payee }) => {
-    if (!paidAt) return [];
+  return ordersOf(customer).flatMap((order) => {
+    const { id, cardId, payment } = order;
     const card = cardsOf(customer).find((one) => one.id === cardId);
-    const lines = card ? transactionsOn(customer, card) : [];
-    const isBooked = lines.some(
-      ({ kind, merchant }) => kind === 'advance' && merchant === `Remitto ${payee.accountName}`,
+    if (!card || payment?.status !== 'S') return [];
+    const { kind, merchant, amount } = advanceFor(order);
+    const isBooked = transactionsOn(customer, card).some(
+      (line) =>
+        line.kind === kind &&
+        line.merchant === merchant &&
+        line.amount === amount &&
+        line.madeAt === payment.doneAt,
     );
-    return isBooked ? [] : [`The transfer ${id} is no cash advance.`];
+    return isBooked ? [] : [`No card tells of the transfer ${id}.`];
   });
 }
 

@@ -29,7 +29,9 @@ export function followChanges(folder: string, onChange: () => void): () => void 
     const folders = entries.filter((entry) => entry.isDirectory()).map(pathOf);
     const files = entries.filter((entry) => entry.isFile()).map(pathOf);
     watchers = [folder, ...folders].map((each) => watch(each, settle));
-    known = files.map((file) => `${file} ${statSync(file).mtimeMs}`).join('\n');
+    // An editor's own files may be gone again by now.
+    const writtenAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs;
+    known = files.map((file) => `${file} ${writtenAt(file)}`).join('\n');
   };
   const stop = () => {
     clearTimeout(timer);

@@ -36,10 +36,11 @@ export async function answerShop(exchange: Exchange, world: World): Promise<void
     case `POST ${PAYMENTS_PATH}`:
       return pay(exchange, world);
   }
-  const approval = findPayment(world, id);
-  if (!approval) return sendStatus(exchange, 404);
+  const payment = findPayment(world, id);
+  if (!payment) return sendStatus(exchange, 404);
+  const { approval } = payment;
   if (step === 'cancel' && !endOf(approval, world.now())) approval.end = 'MERCHANT_CANCELLED';
-  sendJson(exchange, describePayment(approval, world.now()));
+  sendJson(exchange, describePayment(payment, world.now()));
 }
 
 type PayingCard = { customer: Customer; card: Card };
@@ -77,18 +78,24 @@ async function pay(exchange: Exchange, world: World): Promise<void> {
   };
   const language = order.language === 'zh' ? 'zh' : 'en';
   const approval = askForApproval(world, customer, card, purchase, { language });
-  sendJson(exchange, describePayment(approval, world.now()));
+  sendJson(exchange, describePayment({ customer, approval }, world.now()));
 }
 
-function findPayment(world: World, id: string | undefined): Approval | undefined {
-  const all = world.customers.flatMap((customer) => approvalsOf(customer).all);
-  return all.find((approval) => approval.id === id);
+type Payment = { customer: Customer; approval: Approval };
+
+function findPayment(world: World, id: string | undefined): Payment | undefined {
+  const all = world.customers.flatMap((customer) =>
+    approvalsOf(customer).all.map((approval): Payment => ({ customer, approval })),
+  );
+  return all.find(({ approval }) => approval.id === id);
 }
 
-function describePayment(approval: Approval, now: Date) {
+function describePayment({ customer, approval }: Payment, now: Date) {
   const { id, expiresAt } = approval;
+  const { username, areaCode, phoneNumber } = customer;
   return {
     id,
+    payer: `${username}, ${areaCode} ${phoneNumber}`,
     end: endOf(approval, now) ?? null,
     secondsLeft: (expiresAt - now.getTime()) / 1000,
   };

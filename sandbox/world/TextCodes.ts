@@ -7,7 +7,14 @@ import type { PhoneNumber } from './findCustomer';
 const LIFETIME = 5 * 60_000;
 const ATTEMPTS = 5;
 
-export type TextMessage = { to: string; purpose: string; code: string; sentAt: string };
+export type TextMessage = {
+  to: string;
+  purpose: string;
+  /** Before the code, and where the application asks for it: so the customer knows which one is meant. */
+  prefix: string;
+  code: string;
+  sentAt: string;
+};
 type SentCode = { code: string; expiresAt: Date; attemptsLeft: number };
 
 /** One-time codes by text message: sent, told to whoever watches the sandbox, used up when right. */
@@ -22,6 +29,7 @@ export class TextCodes {
   send(to: PhoneNumber, purpose: string) {
     const sessionId = randomUUID();
     const code = String(randomInt(1_000_000)).padStart(6, '0');
+    const prefix = letters(3);
     const sentAt = this.now();
     this.sent.set(sessionId, {
       code,
@@ -31,12 +39,13 @@ export class TextCodes {
     this.deliver({
       to: `${to.areaCode} ${to.phoneNumber}`,
       purpose,
+      prefix,
       code,
       sentAt: sentAt.toISOString(),
     });
     return {
       sessionId,
-      otpPrefix: letters(3),
+      otpPrefix: prefix,
       resendIntervalSeconds: 60,
       maskedMobile: `${to.areaCode} ${maskNumber(to.phoneNumber)}`,
     };

@@ -36,7 +36,7 @@ export class World {
     () => this.now(),
     (message) => {
       this.textMessages.push(message);
-      this.report(`SMS to ${message.to}: ${message.code} (${message.purpose})`);
+      this.report(`SMS to ${message.to}: ${message.prefix}-${message.code} (${message.purpose})`);
     },
   );
   readonly challenges = new Challenges(this.codes, () => this.now());

@@ -16,6 +16,11 @@ export function timeOf(moment: Date): string {
   return `${daysFrom(moment, 0)} ${time}`;
 }
 
+/** "HH:mm:ss" in the daytime, at no moment in particular: another one for each number. */
+export function someTime(number: number): string {
+  return [9 + ((number * 5) % 12), (number * 23) % 60, (number * 41) % 60].map(pad).join(':');
+}
+
 /** "February 13, 2027" for "2027-02-13". */
 export function writeDay(day: string, language: Language): string {
   const locale = { en: 'en-US', zh: 'zh-CN' }[language];

@@ -20,11 +20,14 @@ const Stack = createNativeStackNavigator<RootRoutes>();
 
 const { fontSize, fontWeight } = resolveTextStyle('heading-sm');
 
-/** The phone's own header keeps to its edges; the browser's has to be told. */
+/** A length of browsers alone, which the types don't know. */
+const AS_WIDE_AS_CONTENT = 'max-content' as 'auto';
+
+/** The phone's own header keeps to its edges, and its title off the buttons; the browser's has to be told. */
 const browserHeader = {
-  headerLeftContainerStyle: { paddingStart: 16 },
+  headerLeftContainerStyle: { paddingStart: 16, minWidth: AS_WIDE_AS_CONTENT },
   headerTitleContainerStyle: { flexShrink: 1 },
-  headerRightContainerStyle: { paddingEnd: 16 },
+  headerRightContainerStyle: { paddingEnd: 16, minWidth: AS_WIDE_AS_CONTENT },
 };
 
 const screenOptions: NativeStackNavigationOptions = {

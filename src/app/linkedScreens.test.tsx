@@ -107,8 +107,12 @@ afterAll(async () => {
   jest.useRealTimers();
 });
 
-/** Without chosen cards there is nothing to fill in: the choice comes first. */
-const placesOfForms: Record<string, string> = {
+/** Where a link ends for somebody who lacks what its screen begins with. */
+const placesBefore: Record<string, string> = {
+  // A card or an account to pay with
+  Pay: 'TabBar',
+  PayStack: 'TabBar',
+  // Cards chosen to apply for
   ApplyCardECM: 'ApplyCard',
   ApplyCardJumio: 'ApplyCard',
   ApplyCardManual: 'ApplyCard',
@@ -149,7 +153,7 @@ it.each(links)(
       const url = `tamrix://${link}${query}`;
       await follow(url);
       const leadsBack = isClosed(name) || (query !== '' && refusing.includes(name));
-      const opened = leadsBack ? RESTING_SCREEN : (placesOfForms[name] ?? name);
+      const opened = leadsBack ? RESTING_SCREEN : (placesBefore[name] ?? name);
       expect(frontRoute()?.name).toBe(opened);
       expectEverythingDrawn();
 

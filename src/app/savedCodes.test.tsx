@@ -29,6 +29,8 @@ function whiteAround({ parent }: ReactTestInstance, picture: ReactTestInstance):
 async function takePicture(view: RefObject<View | null>): Promise<string> {
   const drawn = screen.root.find(({ instance }) => instance === view.current);
   if (drawn.findAllByType(Image as never).length > 0) throw new Error('Hardware bitmap');
+  const shadows = drawn.findAll(({ props }) => StyleSheet.flatten(props.style)?.boxShadow);
+  if (shadows.length > 0) throw new Error('A shadow darkens the white');
   // The lines of a code are one module wide.
   const { strokeWidth } = drawn.findByType(Path).props;
   const white = whiteAround(drawn.findByProps({ testID: 'qr-code' }), drawn) / strokeWidth;

@@ -104,7 +104,7 @@ export function graceRepayments(today: Date): [CardRepayment, ...CardRepayment[]
     { amount: 320_40, madeAt: `${daysFrom(today, -6)} 21:40:03` },
     ...automatic.map((amount, index) => ({
       amount,
-      madeAt: `${daysFrom(today, -36 - 30 * index)} 06:00:12`,
+      madeAt: `${daysFrom(today, -36 - 30 * index)} 06:00:${12 + ((index * 17) % 48)}`,
     })),
   ];
 }

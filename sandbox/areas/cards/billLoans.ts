@@ -1,7 +1,7 @@
 import type { Customer } from '../../world/Customer';
 import { ISSUER, payOutside } from '../../world/outside';
 import type { World } from '../../world/World';
-import { isApproved, loansOf, termOf } from '../loans/records';
+import { isApproved, loansOf, termLine } from '../loans/records';
 import type { Card } from './records';
 import { addTransaction } from './transactions';
 
@@ -11,16 +11,8 @@ export function billLoans(world: World, customer: Customer, card: Card, closedOn
     const isOpen = loan.settledTerms < loan.terms && isApproved(loan, new Date(closedOn));
     if (loan.cardId !== card.id || !isOpen) continue;
     loan.settledTerms += 1;
-    const { principal, interest, fee } = termOf(loan, loan.settledTerms);
-    const amount = principal + interest + fee;
-    addTransaction(world, customer, card, {
-      kind: 'loan',
-      merchant: 'Fundra',
-      amount,
-      madeAt: `${closedOn} 23:57:00`,
-      postedOn: closedOn,
-      loanOrder: loan.id,
-    });
-    payOutside(world, ISSUER, amount, card.currency);
+    const line = termLine(loan, loan.settledTerms, closedOn);
+    addTransaction(world, customer, card, line);
+    payOutside(world, ISSUER, line.amount, card.currency);
   }
 }

@@ -33,7 +33,7 @@ export const cards: Area = {
       describeTotals(customer, fields.currency('currency')),
     '/velk-service-user/customer/sms/managerRovuvOtp': ({ world, customer, fields }) => {
       findCardByReference(customer, fields.text('cardNo1'));
-      const sent = world.codes.send(customer, 'card');
+      const sent = world.codes.send(customer, 'manage a card');
       return {
         otp: sent.otpPrefix,
         mobileNo: sent.maskedMobile,

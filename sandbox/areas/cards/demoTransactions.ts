@@ -1,5 +1,9 @@
-import { daysFrom } from '../../world/dates';
+import { daysFrom, someTime } from '../../world/dates';
 import { graceRepayments } from '../account/demoData';
+import { graceLoans } from '../loans/demoData';
+import { termLine } from '../loans/records';
+import { graceOrders } from '../transfers/demoData';
+import { advanceFor } from '../transfers/records';
 import { countries } from './countries';
 import { closingDay, demoCycleDay } from './cycle';
 import type { CardTransaction } from './transactions';
@@ -30,7 +34,7 @@ const merchants: Merchant[] = [
   { ...SG, merchant: 'Lorong Laundry', usual: 18, hour: 10 },
   { ...SG, merchant: 'Tanjong Cinema', usual: 27, hour: 21 },
   { merchant: 'Causeway Fruits', city: 'JOHOR BAHRU', country: countries.MY, usual: 15, hour: 15 },
-  { ...SG, merchant: 'Northern Light Energy', usual: 95, hour: 6 },
+  { ...SG, merchant: 'Northern Light Petrol', usual: 95, hour: 9 },
   { ...SG, merchant: 'Botanic Garden Café', usual: 21, hour: 16 },
 ];
 
@@ -56,7 +60,7 @@ function purchases({ cardId, until, days, lines, total }: Period): Omit<CardTran
 
   return visits.map(({ merchant, city, country, hour }, index) => {
     const day = -Math.floor((index * days) / lines);
-    const [minute, second] = [index * 23 + total, index * 41 + cardId].map((part) => part % 60);
+    const [minute, second] = [index * 17 + total, index * 29 + cardId].map((part) => part % 60);
     const amount = (amounts[index] ?? 0) + (index === 0 ? rest : 0);
     return {
       cardId,
@@ -72,6 +76,34 @@ function purchases({ cardId, until, days, lines, total }: Period): Omit<CardTran
 }
 
 const twoDigits = (part = 0) => String(part).padStart(2, '0');
+
+/** What the card has paid by Remitto, and what came back of it. */
+function remittances(today: Date): Omit<CardTransaction, 'id' | 'cardId'>[] {
+  return graceOrders(today).flatMap((order) => {
+    const paid = { ...advanceFor(order), country: countries.SG };
+    const returned = { ...paid, kind: 'advanceRefund', amount: -paid.amount } as const;
+    return [
+      { ...paid, stage: order.payment },
+      { ...returned, stage: order.refund },
+    ].flatMap(({ stage, ...line }) =>
+      stage?.status === 'S' && stage.doneAt
+        ? [{ ...line, madeAt: stage.doneAt, postedOn: stage.doneAt.slice(0, 10) }]
+        : [],
+    );
+  });
+}
+
+/** What the last statements asked for of a loan. */
+function loanTerms(today: Date): Omit<CardTransaction, 'id' | 'cardId'>[] {
+  return graceLoans(today)
+    .filter(({ settledTerms, terms }) => settledTerms < terms)
+    .flatMap((loan) =>
+      Array.from({ length: loan.settledTerms }, (_, index) => {
+        const closedOn = daysFrom(closingDay(demoCycleDay(today), today, index), 0);
+        return { ...termLine(loan, loan.settledTerms - index, closedOn), country: countries.SG };
+      }),
+    );
+}
 
 type History = {
   cardId: number;
@@ -96,13 +128,19 @@ function historyOf(today: Date, history: History): CardTransaction[] {
     days: daysBetween(closing(0), yesterday),
   }).map((line, index) => (index < pending ? { ...line, postedOn: undefined } : line));
 
-  const billed = closings.flatMap((total, index) => {
+  const billed = closings.flatMap((closed, index) => {
     const until = closing(index);
     const days = daysBetween(closing(index + 1), until);
     const before = closings[index + 1];
+    // What isn't bought in shops leaves less of it for them.
+    const total = others
+      .filter(({ postedOn = '' }) => postedOn > daysFrom(until, -days))
+      .filter(({ postedOn = '' }) => postedOn <= daysFrom(until, 0))
+      .reduce((left, { amount }) => left - amount, closed);
     const period = purchases({ cardId, until, days, lines: linesPerPeriod, total });
     if (!before || repayments) return period;
-    return [...period, repayment(cardId, `${daysFrom(until, 14 - days)} 10:15:36`, before)];
+    const paidAt = `${daysFrom(until, 14 - days)} ${someTime(cardId + index)}`;
+    return [...period, repayment(cardId, paidAt, before)];
   });
   const besides = others.map((line) => ({ ...line, cardId }));
   return [...lines, ...besides, ...(repayments ?? []), ...billed].map((line, index) => ({
@@ -167,22 +205,28 @@ export function graceCardTransactions(today: Date): CardTransaction[] {
           original: { amount: 18_52, currency: 'USD' },
           madeAt: `${day(-1)} 23:02:10`,
         },
-        {
-          kind: 'loan',
-          merchant: 'Fundra',
-          country: countries.SG,
-          amount: 167_49,
-          madeAt: `${day(-4)} 00:10:00`,
-          postedOn: day(-4),
-          loanOrder: 'FD2600000031',
-        },
+        ...loanTerms(today),
+        ...remittances(today),
       ],
     }),
     ...historyOf(today, {
       cardId: 5002,
       closings: fromAccount.map(({ amount }) => amount),
       linesPerPeriod: 6,
-      unbilled: { lines: 8, total: 312_40, pending: 1 },
+      unbilled: { lines: 8, total: 280_82, pending: 1 },
+      others: [
+        // By a payment code, whose own record tells more.
+        {
+          kind: 'purchase',
+          merchant: 'Lotus Tea House',
+          city: 'SHANGHAI',
+          country: countries.CN,
+          amount: 31_58,
+          original: { amount: 168_00, currency: 'CNY' },
+          madeAt: `${day(-9)} 15:20:41`,
+          postedOn: day(-8),
+        },
+      ],
       repayments: fromAccount.map(({ madeAt, amount }) =>
         repayment(5002, madeAt, amount, 'Tessary'),
       ),

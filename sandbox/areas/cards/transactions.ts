@@ -18,6 +18,8 @@ export const transactionKinds = {
   purchase: { en: 'Retail Purchase', zh: '消费' },
   advance: { en: 'Cash Advance', zh: '预借现金' },
   refund: { en: 'Refund', zh: '退款' },
+  /** It earned no rewards, so it takes none away. */
+  advanceRefund: { en: 'Cash Advance Refund', zh: '预借现金退款' },
   repayment: { en: 'Payment Received', zh: '还款' },
   rebate: { en: 'Cash Rebate', zh: '现金返现' },
   fee: { en: 'Card Fee', zh: '卡片费用' },

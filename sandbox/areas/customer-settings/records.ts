@@ -8,10 +8,18 @@ type Device = { deviceName: string; deviceModel: string; lastLoginTime: string }
 /** Besides the one in hand. */
 export const otherDevicesOf = customerRecords((): Device[] => [], {
   grace: (today) => {
-    const daysAgo = (days: number) => `${daysFrom(today, -days)} 19:30:12`;
+    const daysAgo = (days: number, time: string) => `${daysFrom(today, -days)} ${time}`;
     return [
-      { deviceName: "Grace's old phone", deviceModel: 'X20 Lite', lastLoginTime: daysAgo(3) },
-      { deviceName: "Grace's tablet", deviceModel: 'Tab S9', lastLoginTime: daysAgo(41) },
+      {
+        deviceName: "Grace's old phone",
+        deviceModel: 'X20 Lite',
+        lastLoginTime: daysAgo(3, '19:30:12'),
+      },
+      {
+        deviceName: "Grace's tablet",
+        deviceModel: 'Tab S9',
+        lastLoginTime: daysAgo(41, '08:14:55'),
+      },
     ];
   },
 });

@@ -1,4 +1,4 @@
-import { daysFrom } from '../../world/dates';
+import { daysFrom, someTime } from '../../world/dates';
 import { type InstalmentProduct, instalmentProducts, planOf } from './products';
 import type { InstalmentOrder } from './records';
 
@@ -36,6 +36,6 @@ export function graceOrders(today: Date): InstalmentOrder[] {
     id: `PT${26_000_900 - index}`,
     cardId: 5001,
     plan: planOf(product, order.amount),
-    appliedAt: `${daysFrom(today, -daysAgo)} 14:${String(10 + index)}:27`,
+    appliedAt: `${daysFrom(today, -daysAgo)} ${someTime(index)}`,
   }));
 }

@@ -1,4 +1,4 @@
-import { daysFrom } from '../../world/dates';
+import { daysFrom, someTime } from '../../world/dates';
 import { interestOf } from './loanOffer';
 import type { Loan } from './records';
 
@@ -16,11 +16,11 @@ export function graceLoans(today: Date): Loan[] {
     ...terms,
     fee: 30_00,
     termInterest: interestOf(amount),
-    appliedAt: new Date(`${daysFrom(today, -daysAgo)}T14:${10 + number}:27`),
+    appliedAt: new Date(`${daysFrom(today, -daysAgo)}T${someTime(number)}`),
     account: { holder: 'Grace Tan', bank: 'Merlin Bank', number: '0045671182' },
   });
   return [
-    // The card's transactions have a line of its present term.
+    // The card's transactions have a line of each term so far.
     loan(31, 95, 1_920_00, { terms: 12, settledTerms: 3 }),
     ...Array.from({ length: 11 }, (_, index) =>
       loan(30 - index, 300 + index * 200, 900_00 + index * 60_00),

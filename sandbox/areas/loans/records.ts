@@ -30,6 +30,19 @@ export function termOf({ amount, terms, fee, termInterest }: Loan, term: number)
   };
 }
 
+/** How the card that pays a loan back tells of a term, on the statement that asks for it. */
+export function termLine(loan: Loan, term: number, closedOn: string) {
+  const { principal, interest, fee } = termOf(loan, term);
+  return {
+    kind: 'loan',
+    merchant: 'Fundra',
+    amount: principal + interest + fee,
+    madeAt: `${closedOn} 23:57:00`,
+    postedOn: closedOn,
+    loanOrder: loan.id,
+  } as const;
+}
+
 /** What is lent and still to be billed, in cents. */
 export function unbilledOf(loan: Loan): number {
   const terms = Array.from({ length: loan.terms }, (_, index) => index + 1);

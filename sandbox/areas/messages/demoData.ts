@@ -11,10 +11,10 @@ function newsUntil(today: Date): Omit<Message, 'id'>[] {
   const statementDay = closingDay(demoCycleDay(today), today, 0);
   return [
     {
-      title: { en: 'Double miles on dining', zh: '餐饮双倍里程' },
+      title: { en: 'Double miles from S$600', zh: '消费满S$600，里程翻倍' },
       text: {
-        en: 'Dine with your Velk card this month and earn double miles. Terms: {site}/terms {site}/h5/activity/detail?id=88',
-        zh: '本月使用您的Velk卡用餐，可获得双倍里程。条款：{site}/terms {site}/h5/activity/detail?id=88',
+        en: 'Spend S$600 in a billing cycle with a card that earns miles, and you get twice as many. Terms: {site}/terms {site}/h5/activity/detail?id=88',
+        zh: '使用可累积里程的卡片，在一个账单周期内消费满S$600，即可获得双倍里程。条款：{site}/terms {site}/h5/activity/detail?id=88',
       },
       sentAt: `${daysFrom(today, -1)} 09:59:00`,
       isRead: false,

@@ -26,12 +26,12 @@ export const categories: Category[] = [
   },
   {
     name: { en: 'Transport', zh: '交通出行' },
-    merchants: ['Straits Transit'],
+    merchants: ['Straits Transit', 'Northern Light Petrol'],
     footprint: 0.08,
   },
   {
     name: { en: 'Utilities & Household Services', zh: '水电与家居服务' },
-    merchants: ['Northern Light Energy', 'Lorong Laundry'],
+    merchants: ['Lorong Laundry'],
     footprint: 0.42,
   },
   {

@@ -15,7 +15,7 @@ export function graceMemberships(today: Date): Record<number, Membership | undef
         {
           programme: 'MILES',
           kind: 'redemption',
-          amount: -25_000,
+          amount: -15_000,
           bookedAt: `${day(-95)} 20:14:00`,
           fee: 25_00,
         },

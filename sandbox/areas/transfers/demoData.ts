@@ -1,4 +1,4 @@
-import { daysFrom } from '../../world/dates';
+import { daysFrom, millisecondsAfter, someTime, timeOf } from '../../world/dates';
 import type { Payee, Stage, TransferOrder } from './records';
 
 const weiMing = { accountName: 'Wei Ming Lim', bankAccount: '0012345678' };
@@ -50,55 +50,66 @@ export function gracePayees(today: Date): Payee[] {
   ];
 }
 
+type Outcome = 'TS' | 'TP' | 'RS' | 'PF';
+
+/** The steps of an order, by what became of it. */
+function stagesOf(order: { today: Date; daysAgo: number; number: number; outcome: Outcome }) {
+  const { today, daysAgo, number, outcome } = order;
+  const createdAt = new Date(`${daysFrom(today, -daysAgo)}T${someTime(number)}`);
+  const after = (seconds: number) => timeOf(millisecondsAfter(createdAt, seconds * 1000));
+  const stage = (status: Stage['status'], from: number, until?: number): Stage => ({
+    status,
+    startedAt: after(from),
+    ...(until && { doneAt: after(until) }),
+  });
+  const [paid, arrived, returned] = [40 + number, 1800 + number * 47, 90_000 + number];
+  const payment = stage('S', 0, paid);
+  const stages: Record<Outcome, Pick<TransferOrder, 'payment' | 'transfer' | 'refund'>> = {
+    TS: { payment, transfer: stage('S', paid, arrived) },
+    TP: { payment, transfer: stage('P', paid) },
+    RS: {
+      payment,
+      transfer: stage('F', paid, arrived),
+      refund: stage('S', arrived, returned),
+    },
+    PF: { payment: stage('F', 0, paid) },
+  };
+  return { createdAt: after(0), ...stages[outcome] };
+}
+
 /** One order at each point of its way, and older ones that arrived: more than two pages in all. */
 export function graceOrders(today: Date): TransferOrder[] {
-  const at = (daysAgo: number, time: string) => `${daysFrom(today, -daysAgo)} ${time}`;
-  const done = (daysAgo: number): Stage => ({
-    status: 'S',
-    startedAt: at(daysAgo, '10:05:00'),
-    doneAt: at(daysAgo, '10:06:00'),
-  });
   const order = (
     number: number,
     daysAgo: number,
-    changes: Partial<TransferOrder>,
-  ): TransferOrder => {
-    const amount = changes.amount ?? 100_00;
-    return {
-      id: `RM26000000${String(number).padStart(2, '0')}`,
-      cardId: 5001,
-      payee: weiMing,
-      amount,
-      fee: Math.round(amount * 0.03),
-      purpose: 'Rent',
-      createdAt: at(daysAgo, '10:04:00'),
-      status: 'TS',
-      payment: done(daysAgo),
-      transfer: done(daysAgo),
-      merchantCategory: '6012',
-      ...changes,
-    };
-  };
-  const underWay: Stage = { status: 'P', startedAt: at(1, '10:06:00') };
+    { status = 'TS', amount = 100_00, ...others }: Partial<TransferOrder> & { status?: Outcome },
+  ): TransferOrder => ({
+    id: `RM26000000${String(number).padStart(2, '0')}`,
+    cardId: 5001,
+    payee: weiMing,
+    amount,
+    fee: Math.round(amount * 0.03),
+    purpose: 'Electricity',
+    status,
+    merchantCategory: '6012',
+    ...stagesOf({ today, daysAgo, number, outcome: status }),
+    ...others,
+  });
   return [
-    order(31, 1, { amount: 850_00, status: 'TP', transfer: underWay }),
+    order(31, 1, {
+      amount: 850_00,
+      purpose: 'Rent',
+      status: 'TP',
+      arrivesAt: millisecondsAfter(today, 6 * 3_600_000),
+    }),
     order(30, 3, { merchantCategory: '0000' }),
-    order(29, 5, {
-      payee: pianoSchool,
-      amount: 320_50,
-      purpose: 'Miscellaneous',
-      status: 'RS',
-      transfer: { ...done(5), status: 'F' },
-      refund: done(4),
-    }),
-    order(28, 8, {
-      amount: 60_00,
-      status: 'PF',
-      payment: { ...done(8), status: 'F' },
-      transfer: undefined,
-    }),
+    order(29, 5, { payee: pianoSchool, amount: 320_50, purpose: 'Education', status: 'RS' }),
+    order(28, 8, { amount: 60_00, status: 'PF' }),
     ...Array.from({ length: 20 }, (_, index) =>
-      order(27 - index, 12 + index * 30, { amount: index < 8 ? 1_250_00 : 1_180_00 }),
+      order(27 - index, 12 + index * 30, {
+        amount: index < 8 ? 280_00 : 260_00,
+        purpose: 'Season Parking',
+      }),
     ),
   ];
 }

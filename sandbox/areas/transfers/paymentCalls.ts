@@ -1,15 +1,17 @@
 import { Refusal } from '../../wire/answerCodes';
 import { toMajor } from '../../wire/money';
-import { timeOf } from '../../world/dates';
+import { millisecondsAfter, timeOf } from '../../world/dates';
 import { ISSUER, payOutside } from '../../world/outside';
 import type { Area, SignedInCall } from '../Area';
 import { printedOn } from '../cards/detailsCalls';
 import { availableCredit, cardsOf, findCardById } from '../cards/records';
 import { addTransaction } from '../cards/transactions';
 import { uploadsOf } from '../uploads/Uploads';
-import { findOrder, isUsable, ordersOf, payeesOf, type TransferOrder } from './records';
+import { advanceFor, findOrder, isUsable, ordersOf, payeesOf, type TransferOrder } from './records';
 
 const FEE_SHARE = 0.03;
+
+const TIME_ON_THE_WAY = 3_600_000;
 
 /** From this amount on the customer has to show what the money is for. */
 const DOCUMENTED_FROM = 2_000_00;
@@ -89,16 +91,12 @@ export const paymentCalls: Area['signedIn'] = {
     world.codes.check(order.codeSession ?? '', fields.text('otp'));
 
     const { accountName } = order.payee;
-    addTransaction(world, customer, card, {
-      kind: 'advance',
-      merchant: `Remitto ${accountName}`,
-      amount: order.amount + order.fee,
-    });
+    addTransaction(world, customer, card, advanceFor(order));
     payOutside(world, accountName, order.amount, card.currency);
     payOutside(world, ISSUER, order.fee, card.currency);
     Object.assign(order, {
       cardId: card.id,
-      paidAt: now,
+      arrivesAt: millisecondsAfter(now, TIME_ON_THE_WAY),
       status: 'TP',
       payment: { status: 'S', startedAt: order.createdAt, doneAt: timeOf(now) },
       transfer: { status: 'P', startedAt: timeOf(now) },

@@ -41,7 +41,8 @@ export type TransferOrder = {
   fee: number;
   purpose: string;
   createdAt: string;
-  paidAt?: Date;
+  /** When the money that was paid is with the payee. */
+  arrivesAt?: Date;
   /** The step that it is at, and how that stands: "TS" is a transfer that arrived. */
   status: string;
   payment?: Stage;
@@ -63,14 +64,15 @@ export function findOrder(customer: Customer, id: string): TransferOrder {
   throw new Refusal(10021512, { en: 'The order does not exist.', zh: '该订单不存在。' });
 }
 
-const HOURS_ON_THE_WAY = 1;
-
 /** What was paid arrives by itself some time later. */
 export function stateOf(
-  { status, transfer, paidAt }: TransferOrder,
+  { status, transfer, arrivesAt }: TransferOrder,
   now: Date,
 ): Pick<TransferOrder, 'status' | 'transfer'> {
-  const arrival = paidAt && new Date(paidAt.getTime() + HOURS_ON_THE_WAY * 3_600_000);
-  if (!transfer || !arrival || now < arrival) return { status, transfer };
-  return { status: 'TS', transfer: { ...transfer, status: 'S', doneAt: timeOf(arrival) } };
+  if (!transfer || !arrivesAt || now < arrivesAt) return { status, transfer };
+  return { status: 'TS', transfer: { ...transfer, status: 'S', doneAt: timeOf(arrivesAt) } };
 }
+
+/** The line of the card that pays. It is cash, which earns no rewards. */
+export const advanceFor = ({ payee, amount, fee }: TransferOrder) =>
+  ({ kind: 'advance', merchant: `Remitto ${payee.accountName}`, amount: amount + fee }) as const;

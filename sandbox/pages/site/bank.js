@@ -4,5 +4,5 @@ showWaiting({
     paid: { en: 'Pay', zh: '付款' },
     failed: { en: 'Let the payment fail', zh: '模拟付款失败' },
   },
-  describe: ({ receiver, amount, currency }) => `${currency} ${amount.toFixed(2)}, ${receiver}`,
+  describe: ({ receiver, amount, currency }) => `${writeMoney(amount, currency)}, ${receiver}`,
 });

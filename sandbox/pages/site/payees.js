@@ -1,5 +1,4 @@
 const find = (id) => document.getElementById(id);
-const write = (amount, currency) => `${currency} ${amount.toFixed(2)}`;
 
 const drawCode = ({ text, payee, price, currency }) => {
   const figure = document.createElement('figure');
@@ -8,14 +7,14 @@ const drawCode = ({ text, payee, price, currency }) => {
   link.append(picture);
   const caption = document.createElement('figcaption');
   caption.append(payee);
-  if (price) caption.append(document.createElement('br'), write(price / 100, currency));
+  if (price) caption.append(document.createElement('br'), writeMoney(price / 100, currency));
   figure.append(link, caption);
   return figure;
 };
 
 const drawPayment = ({ payee, payer, amount, currency, madeAt }) => {
   const line = document.createElement('li');
-  line.textContent = `${madeAt} ${payee}: ${write(amount, currency)}, ${payer}`;
+  line.textContent = `${madeAt} ${payee}: ${writeMoney(amount, currency)}, ${payer}`;
   return line;
 };
 

@@ -18,26 +18,31 @@ const PADDING = 16;
 /** Phones find a code in a picture by the white around it. */
 const WHITE_MODULES = 4;
 
-/** The card of a code that can be saved. The picture takes in some of the white page around the card. */
+/** The card of a code that can be saved. Its picture takes in some of the white page around the card. */
 export function CodeCard({ ref, side, modules, children }: CodeCardProps) {
-  const around = Math.max(0, Math.ceil((side * WHITE_MODULES) / modules) - PADDING);
+  const white = Math.ceil((side * WHITE_MODULES) / modules);
   return (
-    <View
-      ref={ref}
-      collapsable={false}
-      style={[styles.picture, { margin: -around, padding: around }]}
-    >
-      <View style={styles.card}>{children}</View>
+    <View style={styles.card}>
+      <View
+        ref={ref}
+        collapsable={false}
+        style={[styles.picture, { margin: -white, padding: white }]}
+      >
+        {children}
+      </View>
+      <View style={styles.edge} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'center', backgroundColor: colors.background.white },
-  card: {
-    padding: PADDING,
+  card: { alignSelf: 'center', padding: PADDING },
+  picture: { backgroundColor: colors.background.white },
+  // Above the picture, which would hide the shadow, and not in it.
+  edge: {
+    ...StyleSheet.absoluteFill,
     borderRadius: radius.s,
-    backgroundColor: colors.background.white,
     boxShadow: shadow.md,
+    pointerEvents: 'none',
   },
 });
