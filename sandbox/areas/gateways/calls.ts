@@ -1,10 +1,11 @@
 import { answerCode, Refusal } from '../../wire/answerCodes';
-import { fromMajor, toMajor } from '../../wire/money';
+import { toMajor } from '../../wire/money';
+import { toUsDollars } from '../../world/usDollars';
 import type { Area, SignedInCall } from '../Area';
 import { describeTransaction } from '../account/describeTransaction';
 import { transactionsOf } from '../account/records';
-import { toUsDollars } from '../reference-data/referenceData';
 import {
+  chargeInUsCents,
   findGatewayOrder,
   type Gateway,
   type GatewayOrder,
@@ -83,12 +84,6 @@ export const gateways: Area = {
 
 const PENDING = 1;
 const states = { paid: 2, failed: 3 } as const;
-
-/** The card gateway takes US dollars, whatever the money is for. */
-function chargeInUsCents({ amount, fee, currency }: GatewayOrder): number {
-  const charge = amount + fee;
-  return currency === 'USD' ? charge : fromMajor(toUsDollars(toMajor(charge)));
-}
 
 function makeOrder({ world, customer, fields }: SignedInCall, gateway: Gateway): GatewayOrder {
   return openGatewayOrder(world, customer, {
