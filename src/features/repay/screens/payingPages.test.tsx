@@ -257,6 +257,18 @@ describe('by PayNow', () => {
     },
   );
 
+  it('asks whoever leaves whether they have paid, and not any longer once that is known', async () => {
+    await openScreen('RepaymentPaynowQR', { amount: 80.5 });
+    await answer(MAKE, { paynowQrId: 'A', imageUrl: 'https://a.example/a.png' });
+    await press('Back');
+    screen.getByText('Exiting payment page?');
+    await pass(2000);
+    await answer(ASK, { paymentStatus: '2' });
+    await pass(500);
+    expect(frontRoute()?.name).toBe('ResultPage');
+    expect(screen.queryByText('Exiting payment page?')).toBeNull();
+  });
+
   it('offers to try again when there is no code', async () => {
     await openScreen('RepaymentPaynowQR', { amount: 80.5 });
     await refuse(MAKE);
