@@ -14,6 +14,9 @@ const SIGNING_CONFIGS = /^ {4}signingConfigs \{\n/m;
 const DEBUG_SIGNED_RELEASE =
   /(^ {8}release \{\n(?:(?!^ {8}\}).*\n)*?) {12}signingConfig signingConfigs\.debug\n/m;
 
+/** Build servers hand secrets over with the line break that ends them. */
+const readVariable = (variable: string) => `System.getenv('${variable}').trim()`;
+
 function signRelease(gradle: string): string {
   if (gradle.includes('signingConfigs.release')) return gradle;
   if (!SIGNING_CONFIGS.test(gradle) || !DEBUG_SIGNED_RELEASE.test(gradle)) {
@@ -21,17 +24,17 @@ function signRelease(gradle: string): string {
   }
   const { storeFile, ...texts } = releaseSigningVariables;
   const fields = Object.entries(texts).map(
-    ([field, variable]) => `                ${field} System.getenv('${variable}')\n`,
+    ([field, variable]) => `                ${field} ${readVariable(variable)}\n`,
   );
   const variables = Object.values(releaseSigningVariables).map((variable) => `'${variable}'`);
   const signing = `    signingConfigs {
         release {
             if (missingSigningSettings.isEmpty()) {
-                storeFile file(System.getenv('${storeFile}'))
+                storeFile file(${readVariable(storeFile)})
 ${fields.join('')}            }
         }
 `;
-  const refusal = `def missingSigningSettings = [${variables.join(', ')}].findAll { !System.getenv(it) }
+  const refusal = `def missingSigningSettings = [${variables.join(', ')}].findAll { !System.getenv(it)?.trim() }
 
 gradle.taskGraph.whenReady { graph ->
     def isRelease = ['packageRelease', 'packageReleaseBundle'].any { graph.hasTask("\${project.path}:\${it}") }

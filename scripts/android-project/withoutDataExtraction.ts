@@ -23,13 +23,14 @@ export function withoutDataExtraction(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/** Lint ends a release over a place that it doesn't know, and not every version knows the `device_` ones. */
 function writeExtractionRules(): string {
   const places = ['file', 'database', 'sharedpref', 'root'];
   const exclusions = ['external', ...places, ...places.map((place) => `device_${place}`)]
     .map((place) => `    <exclude domain="${place}" path="." />`)
     .join('\n');
   return `<?xml version="1.0" encoding="utf-8"?>
-<data-extraction-rules>
+<data-extraction-rules xmlns:tools="http://schemas.android.com/tools" tools:ignore="FullBackupContent">
   <cloud-backup>
 ${exclusions}
   </cloud-backup>
