@@ -163,9 +163,7 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
       else toast.show({ title: msg });
       throw { msg };
     } finally {
-      // Whoever has left sees other pages, which show what there was before.
-      if (isOpen()) markCardsChanged();
-      else refreshBalances();
+      markCardsChanged();
     }
   };
 
@@ -184,6 +182,8 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   /** The order's details, which open for those who are still here, end the doubt once they are there. */
   const tellPaid = ({ uniteOrderNo, payment }: Awaited<ReturnType<typeof onPay>>) => {
     const hasLeft = !isOpen();
+    // The pages that the customer went to show what there was before.
+    if (hasLeft) refreshBalances();
     showOrder(uniteOrderNo);
     if (payment === 'underWay') {
       if (hasLeft) toast.show({ title: t('remitto_outcome_unclear') });
