@@ -2,6 +2,7 @@ import { accountsOf } from '../sandbox/areas/account/records';
 import { journey } from './journey';
 import type { Phone } from './Phone';
 import { payAtBank } from './payAtBank';
+import { takeSmallPhone } from './takeSmallPhone';
 
 async function openAccount(phone: Phone): Promise<void> {
   await phone.signIn();
@@ -33,6 +34,32 @@ journey('The account is topped up by PayNow, and its history tells of it', async
   await phone.tapText('+50.00');
   await phone.seeText('Transaction Details');
 });
+
+journey(
+  'The smallest phone shows the amount above the keypad that it is typed on',
+  async (phone) => {
+    const { page } = phone;
+    await openAccount(phone);
+    await takeSmallPhone(phone, { width: 320, height: 568 });
+    await phone.tapText('Bank Top-Up');
+    await page.getByText('Security Keypad').waitFor();
+    await phone.tapDigits('25');
+    const amount = page.getByRole('button', { name: /^S\$ 25$/ });
+    await page.waitForFunction(
+      ([field, keypad]) =>
+        field &&
+        keypad &&
+        field.getBoundingClientRect().bottom < keypad.getBoundingClientRect().top,
+      await Promise.all([
+        amount.elementHandle(),
+        page.getByText('Security Keypad').elementHandle(),
+      ]),
+    );
+    const clear = await page.getByRole('button', { name: 'Clear text' }).boundingBox();
+    if (!clear || clear.x + clear.width > 320 - 32)
+      throw new Error('"Clear text" leaves the card.');
+  },
+);
 
 journey('Terms are accepted before tokens top the account up', async (phone) => {
   await openAccount(phone);

@@ -3,9 +3,12 @@ import type { Phone } from './Phone';
 /** What a phone of this size shows its own buttons in. */
 const BUTTONS = 48;
 
-/** Goes on with the smallest phone, whose own buttons take the touches at the lower edge. */
-export async function takeSmallPhone({ page }: Phone): Promise<void> {
-  await page.setViewportSize({ width: 360, height: 640 });
+/** Goes on with a small phone, whose own buttons take the touches at the lower edge. */
+export async function takeSmallPhone(
+  { page }: Phone,
+  size = { width: 360, height: 640 },
+): Promise<void> {
+  await page.setViewportSize(size);
   const browser = await page.context().newCDPSession(page);
   const insets = { bottom: BUTTONS, bottomMax: BUTTONS };
   await browser.send('Emulation.setSafeAreaInsetsOverride', { insets });

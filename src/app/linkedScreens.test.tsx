@@ -116,6 +116,7 @@ const placesBefore: Record<string, string> = {
   ApplyCardECM: 'ApplyCard',
   ApplyCardJumio: 'ApplyCard',
   ApplyCardManual: 'ApplyCard',
+  ApplyIDVerification: 'ApplyCard',
   MyInfoForm: 'ApplyCard',
   callback: 'ApplyCard',
 };

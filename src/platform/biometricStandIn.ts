@@ -1,4 +1,4 @@
-import { showStandInDialog } from './standInDialog';
+import { phoneText, showStandInDialog } from './standInDialog';
 
 /** Texts of the dialog that stands in for the system's biometric prompt in the sandbox build. */
 export type StandInPromptTexts = {
@@ -14,6 +14,6 @@ export function showBiometricPrompt(texts: StandInPromptTexts): Promise<boolean>
     title,
     subtitle,
     cancelText: negativeButtonText,
-    confirmText: 'Touch the sensor',
+    confirmText: phoneText('Touch the sensor', '触摸传感器'),
   });
 }

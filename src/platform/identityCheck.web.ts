@@ -1,6 +1,6 @@
 import type * as phone from './identityCheck';
 import { isSandboxBuild } from './sandboxBuild';
-import { showStandInDialog } from './standInDialog';
+import { phoneText, showStandInDialog } from './standInDialog';
 
 /** No vendor checks a person in a browser; in the sandbox build a dialog decides how it went. */
 export const startIdentityCheck: typeof phone.startIdentityCheck = (
@@ -15,13 +15,19 @@ export const startIdentityCheck: typeof phone.startIdentityCheck = (
 
   let isWanted = true;
   void showStandInDialog({
-    title: 'Identity check',
-    subtitle: 'Stands in for the photos of the passport and the face.',
-    confirmText: 'Verify',
+    title: phoneText('Identity check', '身份验证'),
+    subtitle: phoneText(
+      'Stands in for the photos of the passport and the face.',
+      '代替拍摄护照和自拍的步骤。',
+    ),
+    confirmText: phoneText('Verify', '通过验证'),
   }).then((isVerified) => {
     if (!isWanted) return;
     if (isVerified) onResult({ code: '0000', data: verifiedData(token) });
-    else onResult({ code: '1000', message: 'The identity check was cancelled.' });
+    else {
+      const message = phoneText('The identity check was cancelled.', '身份验证已取消。');
+      onResult({ code: '1000', message });
+    }
   });
   return () => {
     isWanted = false;

@@ -2,8 +2,9 @@ import type { Position } from './location';
 
 export const readPosition = () =>
   new Promise<Position>((resolve, reject) => {
-    // The position that was read for the permission is still good.
-    const options = { enableHighAccuracy: false, maximumAge: 60_000 };
+    // The position that was read for the permission is still good. Some computers never find theirs:
+    // the time counts from the customer's answer to the browser's question.
+    const options = { enableHighAccuracy: false, maximumAge: 60_000, timeout: 3000 };
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
       reject,

@@ -1,4 +1,5 @@
 import { confirmInDialog } from './confirmInDialog';
+import { getSystemLocale } from './systemLocale';
 
 /** Texts of a dialog that stands in for a part of the phone in the sandbox build. */
 export type StandInDialogTexts = {
@@ -7,6 +8,10 @@ export type StandInDialogTexts = {
   confirmText: string;
   cancelText?: string;
 };
+
+/** Parts of the phone speak its language, not the one chosen in the application. */
+export const phoneText = (english: string, chinese: string): string =>
+  getSystemLocale().startsWith('zh') ? chinese : english;
 
 /** Resolves with whether the user confirmed. */
 export function showStandInDialog(texts: StandInDialogTexts): Promise<boolean> {
@@ -23,7 +28,7 @@ export function showStandInDialog(texts: StandInDialogTexts): Promise<boolean> {
   buttons.method = 'dialog';
   buttons.style.cssText = 'display:flex;gap:12px;justify-content:flex-end;margin-top:20px';
   buttons.append(
-    closingButton(texts.cancelText ?? 'Cancel', 'cancel'),
+    closingButton(texts.cancelText ?? phoneText('Cancel', '取消'), 'cancel'),
     closingButton(texts.confirmText, 'confirm'),
   );
 

@@ -1,5 +1,5 @@
 import { isSandboxBuild } from './sandboxBuild';
-import { showStandInDialog } from './standInDialog';
+import { phoneText, showStandInDialog } from './standInDialog';
 import type { WalletService } from './walletServiceTypes';
 
 const STORE_KEY = 'phoneWallet';
@@ -55,9 +55,12 @@ const standIn: WalletService = {
 
 const addInDialog = (card: unknown) =>
   showStandInDialog({
-    title: 'Phone wallet',
-    subtitle: `Stands in for the wallet that adds ${card}.`,
-    confirmText: 'Add card',
+    title: phoneText('Phone wallet', '手机钱包'),
+    subtitle: phoneText(
+      `Stands in for the wallet that adds ${card}.`,
+      `代替手机钱包添加${card}的步骤。`,
+    ),
+    confirmText: phoneText('Add card', '添加卡片'),
   });
 
 export const walletService = isSandboxBuild ? standIn : undefined;

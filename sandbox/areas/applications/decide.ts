@@ -27,7 +27,7 @@ export const waitsForIssuer = ({ state }: CardApplication) => state === 0 || sta
 
 const news: Record<Outcome, { title: Text; text: Text; screen: string }> = {
   approve: {
-    title: { en: 'Your application is approved', zh: '您的申请已通过' },
+    title: { en: 'Your application is approved', zh: '您的申请已批准' },
     text: {
       en: 'Welcome to Velk! Please activate {cards} before your first payment.',
       zh: '欢迎使用Velk！首次付款前，请先激活{cards}。',
@@ -35,7 +35,7 @@ const news: Record<Outcome, { title: Text; text: Text; screen: string }> = {
     screen: 'Credit',
   },
   spare: {
-    title: { en: 'Your spare card is approved', zh: '您的备选卡片已通过' },
+    title: { en: 'Your spare card is approved', zh: '您的备选卡片已批准' },
     text: {
       en: 'We cannot offer you {cards} at the moment, but {spare} is waiting for you to activate it.',
       zh: '我们暂时无法向您提供{cards}，但您的{spare}已获批准，请激活后使用。',

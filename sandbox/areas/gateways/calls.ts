@@ -1,10 +1,11 @@
 import { answerCode, Refusal } from '../../wire/answerCodes';
-import { fromMajor, toMajor } from '../../wire/money';
+import { toMajor } from '../../wire/money';
+import { toUsDollars } from '../../world/usDollars';
 import type { Area, SignedInCall } from '../Area';
 import { describeTransaction } from '../account/describeTransaction';
 import { transactionsOf } from '../account/records';
-import { toUsDollars } from '../reference-data/referenceData';
 import {
+  chargeInUsCents,
   findGatewayOrder,
   type Gateway,
   type GatewayOrder,
@@ -25,7 +26,7 @@ export const gateways: Area = {
         orderNo: order.orderNo,
         transactionTime: order.madeAt,
         repaymentDisplayCardNo: order.number,
-        totalAmountExchange: inUsCents(order.amount + order.fee),
+        totalAmountExchange: chargeInUsCents(order),
         repaymentAmount: order.amount,
         repaymentFee: order.fee,
         feeAmount: order.fee,
@@ -83,8 +84,6 @@ export const gateways: Area = {
 
 const PENDING = 1;
 const states = { paid: 2, failed: 3 } as const;
-
-const inUsCents = (cents: number) => fromMajor(toUsDollars(toMajor(cents)));
 
 function makeOrder({ world, customer, fields }: SignedInCall, gateway: Gateway): GatewayOrder {
   return openGatewayOrder(world, customer, {

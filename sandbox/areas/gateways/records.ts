@@ -1,10 +1,12 @@
 import { Refusal } from '../../wire/answerCodes';
 import { maskNumber } from '../../wire/maskNumber';
+import { fromMajor, toMajor } from '../../wire/money';
 import type { Currency, Customer } from '../../world/Customer';
 import { timeOf } from '../../world/dates';
 import { orderNumber } from '../../world/orderNumber';
 import { payOutside } from '../../world/outside';
 import { recordsOf } from '../../world/records';
+import { toUsDollars } from '../../world/usDollars';
 import type { World } from '../../world/World';
 import { accountsOf, bookOnAccount } from '../account/records';
 import { type Card, cardsOf, referenceOf } from '../cards/records';
@@ -104,6 +106,12 @@ function toAccount(
     number: maskNumber(wanted),
     onPaid: () => bookOnAccount(world, customer, currency, amount, { channel: channels[gateway] }),
   };
+}
+
+/** What the card gateway takes: US dollars, whatever the money is for. */
+export function chargeInUsCents({ amount, fee, currency }: GatewayOrder): number {
+  const charge = amount + fee;
+  return currency === 'USD' ? charge : fromMajor(toUsDollars(toMajor(charge)));
 }
 
 export function findGatewayOrder(world: World, orderNo: string): GatewayOrder | undefined {

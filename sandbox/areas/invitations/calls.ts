@@ -16,7 +16,7 @@ const popup: Record<'title' | 'benefit' | 'ctaText', Text> = {
   title: { en: 'Your Kestra Card Is Ready', zh: '您的Kestra卡已就绪' },
   benefit: {
     en: 'Activate it for a SGD 8.80 cash credit and Petrane fuel discounts on every fill-up.',
-    zh: '激活即可获得8.80新元现金奖励，每次加油均享Petrane燃油折扣。',
+    zh: '激活即可获得8.80新币现金奖励，每次加油均享Petrane燃油折扣。',
   },
   ctaText: { en: 'Apply Now', zh: '立即申请' },
 };

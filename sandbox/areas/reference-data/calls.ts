@@ -1,5 +1,6 @@
+import { exchange, toUsDollars } from '../../world/usDollars';
 import type { Area } from '../Area';
-import { areaCodes, bankList, exchange, toUsDollars, tradeChannels } from './referenceData';
+import { areaCodes, bankList, tradeChannels } from './referenceData';
 
 export const referenceData: Area = {
   open: {

@@ -1,5 +1,3 @@
-import { toMajor } from '../../wire/money';
-
 type BankRow = [code: string, swift: string, name: string, shortName: string, fast: 0 | 1];
 
 const banks: BankRow[] = [
@@ -49,12 +47,3 @@ export const tradeChannels = [1, 2, 3, 4, 5, 6, 7, 8].map((channelNo) => ({
   status: channelNo === 8 ? 0 : 1,
   maintenanceType: 1,
 }));
-
-/** Singapore dollars for one US dollar, and the share that the gateway adds. */
-export const exchange = { rate: 1.35, markupFeeRate: 0.01 };
-
-/** In the customer's disfavour by less than a cent, as the gateway bills it. */
-export function toUsDollars(amount: number): number {
-  const cents = (amount / exchange.rate) * (1 + exchange.markupFeeRate) * 100;
-  return toMajor(Math.ceil(Number(cents.toFixed(3))));
-}

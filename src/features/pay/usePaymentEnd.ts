@@ -1,13 +1,9 @@
 import { routeHome, routeNavigate } from '@/engine/navigation/navigationRef';
-import { appStore } from '@/engine/store/appStore';
 import type { ResultPageProps } from '@/forms/results/ResultPage';
 import { useLocalization } from '@/hooks';
 import { useDialog, useToast } from '@/kit';
 import { useVoice } from '@/kit/overlays/useVoice';
-import { postQuietly } from '@/services/requests/postQuietly';
-import { loadCardList, loadCardTotals } from '@/services/shared-data/cardData';
-import { markCardsChanged } from '@/services/shared-data/cardFigures';
-import { loadAccountLimits } from '@/services/shared-data/customerAccount';
+import { refreshBalances } from '@/services/shared-data/refreshBalances';
 import { useBiometricPayOffer } from './useBiometricPayOffer';
 
 type PaidPayment = Pick<
@@ -61,13 +57,4 @@ export function usePaymentEnd() {
   };
 
   return { showPaid, showUnclear };
-}
-
-/** What was paid with has less now: the home shows it, and the next payment goes by it. */
-function refreshBalances(): void {
-  const { homeCurrency } = appStore.getState().global;
-  markCardsChanged();
-  loadAccountLimits(postQuietly).catch(() => {});
-  loadCardList(postQuietly, () => homeCurrency).catch(() => {});
-  void loadCardTotals(postQuietly, homeCurrency);
 }

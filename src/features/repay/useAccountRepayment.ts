@@ -16,6 +16,7 @@ import { useToast } from '@/kit';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { endAttempt, endWhenRead, isInDoubt, sendOnce } from '@/services/requests/doubts';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { refreshBalances } from '@/services/shared-data/refreshBalances';
 import { type AccountRepayment, REPAYMENT_STATE, repayFromAccount } from './api';
 
 /** One from the account of a currency. */
@@ -82,7 +83,9 @@ export function useAccountRepayment({ card, amount, navigation }: RepaymentReque
     const { attempt, answer } = await sendOnce({ matter: REPAYMENT, reference: currency }, () =>
       repayFromAccount(post, card, amount),
     );
-    markCardsChanged();
+    // Whoever has left sees other pages, which show what there was before.
+    if (isOpen()) markCardsChanged();
+    else refreshBalances();
     const isDone = answer?.processingState === REPAYMENT_STATE.done;
     if (!isDone && answer?.processingState !== REPAYMENT_STATE.failed) {
       if (!isOpen()) toast.show({ title: t('repayment_account_unclear') });

@@ -2,11 +2,27 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useHeaderBack, useLatest, useLocalization } from '@/hooks';
 import { useDialog } from '@/kit';
+import type { DialogOptions } from '@/kit/overlays/createDialogHost';
 
 /** The header's back button reminds the customer that nothing has been paid yet, while that is sure. */
 export function useAskBeforeReturn(isUnpaid = true): void {
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
   const { t } = useLocalization();
+  const question = {
+    content: t('repayment_back_tip'),
+    confirmText: t('repayment_stay'),
+    cancelText: t('common_return'),
+    onCancel: goBack,
+  };
+  useReturnQuestion(isUnpaid ? question : undefined);
+}
+
+/**
+ * The header's back button asks first, while there is a question. It goes with its page: the payment may
+ * end meanwhile, and its result takes the place of the page, or nobody knows it.
+ */
+export function useReturnQuestion(question: DialogOptions | undefined): void {
+  const { goBack } = useNavigation();
   const { showDialog, closeDialog } = useDialog();
   const isAsking = useRef(false);
   const stopAsking = useLatest(() => {
@@ -14,13 +30,10 @@ export function useAskBeforeReturn(isUnpaid = true): void {
   });
 
   useHeaderBack(() => {
-    if (!isUnpaid) return navigation.goBack();
+    if (!question) return goBack();
     showDialog({
-      content: t('repayment_back_tip'),
+      ...question,
       buttonLayout: 'column',
-      confirmText: t('repayment_stay'),
-      cancelText: t('common_return'),
-      onCancel: navigation.goBack,
       onGone: () => {
         isAsking.current = false;
       },
@@ -28,7 +41,7 @@ export function useAskBeforeReturn(isUnpaid = true): void {
     isAsking.current = true;
   });
 
-  // The payment may end meanwhile: its result takes the place of the page, or nobody knows it.
+  const holds = question !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the question says holds no longer
-  useEffect(() => () => stopAsking()(), [stopAsking, isUnpaid]);
+  useEffect(() => () => stopAsking()(), [stopAsking, holds]);
 }

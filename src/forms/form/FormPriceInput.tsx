@@ -25,6 +25,8 @@ import { useDefaultValue } from './useFormField';
 import { useUsdEstimate } from './useUsdEstimate';
 
 export type FormPriceInputProps = {
+  /** The line of the amount, for the page that keeps it above the keypad. */
+  ref?: Ref<View>;
   /** Takes the amount in major units. */
   onConfirm: (amount: number) => void;
   /** Hears every change of the amount, confirmed or not. */
@@ -55,6 +57,7 @@ const QUICK_AMOUNTS = 3;
 
 /** An amount of money, typed on the application's own keypad. */
 export function FormPriceInput({
+  ref,
   onConfirm,
   onChange,
   checkInput,
@@ -138,7 +141,7 @@ export function FormPriceInput({
 
   return (
     <View style={styles.field}>
-      <View style={styles.row}>
+      <View ref={ref} collapsable={false} style={styles.row}>
         <Text variant="heading-lg">{symbol}</Text>
         <View style={styles.amount}>
           <View aria-hidden importantForAccessibility="no-hide-descendants">
@@ -249,7 +252,8 @@ function QuickAmounts({ chipsRef, symbol, amounts, onPick }: QuickAmountsProps) 
 const styles = StyleSheet.create({
   field: { width: '100%' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  amount: { flex: 1, minWidth: 230 },
+  // The button that clears it stays within the narrowest page.
+  amount: { flexGrow: 1, flexShrink: 1, flexBasis: 230, minWidth: 0 },
   input: { height: 48, borderWidth: 0, backgroundColor: 'transparent' },
   amountText: {
     fontSize: 24,

@@ -29,5 +29,7 @@ export { FormSlider } from './FormSlider';
 export { FormSubmitButton } from './FormSubmitButton';
 export { FormTabSelect } from './FormTabSelect';
 export { useAppForm, useWatchAppForm } from './useAppForm';
+export { useErrorFocus } from './useErrorFocus';
 export { useFormComplete } from './useFormComplete';
+export { useKeypadRoom } from './useKeypadRoom';
 export { withPlusAreaCode } from './withPlusAreaCode';

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { appStore } from '@/engine/store/appStore';
 import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
@@ -10,9 +10,9 @@ import { repaymentSlice } from '@/engine/store/slices/repaymentSlice';
 import { useAppSelector } from '@/engine/store/useAppSelector';
 import { UserInfoService } from '@/engine/user/UserInfoService';
 import { AgreementCheckbox } from '@/forms/agreements/AgreementCheckbox';
-import { FormPriceInput } from '@/forms/form';
+import { FormPriceInput, useKeypadRoom } from '@/forms/form';
 import { useLoad, useLocalization, useRefreshOperations } from '@/hooks';
-import { Box, Container, Text, VStack } from '@/kit';
+import { Box, Container, type ScrollView, Text, VStack } from '@/kit';
 import { AmountItem } from '@/kit/display/AmountItem';
 import { getCurrencySymbol } from '@/kit/display/currencyObj';
 import { LoadedPage } from '@/kit/display/LoadedPage';
@@ -65,6 +65,9 @@ function OrderForm({ channel, card, currency }: OrderFormProps) {
   const [isReminding, setReminding] = useState(false);
   const [amount, setAmount] = useState<number>();
   const agreement = useRef<ShakeHandle>(null);
+  const page = useRef<ScrollView>(null);
+  const amountLine = useRef<View>(null);
+  const paddingBottom = useKeypadRoom(page, amountLine);
   const navigation = useNavigation();
   const { submit } = useGatewayOrder(card, currency);
 
@@ -85,13 +88,14 @@ function OrderForm({ channel, card, currency }: OrderFormProps) {
   };
 
   return (
-    <Container scroll gutter={false}>
+    <Container scroll scrollRef={page} gutter={false} contentContainerStyle={{ paddingBottom }}>
       <Pressable accessible={false} onPress={closeKeypad}>
         <TradingTip channel={isFomoPay ? 'fomoPay' : 'trapleA'} />
         <VStack style={styles.page}>
           <Box card style={styles.card}>
             <Text variant="subtitle-md">{t('reseive_top_up_amount')}</Text>
             <FormPriceInput
+              ref={amountLine}
               currency={currency}
               recommendPrice={quickAmounts}
               autoFocus={keypad.opensItself}

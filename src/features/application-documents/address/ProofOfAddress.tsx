@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { Control } from 'react-hook-form';
+import { type Control, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { areEntriesHeld } from '@/forms/form';
+import { areEntriesHeld, useErrorFocus } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Button, Text, useDisclose, VStack } from '@/kit';
 import { UploadOcr } from '../address-proof/UploadOcr';
@@ -22,6 +22,7 @@ export function ProofOfAddress({ control, country, isUploaded, onChange }: Proof
   const sheet = useDisclose();
   const [isBusy, setBusy] = useState(false);
   const isChinese = country === 'CN';
+  const followErrors = useErrorFocus(useFormState({ control }), !isUploaded);
 
   return (
     <VStack style={styles.proof}>
@@ -49,6 +50,7 @@ export function ProofOfAddress({ control, country, isUploaded, onChange }: Proof
       />
       {!isUploaded && (
         <Button
+          ref={followErrors}
           variant="secondary"
           size="md"
           widthFull

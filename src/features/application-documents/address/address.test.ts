@@ -146,11 +146,12 @@ test.each([
 });
 
 test.each([
-  [[{ floor: '05' }, { unit: '12' }], 'apply_form_unit'],
-  [[{}, { unit: '12' }], 'apply_upgrade_floor_name'],
-  [[{ floor: '05', unit: '12' }, {}], undefined],
-])('%j lacks "%s"', (addresses, missing) => {
-  expect(missingFloorOrUnit(addresses)).toBe(missing);
+  [{ floor: '05' }, { unit: '12' }, 'residentAddress.unit'],
+  [{ unit: '12' }, { floor: '05' }, 'billingAddress.unit'],
+  [{}, { unit: '12' }, 'billingAddress.floor'],
+  [{ floor: '05', unit: '12' }, {}, undefined],
+])('%j and %j lack "%s"', (residentAddress, billingAddress, missing) => {
+  expect(missingFloorOrUnit({ residentAddress, billingAddress })?.field).toBe(missing);
 });
 
 test.each<[ApplicationAddress | undefined, string]>([

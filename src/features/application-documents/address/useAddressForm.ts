@@ -83,9 +83,12 @@ export function useAddressForm({
   };
 
   const goOn = async () => {
-    const complaint = addressComplaint(form.getValues(), postals, t);
+    // Without its proof the residential address isn't even shown: the proof is what's missing then.
+    const complaint = isProofUploaded && addressComplaint(form.getValues(), postals, t);
     if (complaint) {
-      toast.show(complaint);
+      toast.show(complaint.text);
+      // Both addresses have fields of that name, and the other one may be the one in sight.
+      form.setFocus(complaint.field);
       return;
     }
     const billing = await mailingLine.convert();

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { TextInput } from 'react-native';
 import { appConfigCache } from '@/engine/configuration/appConfigCache';
 import { appStore } from '@/engine/store/appStore';
 import type { ApplicationRecord } from '@/engine/store/records/applicationRecords';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
+import * as focus from '@/platform/focusView';
 import { openAlone } from '@/testing/openAlone';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, press } from '@/testing/userActions';
@@ -121,6 +123,30 @@ test.each([
   screen.getByText(text);
   expect(nextButton()).toBeEnabled();
   expect(saveFun).not.toHaveBeenCalled();
+});
+
+test('the way on leads to the missing proof, far above it, rather than to an address that is not shown', async () => {
+  const focusView = jest.spyOn(focus, 'focusView').mockReturnValue();
+  await openStep({ residentAddress: { country: 'SG' } });
+  await press('Next');
+  const upload = screen.getByRole('button', { name: 'Upload proof of address' });
+  expect(focusView.mock.lastCall?.[0]).toBe(upload.parent?.instance);
+  screen.getByText('Please complete the information and resubmit');
+});
+
+test('the way on leads to the address that lacks its unit, and not to the one in sight', async () => {
+  server.when(LOOK_UP, (call) => call.answer({ address: tampines }));
+  proveAddressIn('SG');
+  const [home, mailing] = [
+    { ...inTampines, unit: '' },
+    { ...inTampines, floor: '', unit: '' },
+  ];
+  await openStep({ residentAddress: home, billingAddress: mailing });
+  const focusField = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  await press('Next');
+  const [unitAtHome] = screen.getAllByLabelText('Unit Number');
+  const label = unitAtHome?.props['aria-labelledby'];
+  expect(focusField.mock.contexts).toMatchObject([{ props: { 'aria-labelledby': label } }]);
 });
 
 describe('another proof', () => {

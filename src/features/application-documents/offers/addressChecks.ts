@@ -1,4 +1,5 @@
 import type { MessageKey } from '@/i18n/locales';
+import type { AddressType } from '../address/addressValues';
 import type { ApplicationAddress } from '../address/applicationAddress';
 
 export const isPostalCode = (text: string | undefined): boolean => /^\d{6}$/.test(text ?? '');
@@ -11,12 +12,19 @@ export function missingLookup(postalCodes: readonly (string | undefined)[]): Mes
     : 'apply_form_complete_information';
 }
 
+const halves = [
+  { part: 'unit', other: 'floor', label: 'apply_form_unit' },
+  { part: 'floor', other: 'unit', label: 'apply_upgrade_floor_name' },
+] as const;
+
 /** A floor says nothing without a unit, nor a unit without a floor: names the one to be added. */
-export function missingFloorOrUnit(
-  addresses: readonly ApplicationAddress[],
-): MessageKey | undefined {
-  if (addresses.some(({ floor, unit }) => floor && !unit)) return 'apply_form_unit';
-  if (addresses.some(({ floor, unit }) => unit && !floor)) return 'apply_upgrade_floor_name';
+export function missingFloorOrUnit(addresses: Partial<Record<AddressType, ApplicationAddress>>) {
+  for (const { part, other, label } of halves) {
+    for (const type of ['residentAddress', 'billingAddress'] as const) {
+      const address = addresses[type];
+      if (address?.[other] && !address[part]) return { label, field: `${type}.${part}` } as const;
+    }
+  }
   return undefined;
 }
 

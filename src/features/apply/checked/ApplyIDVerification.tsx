@@ -21,6 +21,7 @@ import { forSameCustomer } from '@/services/requests/forSameCustomer';
 import { openIdentityCase } from '@/services/requests/identityCase';
 import { appliedCardNames } from '@/tracking/applicationParams';
 import { trackCardApplication } from '@/tracking/trackCardApplication';
+import { ForChosenCards } from '../flow/ForChosenCards';
 
 export type IdentityCheckParams = { thirdOrderId?: string } | undefined;
 
@@ -37,7 +38,8 @@ export function ApplyIDVerification({
   route,
 }: RouteScreenProps<'ApplyIDVerification'>) {
   const { t } = useLocalization();
-  const { isBusy, submit } = useApplicantCheck(route.params?.thirdOrderId, () => {
+  const thirdOrderId = route.params?.thirdOrderId;
+  const { isBusy, submit } = useApplicantCheck(thirdOrderId, () => {
     const { applicationType } = appStore.getState().cardApply;
     if (applicationType === APPLICATION_TYPE.JUMIO) navigation.navigate('ApplyCardJumio');
     else navigation.goBack();
@@ -47,7 +49,7 @@ export function ApplyIDVerification({
     else navigation.replace('TabBar');
   });
 
-  return (
+  const page = (
     <Container scroll contentContainerStyle={styles.page}>
       <FormCard>
         <FormCardBody style={styles.card}>
@@ -71,6 +73,9 @@ export function ApplyIDVerification({
       </FormCard>
     </Container>
   );
+  // A check that was asked for by its number is for no choice of cards.
+  if (thirdOrderId) return page;
+  return <ForChosenCards method={APPLICATION_TYPE.JUMIO}>{page}</ForChosenCards>;
 }
 
 /** One check at a time. `moveOn` follows each that ran to an end, passed or not. */

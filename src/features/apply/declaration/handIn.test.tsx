@@ -246,6 +246,18 @@ test('one that has not arrived can be handed in again at once', async () => {
   expect(routeNames()).toEqual(['TabBar', 'DemotionCard']);
 });
 
+test('a look for it that ends late hands in nothing of the application begun meanwhile', async () => {
+  await submitInDoubt();
+  await press('Submit');
+  act(() => {
+    routePush('ApplyCard');
+    appStore.dispatch(actions.clearApplication());
+    appStore.dispatch(actions.setChannelApplyNo('A2'));
+  });
+  await answer(LIST, []);
+  expect(server.callsTo(SAVE)).toHaveLength(1);
+});
+
 /** From the last step to the one before, and on from there. */
 async function correctName(): Promise<void> {
   await press('Back');

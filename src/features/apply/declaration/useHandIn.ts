@@ -34,6 +34,10 @@ type HandIn<Values> = {
 /** What each application was submitted with, by its number. */
 const submitted = new Map<string, string | undefined>();
 
+/** Whether no other application has been begun since. */
+const isPresent = ({ journey }: CardApplyState) =>
+  appStore.getState().cardApply.journey === journey;
+
 /** Tells what the applicant has entered by now from what they had before. */
 const printEntries = (values: object) => printOf([countSaves(), values]);
 
@@ -57,8 +61,8 @@ export function useHandIn<Values extends object>({
   const { key: routeKey } = useRoute();
   // The applicant may have gone back to another step of the form, which ends all the same. Another
   // application that was begun above the form has taken its place.
-  const isFormOpen = ({ journey }: CardApplyState) =>
-    isScreenOpen(routeKey) && appStore.getState().cardApply.journey === journey;
+  const isFormOpen = (application: CardApplyState) =>
+    isScreenOpen(routeKey) && isPresent(application);
   const hasGoneBack = useHasGoneBack();
   const number = useAppSelector(({ cardApply }) => cardApply.channelApplyNo);
 
@@ -111,6 +115,8 @@ export function useHandIn<Values extends object>({
     const arrived = await findArrived(begun).catch(() => tellUnclear(begun));
     if (arrived === begun.channelApplyNo) return finish(begun, values);
     if (arrived) return showArrived(begun, arrived);
+    // The save would go to the application that was begun meanwhile, and hand that one in.
+    if (!isPresent(begun)) return;
 
     const saved = await attempt(begun, () => save(values), 'save_failed');
     // Who has left may have begun another application by now. This one is still handed in.

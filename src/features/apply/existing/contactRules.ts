@@ -55,8 +55,8 @@ export function missingContact(values: ContactValues, t: Translate): string | un
   const isLocal = country === 'SG';
   const needed = isLocal ? [local.block, local.street, local.postal] : [country, line1];
   if (!needed.every(Boolean)) return t('ecm_complete_address');
-  const missing = isLocal ? missingFloorOrUnit([local]) : undefined;
-  return missing && t('apply_form_please_enter') + t(missing);
+  const missing = isLocal ? missingFloorOrUnit({ billingAddress: local }) : undefined;
+  return missing && t('apply_form_please_enter') + t(missing.label);
 }
 
 /** What is saved of the mailing address. Without a country there is none. */

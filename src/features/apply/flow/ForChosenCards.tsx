@@ -36,7 +36,8 @@ export function ForChosenCards({ method, children }: ForChosenCardsProps) {
   useEffect(() => {
     if (hasChosen) return;
     if (method) appStore.dispatch(cardApplyProcessSlice.actions.setApplicationType(method));
-    navigation.dispatch(StackActions.replace('ApplyCard'));
+    // Where it is open below the form, a second one would only repeat it on the way back.
+    navigation.dispatch(StackActions.popTo('ApplyCard'));
   }, [hasChosen, method, navigation]);
   return hasChosen ? children : null;
 }

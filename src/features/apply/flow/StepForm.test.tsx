@@ -9,7 +9,7 @@ import {
 } from '@/engine/store/slices/cardApplyProcessSlice';
 import { userSlice } from '@/engine/store/slices/userSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
-import { frontRoute, openScreen } from '@/testing/openScreen';
+import { frontRoute, openRoutes, openScreen } from '@/testing/openScreen';
 import { pass, prepareScreenTests } from '@/testing/prepareScreenTests';
 import { fill, goBack, press } from '@/testing/userActions';
 
@@ -150,13 +150,14 @@ test.each([
 
 test.each([
   ['ApplyCardManual', APPLICATION_TYPE.MANUAL],
+  ['ApplyIDVerification', APPLICATION_TYPE.JUMIO],
   ['ApplyCardJumio', APPLICATION_TYPE.JUMIO],
   ['MyInfoForm', APPLICATION_TYPE.MYINFO],
 ] as const)(
   '%s gives way to an application begun above it, and to nothing else',
   async (route, method) => {
     dispatch(actions.setMyinfoApplyNo('M1'));
-    await openScreen(route);
+    await openScreen(route, undefined, [{ name: 'TabBar' }, { name: 'ApplyCard' }]);
     act(() => routePush('ApplyCard'));
     await goBack();
     expect(frontRoute()?.name).toBe(route);
@@ -164,7 +165,7 @@ test.each([
     act(() => routePush('ApplyCard'));
     act(() => void dispatch(actions.clearApplication()));
     await goBack();
-    expect(frontRoute()?.name).toBe('ApplyCard');
+    expect(openRoutes().map(({ name }) => name)).toEqual(['TabBar', 'ApplyCard']);
     expect(appStore.getState().cardApply.applicationType).toBe(method);
   },
 );

@@ -162,6 +162,8 @@ it('tells whoever has left that it is paid, and not again at the next transfer',
   act(() => navigationRef.goBack());
   await answer(PAY);
   screen.getByText('Successful Payment');
+  // The pages behind show what is left on the card.
+  expect(server.callsTo('/collect/queryList/v5')).toHaveLength(1);
   screen.unmount();
   await begin(7);
   await confirm();

@@ -11,6 +11,7 @@ import { postQuietly } from '@/services/requests/postQuietly';
 import { checkPrintedProof, type PrintedProof } from '@/services/requests/printedProof';
 import { selectCard } from '@/services/shared-data/cardData';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
+import { refreshBalances } from '@/services/shared-data/refreshBalances';
 import {
   type NewOrder,
   orderTransfer,
@@ -181,6 +182,8 @@ export function useOrderPayment(transfer: PricedTransfer, routeKey: string) {
   /** The order's details, which open for those who are still here, end the doubt once they are there. */
   const tellPaid = ({ uniteOrderNo, payment }: Awaited<ReturnType<typeof onPay>>) => {
     const hasLeft = !isOpen();
+    // The pages that the customer went to show what there was before.
+    if (hasLeft) refreshBalances();
     showOrder(uniteOrderNo);
     if (payment === 'underWay') {
       if (hasLeft) toast.show({ title: t('remitto_outcome_unclear') });

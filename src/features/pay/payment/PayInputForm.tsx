@@ -1,8 +1,9 @@
+import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/design/colors';
 import { radius } from '@/design/spacing';
 import { routeHome } from '@/engine/navigation/navigationRef';
-import { FormPriceInput } from '@/forms/form';
+import { FormPriceInput, useKeypadRoom } from '@/forms/form';
 import { useLocalization } from '@/hooks';
 import { Box, kPagepad, MainButton, ScrollView, Text, VStack } from '@/kit';
 import { CloseBar } from '@/kit/layout/CloseBar';
@@ -22,11 +23,14 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
   const { accountName, currency, amount, fixedAmountFlag } = QRData;
   const { isUpi, forbidPayToMerchant } = flow;
   const isFixed = fixedAmountFlag === FIXED;
+  const scroller = useRef<ScrollView>(null);
+  const amountLine = useRef<View>(null);
+  const paddingBottom = useKeypadRoom(scroller, amountLine);
 
   return (
     <View style={styles.page}>
       <CloseBar title={t('routeName_pay')} onClose={routeHome} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView ref={scroller} contentContainerStyle={[styles.content, { paddingBottom }]}>
         <VStack style={styles.payee}>
           <Text variant="body-md" color="text-on-primary">
             {payeeKind(QRData, t)}
@@ -38,6 +42,7 @@ export function PayInputForm({ flow, QRData }: { flow: PayFlow; QRData: QRData }
         <Box safeAreaBottom style={styles.card}>
           <Text variant="subtitle-md">{t('receive_amount')}</Text>
           <FormPriceInput
+            ref={amountLine}
             currency={currency}
             isUpi={isUpi}
             showcurrencySymbol={hasSymbol(currency)}

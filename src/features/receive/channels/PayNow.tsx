@@ -4,6 +4,7 @@ import { useAppConfig } from '@/engine/configuration/useAppConfig';
 import { routeReplace } from '@/engine/navigation/navigationRef';
 import { AGREEMENT } from '@/engine/store/records/accountRecords';
 import { VaLimitBlur } from '@/features/account/offers/VaLimitBlur';
+import { useKeypadRoom } from '@/forms/form';
 import { useLocalization, useRequestToast } from '@/hooks';
 import { Center, Container, Image, Link, type ScrollView, Spinner, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
@@ -21,7 +22,6 @@ import type { Receiver } from '../receiving';
 import { ReceivingAmount } from './ReceivingAmount';
 import { useAccountTerms } from './useAccountTerms';
 import { useCodeSide } from './useCodeSide';
-import { useKeypadRoom } from './useKeypadRoom';
 
 type PayNowProps = Receiver & { isVaLimit: boolean };
 
@@ -89,13 +89,17 @@ function AmountEntry({ isBusy, onConfirm }: AmountEntryProps) {
     <Container scroll scrollRef={page} contentContainerStyle={[styles.entry, { paddingBottom }]}>
       <TransactionDelay />
       <View
-        ref={field}
         // Android would have a view for it only while it is busy, and close the keypad as it moves there.
         collapsable={false}
         aria-busy={isBusy}
         style={[styles.amount, isBusy && styles.busy]}
       >
-        <ReceivingAmount quickAmounts={quickAmounts} limit={limit} onConfirm={onConfirm} />
+        <ReceivingAmount
+          ref={field}
+          quickAmounts={quickAmounts}
+          limit={limit}
+          onConfirm={onConfirm}
+        />
       </View>
       {isBusy && <Spinner />}
     </Container>

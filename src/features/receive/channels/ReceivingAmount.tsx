@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
 import type { AmountLimit, QuickAmounts } from '@/engine/configuration/appConfig';
 import { FormPriceInput } from '@/forms/form';
 import { useLocalization } from '@/hooks';
@@ -5,6 +7,8 @@ import { Text } from '@/kit';
 import { useAmountLimits } from '@/money/useAmountLimits';
 
 type ReceivingAmountProps = {
+  /** The line of the amount. */
+  ref?: Ref<View>;
   quickAmounts: QuickAmounts | undefined;
   limit: AmountLimit | undefined;
   /** In major units, never 0. */
@@ -12,12 +16,13 @@ type ReceivingAmountProps = {
 };
 
 /** Takes the amount that a code is made for. */
-export function ReceivingAmount({ quickAmounts, limit, onConfirm }: ReceivingAmountProps) {
+export function ReceivingAmount({ ref, quickAmounts, limit, onConfirm }: ReceivingAmountProps) {
   const { t } = useLocalization();
   return (
     <>
       <Text variant="heading-xs">{t('receive_paynow_receiving')}</Text>
       <FormPriceInput
+        ref={ref}
         autoFocus={false}
         placeholder={t('receive_paynow_receiving_input')}
         recommendPrice={quickAmounts}

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { routeHome } from '@/engine/navigation/navigationRef';
 import { type CreditCardRecord, currencyOf } from '@/engine/store/records/cardRecords';
-import { useHeaderBack, useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
-import { Box, Container, Text, useDialog, VStack } from '@/kit';
+import { useLoadingToast, useLocalization, useRequestToast } from '@/hooks';
+import { Box, Container, Text, VStack } from '@/kit';
 import { TextAmount } from '@/kit/display/TextAmount';
 import type { RouteScreenProps } from '@/kit/navigation/RouteEntry';
 import { PayNowPicture } from '@/money/pay-now/PayNowPicture';
@@ -15,6 +15,7 @@ import { TransactionDelay } from '@/money/TransactionDelay';
 import { markCardsChanged } from '@/services/shared-data/cardFigures';
 import { CardBox } from '../components/CardBox';
 import { OfRepayment } from '../components/OfRepayment';
+import { useReturnQuestion } from '../useAskBeforeReturn';
 
 type PaynowQRProps = RouteScreenProps<'RepaymentPaynowQR'>;
 
@@ -87,18 +88,13 @@ function useRepaymentCode({ card, amount, navigation }: PayingByCodeProps) {
 /** Whoever has paid in their bank's application may leave before the bank has told of it. */
 function useAskWhetherPaid(navigation: PaynowQRProps['navigation']): void {
   const { t } = useLocalization();
-  const { showDialog } = useDialog();
-
-  useHeaderBack(() =>
-    showDialog({
-      content: t('repayment_exist_page_contant'),
-      buttonLayout: 'column',
-      confirmText: t('repayment_exist_page_btn1'),
-      cancelText: t('repayment_exist_page_btn2'),
-      onOk: routeHome,
-      onCancel: navigation.goBack,
-    }),
-  );
+  useReturnQuestion({
+    content: t('repayment_exist_page_contant'),
+    confirmText: t('repayment_exist_page_btn1'),
+    cancelText: t('repayment_exist_page_btn2'),
+    onOk: routeHome,
+    onCancel: navigation.goBack,
+  });
 }
 
 const styles = StyleSheet.create({

@@ -16,6 +16,7 @@ const { server, answer, refuse } = prepareScreenTests();
 
 const REPAY = '/manualRepayment';
 const LIMITS = '/accountLimitInfos';
+const CARDS = '/collect/queryList/v5';
 
 const card = {
   customerCardInfoId: 7,
@@ -107,6 +108,20 @@ describe('from the account', () => {
     expect(server.callsTo(REPAY)).toHaveLength(1);
     await answer(REPAY, { processingState: 2 });
     screen.getByText('Payment Successful');
+  });
+
+  it('has the pages that the customer went to meanwhile show what is left', async () => {
+    await openAccountPage();
+    await press('Pay');
+    await press('Back');
+    expect(server.callsTo(CARDS)).toHaveLength(0);
+    await answer(REPAY, { processingState: 2 });
+    await answer(CARDS, { cardList: [{ ...card, statementDueAmount: 4.5 }] });
+    expect(appStore.getState().creditCard.creditCardList).toMatchObject([
+      { statementDueAmount: 4.5 },
+    ]);
+    await answer(LIMITS, { sgd: { virtualAccount: '88', availableBalance: 19.5 } });
+    expect(appStore.getState().user.virtualAccountInfo.SGD?.availableBalance).toBe(19.5);
   });
 
   it('tells whoever has left that nobody knows whether it is paid', async () => {
@@ -241,6 +256,18 @@ describe('by PayNow', () => {
       expect(areFiguresOld(card)).toBe(true);
     },
   );
+
+  it('asks whoever leaves whether they have paid, and not any longer once that is known', async () => {
+    await openScreen('RepaymentPaynowQR', { amount: 80.5 });
+    await answer(MAKE, { paynowQrId: 'A', imageUrl: 'https://a.example/a.png' });
+    await press('Back');
+    screen.getByText('Exiting payment page?');
+    await pass(2000);
+    await answer(ASK, { paymentStatus: '2' });
+    await pass(500);
+    expect(frontRoute()?.name).toBe('ResultPage');
+    expect(screen.queryByText('Exiting payment page?')).toBeNull();
+  });
 
   it('offers to try again when there is no code', async () => {
     await openScreen('RepaymentPaynowQR', { amount: 80.5 });

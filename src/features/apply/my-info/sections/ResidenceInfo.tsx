@@ -18,7 +18,10 @@ type ResidenceInfoProps = {
   myInfoData: MyInfoRecord;
   /** What the register gave can't be changed. */
   orgMyInfoData: MyInfoRecord | undefined;
-  form: Pick<UseFormReturn<MyInfoValues>, 'control' | 'getValues' | 'setValue' | 'watch'>;
+  form: Pick<
+    UseFormReturn<MyInfoValues>,
+    'control' | 'getValues' | 'setFocus' | 'setValue' | 'watch'
+  >;
   ref: Ref<ResidenceChecks>;
 };
 
@@ -29,7 +32,7 @@ const UNFORMATTED = 'SGUNFORMATTED';
 export function ResidenceInfo({ myInfoData, orgMyInfoData, form, ref }: ResidenceInfoProps) {
   const { t } = useLocalization();
   const toast = useToast();
-  const { control, getValues, watch } = form;
+  const { control, getValues, setFocus, watch } = form;
   const { residentAddress, billingAddress = {}, sameResidentialFlag } = myInfoData;
   const postal = usePostalLookup('billingAddress', form, billingAddress.postal);
   const isMailedElsewhere = watch('sameResidentialFlag') === 'N';
@@ -41,10 +44,14 @@ export function ResidenceInfo({ myInfoData, orgMyInfoData, form, ref }: Residenc
       return true;
     },
     toastfloorandunit: () => {
-      const { residentAddress: home = {}, billingAddress: mailing = {} } = getValues();
-      const missing = missingFloorOrUnit(isMailedElsewhere ? [home, mailing] : [home]);
+      const { residentAddress, billingAddress } = getValues();
+      const missing = missingFloorOrUnit({
+        residentAddress,
+        billingAddress: isMailedElsewhere ? billingAddress : undefined,
+      });
       if (!missing) return false;
-      toast.show({ description: t('apply_form_please_enter') + t(missing) });
+      toast.show({ description: t('apply_form_please_enter') + t(missing.label) });
+      setFocus(missing.field);
       return true;
     },
   }));

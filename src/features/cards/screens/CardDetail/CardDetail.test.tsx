@@ -109,6 +109,17 @@ it('loads again when the customer comes back from what has changed it, and only 
   expect(server.callsTo(UNBILLED)).toHaveLength(2);
 });
 
+it('loads again while it is in front when a payment ends that was begun on another page', async () => {
+  await openCard({ ...card, usedLimit: 20 });
+  await answer(PERIODS, []);
+  await answer(UNBILLED, page(lines(1), 1));
+  act(markCardsChanged);
+  await answer(TOTALS, { cycleDay: 19, usedLimit: 68.5 });
+  screen.getByText('68.50');
+  await answer(UNBILLED, page(lines(1, 2), 1));
+  screen.getByText(/Shop 2/);
+});
+
 it('renews its figures alone after a while in another application, and shows the old ones meanwhile', async () => {
   const phone = fakePhone();
   await openCard({ ...card, usedLimit: 20 });
