@@ -130,7 +130,10 @@ export class FakeServer {
 
   /** Leaves no request pending that the next test could be taken to repeat. */
   async stop(): Promise<void> {
-    for (const call of this.calls) call.answer();
-    for (let turn = 0; turn < 50; turn += 1) await Promise.resolve();
+    for (let turn = 0; turn < 50; turn += 1) {
+      // An answer may lead to another call, which the next test would wait for.
+      for (const call of this.calls) if (call.isWaiting) call.answer();
+      await Promise.resolve();
+    }
   }
 }
