@@ -27,8 +27,8 @@ export async function measureHome(directory: string): Promise<HomeFigures> {
     await phone.signIn();
     // Seen by the page itself: the hand that declines invitations would be waited for.
     await page.waitForFunction(
-      (texts) => texts.every((text) => document.body.textContent.includes(text)),
-      ['19,077.01', 'Solvane Card', 'Card Management'],
+      (texts) => texts.every((text) => document.body.textContent.match(text)),
+      ['SPEND LIMIT\\D*\\d[\\d,]*\\.\\d\\d', 'Solvane Card', 'Card Management'],
     );
     const filledAfter = performance.now() - (await signIn);
 
