@@ -14,7 +14,8 @@ export async function forSameCustomer<Answer>(request: Promise<Answer>): Promise
   return answer;
 }
 
-function presentCustomer(): string {
+/** Nobody before the sign-in. */
+export function presentCustomer(): string {
   if (!TokenService.getInstance().getTokenCache()) return '';
   return String(UserInfoService.getInstance().getUserInfo()?.userId ?? '');
 }

@@ -1,23 +1,26 @@
 import { pastDuplicates } from '@/engine/http/pastDuplicates';
+import { presentCustomer } from './forSameCustomer';
 
 /**
  * Lets a load of shared data be joined. Whoever needs any answer, and not a newer one, waits for the
- * load under way: another request would take its place, and the server would begin anew.
+ * load under way: another request would take its place, and the server would begin anew. A load that
+ * another customer has left behind brings nothing.
  */
 export function joinable<Given extends unknown[], Answer>(
   load: (...given: Given) => Promise<Answer>,
 ) {
-  /** The oldest first. */
-  const pending = new Set<Promise<Answer>>();
+  /** By whose they are, the oldest first. */
+  const pending = new Map<Promise<Answer>, string>();
 
   const start = (...given: Given): Promise<Answer> => {
     const running = load(...given);
     const forget = () => void pending.delete(running);
-    pending.add(running);
+    pending.set(running, presentCustomer());
     running.then(forget, forget);
     return running;
   };
-  const underWay = (): Promise<Answer> | undefined => pending.values().next().value;
+  const underWay = (): Promise<Answer> | undefined =>
+    [...pending].find(([, customer]) => customer === presentCustomer())?.[0];
 
   return Object.assign(start, { underWay });
 }
