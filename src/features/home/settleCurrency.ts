@@ -10,12 +10,11 @@ export type CurrencySettling = ReturnType<typeof settleCurrency>;
  * come in either order, and each may change it. What the customer chooses meanwhile is newer than both,
  * until the next refresh: a home that stayed without their cards would offer them a first one.
  */
-export function settleCurrency(countChoices: () => number, onChange: (currency: Currency) => void) {
-  const choices = countChoices();
+export function settleCurrency(isUnchosen: () => boolean, onChange: (currency: Currency) => void) {
   const present = () => appStore.getState().global.homeCurrency;
   let own = present();
   let settled = own;
-  const isStillAsked = () => countChoices() === choices && present() === settled;
+  const isStillAsked = () => isUnchosen() && present() === settled;
 
   const settle = () => {
     if (!isStillAsked()) return;

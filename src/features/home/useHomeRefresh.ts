@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { prefetchAgreementList } from '@/engine/agreements/agreementUpdate';
 import { refreshAppConfig } from '@/engine/configuration/refreshAppConfig';
 import { ENV } from '@/engine/environment/env';
@@ -13,6 +13,7 @@ import type { RootState } from '@/engine/store/rootReducer';
 import { cardApplyProcessSlice } from '@/engine/store/slices/cardApplyProcessSlice';
 import { globalSlice } from '@/engine/store/slices/globalSlice';
 import { UserInfoService } from '@/engine/user/UserInfoService';
+import { createRounds } from '@/engine/utilities/createRounds';
 import { keepEqual } from '@/engine/utilities/keepEqual';
 import { useRefreshOperations, useRequestToast, useReturn, VISIT_AFTER_MS } from '@/hooks';
 import { loadCardList } from '@/services/shared-data/cardData';
@@ -65,8 +66,8 @@ export function useHomeRefresh() {
   const [accountLoads] = useState(createLoadFollower);
   const [figureLoads] = useState(createLoadFollower);
   const [currencyUpdates] = useState(createLoadFollower);
-  /** How often the customer has changed the currency here. */
-  const choices = useRef(0);
+  /** The customer's own, of the currency. */
+  const [choices] = useState(createRounds);
   const { quickEntries, loadQuickEntries } = useQuickEntries();
 
   /** The home stays in this currency even when the server can't be told. */
@@ -117,7 +118,7 @@ export function useHomeRefresh() {
     if (loads.reqCardError) changeLoads({ cardLoading: true });
     startLoads.repeatMissing();
 
-    const settling = settleCurrency(() => choices.current, showCardsOf);
+    const settling = settleCurrency(choices.follow(), showCardsOf);
     const settled = [refreshCustomer(settling, atStart), loadCards(settling, homeCurrency)];
 
     // The request hook has told the user of whatever fails; the rest goes on.
@@ -151,7 +152,7 @@ export function useHomeRefresh() {
   }, [isFocused]);
 
   const changeCurrency = (currency: Currency) => {
-    choices.current += 1;
+    choices.begin();
     // A card list that is still on its way goes by this currency, too.
     void refreshData('filterCardList', currency);
     dispatch(setHomeCurrency(currency));
